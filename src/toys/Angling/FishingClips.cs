@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -19,14 +20,14 @@ public static class FishingClips
     public static readonly Clip Waiting = Clip.Loop("Waiting for a bite", seconds: 4, (pose, t) =>
     {
         Lean(pose, t, WaitingLean + 2 * SineWave(t, .5f));
-        pose.SwingPair(LegRight, x: 14 * SineWave(t, 1));
+        pose.SwingPair(Legs, x: 14 * SineWave(t, 1));
     });
 
     public static readonly Clip Struggling = Clip.Loop("Struggling", seconds: 1, (pose, t) =>
     {
         Lean(pose, t, -6 + 15 * SineWave(t, 2), sway: 7 * SineWave(t, 3));
         pose.Move(Root, y: .14f * MathF.Abs(SineWave(t, 2)));
-        pose.SwingPair(LegRight, x: -26 * SineWave(t, 3));
+        pose.SwingPair(Legs, x: -26 * SineWave(t, 3));
     });
 
     public static readonly Clip PullingEmpty = CreatePullingEmpty();
@@ -46,7 +47,7 @@ public static class FishingClips
         Lean(pose, t, -10 * amount, sway: 9 * SineWave(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
         pose.Rotate(Head, x: -12 * amount);
-        pose.RotatePair(LegRight, x: -24 * bounce);
+        pose.RotatePair(Legs, x: -24 * bounce);
         pose.Face = Face.Laughing;
     });
 
@@ -107,7 +108,7 @@ public static class FishingClips
         {
             float forward = InterpolateKeys(t, (0, 0), (Crouched, 22), (Pulled, -40), (Relaxed, -16), (End, -12));
             Lean(pose, t, forward, sway: 5 * SineWave(t, 2));
-            pose.RotatePair(LegRight, x: -35 * Arc(t, LegsUp, Relaxed));
+            pose.RotatePair(Legs, x: -35 * Arc(t, LegsUp, Relaxed));
         });
     }
 

@@ -1,6 +1,7 @@
 using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -20,13 +21,13 @@ public static class DiverAnimations
     {
         KickLegs(pose, 16 * SineWave(t, .625f));
         pose.Rotate(Hips, x: 8 + 3 * SineWave(t, .3125f));
-        pose.RotatePair(ArmRight, x: -38, y: 18 * SineWave(t, .625f), z: 30);
+        pose.RotatePair(Arms, x: -38, y: 18 * SineWave(t, .625f), z: 30);
     }) with { LeavesHeadFree = true };
 
     static readonly Clip kicking = Clip.Loop("Swim", seconds: .8f, static (pose, t) =>
     {
         KickLegs(pose, 30 * SineWave(t, 2.5f));
-        pose.RotatePair(ArmRight, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, phase: .25f));
+        pose.RotatePair(Arms, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, phase: .25f));
         pose.Rotate(Head, x: -30);
         pose.Face = Face.Happy;
     });
@@ -34,7 +35,7 @@ public static class DiverAnimations
     static readonly Clip aiming = Clip.Loop("TakingPhoto", seconds: 1.6f, static (pose, t) =>
     {
         KickLegs(pose, 12 * SineWave(t, 1.25f));
-        pose.RotatePair(ArmRight, x: -105);
+        pose.RotatePair(Arms, x: -105);
         pose.Face = Face.Winking;
     });
 
@@ -48,8 +49,8 @@ public static class DiverAnimations
     {
         float spread = Arc(t, 0, TumbleSeconds);
         pose.Rotate(Hips, x: -360 * Rise(t, 0, TumbleSeconds));
-        pose.RotatePair(ArmRight, z: 80 * spread);
-        pose.RotatePair(LegRight, z: 25 * spread);
+        pose.RotatePair(Arms, z: 80 * spread);
+        pose.RotatePair(Legs, z: 25 * spread);
         pose.Face = Face.Surprised;
     });
 

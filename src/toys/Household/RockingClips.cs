@@ -6,6 +6,7 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Household;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips and animator controllers for riding a rocking horse.</summary>
 public static class RockingClips
@@ -62,9 +63,9 @@ public static class RockingClips
         AnimalTricks.Sitting.Evaluate(pose, 0);
         pose.Rotate(Hips, x: 14 * forward);
         pose.Rotate(Head, x: -18 * forward);
-        pose.RotatePair(ForelegRight, x: -16 * forward);
-        pose.RotatePair(HindlegRight, x: -16 * forward);
-        pose.RotatePair(EarRight, x: 24 * forward);
+        pose.RotatePair(Forelegs, x: -16 * forward);
+        pose.RotatePair(Hindlegs, x: -16 * forward);
+        pose.RotatePair(Ears, x: 24 * forward);
         pose.Rotate(Tail, x: 30 * forward);
     }
 
@@ -72,11 +73,11 @@ public static class RockingClips
     {
         pose.ResetJoints(ArmLeft, ArmRight, ElbowLeft, ElbowRight, LegLeft, LegRight);
         pose.SittingAmount = 1;
-        pose.RotatePair(LegRight, x: -50 + 26 * forward, z: 34);
+        pose.RotatePair(Legs, x: -50 + 26 * forward, z: 34);
         pose.Rotate(Body, x: 4 + 16 * forward);
         pose.Rotate(Head, x: -8 * forward);
-        pose.RotatePair(ArmRight, x: -62 - 10 * forward, y: -10);
-        pose.RotatePair(ElbowRight, x: -22 - 20 * forward);
+        pose.RotatePair(Arms, x: -62 - 10 * forward, y: -10);
+        pose.RotatePair(Elbows, x: -22 - 20 * forward);
         if (MathF.Abs(forward) > .2f) pose.Face = forward > 0 ? Face.Excited : Face.Laughing;
     }
 }

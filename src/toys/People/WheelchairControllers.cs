@@ -1,6 +1,7 @@
 namespace Toybox.Toys.People;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 /// <summary>
@@ -14,8 +15,8 @@ public static class WheelchairControllers
     static readonly Clip rolling = Clip.Loop("Rolling", seconds: 1, (pose, t) =>
     {
         float push = InterpolateKeys(t, (0, -1), (.12f, -1.06f), (.5f, 1), (.62f, 1.05f), (1, -1));
-        pose.RotatePair(ArmRight, x: -10 - 30 * push, z: 4);
-        pose.RotatePair(ElbowRight, x: -34 + 16 * push);
+        pose.RotatePair(Arms, x: -10 - 30 * push, z: 4);
+        pose.RotatePair(Elbows, x: -34 + 16 * push);
         pose.Rotate(Body, x: 5 + 6 * push);
         pose.Rotate(Head, x: -4 - 4 * push);
     }) with { Gait = new(SeatedClips.Sitting) };

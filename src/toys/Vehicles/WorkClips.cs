@@ -42,7 +42,7 @@ public static class WorkClips
 
     /// <summary>Animation of a rowing boat, whose oars move forward in the air and back through the water.</summary>
     public static readonly Clip BoatRowing = Loop("Rowing", seconds: 2.4f,
-        RotatePair(Joint.ArmRight, y: Swing(24), z: Swing(11, phase: .25f)),
+        RotatePair(JointPair.Arms, y: Swing(24), z: Swing(11, phase: .25f)),
         Move(Joint.Body, y: Swing(.05f)),
         Rotate(Joint.Body, x: Swing(1.5f, phase: .2f)));
 

@@ -30,7 +30,7 @@ static class AirportAnimators
         pose.Rotate(Joint.Head, x: -22 * lean);
         pose.Rotate(Joint.LegRight, x: 35 * steps - 20 * lean);
         pose.Rotate(Joint.LegLeft, x: -35 * steps - 20 * lean);
-        pose.RotatePair(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
+        pose.RotatePair(JointPair.Arms, x: 45 * steps, z: 65 * lean);
         pose.FaceIndex = (int)Face.Surprised;
     });
 

@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.AnimalNurturing;
@@ -15,7 +16,7 @@ static class PetClips
         float squeeze = InterpolateKeys(t, (0, 0), (FadeInTime, 1)) * wobble;
         pose.Squash(Root, .12f * squeeze);
         pose.Rotate(Head, z: 9 * squeeze);
-        pose.RotatePair(ArmRight, z: 22 * squeeze);
+        pose.RotatePair(Arms, z: 22 * squeeze);
     });
 
     /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
@@ -24,7 +25,7 @@ static class PetClips
         float armsRaised = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));
         float sway = SineWave(t, 2.4f) * armsRaised;
         float crouch = Arc(t, 0, .2f);
-        pose.RotatePair(ArmRight, x: -18 * armsRaised, z: 122 * armsRaised + 10 * sway);
+        pose.RotatePair(Arms, x: -18 * armsRaised, z: 122 * armsRaised + 10 * sway);
         pose.Rotate(Joint.Body, z: 6 * sway);
         pose.Rotate(Head, x: -8 * armsRaised, z: -8 * sway);
         pose.Squash(Root, -.07f * MathF.Abs(sway) + .1f * crouch);
@@ -69,14 +70,14 @@ static class PetClips
 
     static void CrossArms(Pose pose, float amount)
     {
-        pose.RotatePair(ArmRight, x: -34 * amount, z: -14 * amount);
-        pose.RotatePair(ElbowRight, x: -70 * amount, z: -26 * amount);
+        pose.RotatePair(Arms, x: -34 * amount, z: -14 * amount);
+        pose.RotatePair(Elbows, x: -70 * amount, z: -26 * amount);
     }
 
     static void HoldBelly(Pose pose, float amount)
     {
-        pose.RotatePair(ArmRight, x: -32 * amount, z: -10 * amount);
-        pose.RotatePair(ElbowRight, x: -58 * amount, z: -34 * amount);
+        pose.RotatePair(Arms, x: -32 * amount, z: -10 * amount);
+        pose.RotatePair(Elbows, x: -58 * amount, z: -34 * amount);
     }
 
     static void StampTwice(Pose pose, float t)

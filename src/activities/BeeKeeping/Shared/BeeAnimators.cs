@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.BeeKeeping;
@@ -69,7 +70,7 @@ static class BeeAnimators
     /// <summary>Adds beating wings and shaking antennae to a pose of the bee.</summary>
     static void Buzz(Pose pose, float t, float amount)
     {
-        pose.RotatePair(ArmRight, z: (46 + 34 * SineWave(t, 9)) * amount);
-        pose.RotatePair(EarRight, x: 10 * SineWave(t, 4.5f) * amount);
+        pose.RotatePair(Arms, z: (46 + 34 * SineWave(t, 9)) * amount);
+        pose.RotatePair(Ears, x: 10 * SineWave(t, 4.5f) * amount);
     }
 }

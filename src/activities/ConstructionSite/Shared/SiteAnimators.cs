@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.ConstructionSite;
@@ -16,7 +17,7 @@ static class SiteAnimators
         FigureClips.Embrace(pose, 6 * rattle);
         pose.Squash(Root, .06f + .06f * rattle);
         pose.Rotate(Head, x: 8 + 5 * SineWave(t, 14, phase: -.2f), z: 5 * SineWave(t, 6));
-        pose.RotatePair(LegRight, z: 12);
+        pose.RotatePair(Legs, z: 12);
         pose.Face = Face.Silly;
     });
 
@@ -31,7 +32,7 @@ static class SiteAnimators
     static readonly Clip screaming = Clip.Loop("Screaming", seconds: .5f, (pose, t) =>
     {
         FigureClips.Sit(pose, t);
-        pose.RotatePair(ArmRight, z: 140 + 20 * SineWave(t, 4));
+        pose.RotatePair(Arms, z: 140 + 20 * SineWave(t, 4));
         pose.Rotate(Joint.Body, x: -14);
         pose.Rotate(Head, z: 8 * SineWave(t, 2));
         pose.Face = Face.Screaming;

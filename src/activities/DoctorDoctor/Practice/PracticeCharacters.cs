@@ -26,8 +26,8 @@ static class PracticeCharacters
     {
         var poseClip = Clip.Loop("Examined", seconds: 1, (pose, _) =>
         {
-            pose.RotatePair(Joint.ArmRight, z: 38);
-            pose.RotatePair(Joint.LegRight, z: 17);
+            pose.RotatePair(JointPair.Arms, z: 38);
+            pose.RotatePair(JointPair.Legs, z: 17);
             pose.FaceIndex = (int)face;
             pose.AreEyesShut = isBlinking;
         });

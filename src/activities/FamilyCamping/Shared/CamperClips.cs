@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
@@ -34,7 +35,7 @@ static class CamperClips
         pose.Rotate(Joint.Body, x: -9 - 3 * breath, z: 4);
         pose.Squash(Joint.Body, .05f * breath);
         pose.Rotate(Head, x: -12 - 5 * breath, z: 12);
-        pose.RotatePair(LegRight, x: -8 * breath, z: 8);
+        pose.RotatePair(Legs, x: -8 * breath, z: 8);
         pose.Face = Face.Sleeping;
     });
 
@@ -58,7 +59,7 @@ static class CamperClips
         FigureClips.Sit(pose, t: 0);
         pose.Move(Root, y: .3f * jolt);
         pose.Squash(Joint.Body, .1f - .18f * jolt);
-        pose.RotatePair(ArmRight, z: 95 + 25 * shake);
+        pose.RotatePair(Arms, z: 95 + 25 * shake);
         pose.Rotate(Head, z: 12 * SineWave(t, 1.25f));
     });
 
@@ -67,7 +68,7 @@ static class CamperClips
     {
         pose.Rotate(Root, y: 360 * t, z: 8 * SineWave(t, 2));
         pose.Move(Hips, y: -.5f + .15f * SineWave(t, 3));
-        pose.RotatePair(ArmRight, z: 110 + 20 * SineWave(t, 4));
+        pose.RotatePair(Arms, z: 110 + 20 * SineWave(t, 4));
     });
 
     /// <summary>Animation clip of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>

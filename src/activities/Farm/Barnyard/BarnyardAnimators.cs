@@ -1,6 +1,7 @@
 using static Mobbi.Farm.GM_Controller;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.Farm;
@@ -26,7 +27,7 @@ static class BarnyardAnimators
         pose.Rotate(Hips, x: 12 * breath - 20 * crow);
         pose.Rotate(Head, x: -28 * crow, z: 5 * SineWave(t, 9) * crow);
         pose.Rotate(Jaw, x: 40 * crow);
-        pose.RotatePair(ArmRight, z: (70 + 25 * SineWave(t, 6)) * crow);
+        pose.RotatePair(Arms, z: (70 + 25 * SineWave(t, 6)) * crow);
         pose.CloseEyes(crow);
     }) with { Events = [(.35f, FarmAnimEvents.Call), (.55f, FarmCharacterAnimEvents.ReactToCockADoodleDoo)] };
 

@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.Farm;
@@ -15,7 +16,7 @@ static class BathAnimators
         pose.Squash(Root, .22f * amount);
         pose.Rotate(Hips, z: 38 * roll);
         KickLegs(pose, t, amount);
-        pose.RotatePair(ArmRight, z: 60 * amount + 30 * roll);
+        pose.RotatePair(Arms, z: 60 * amount + 30 * roll);
         pose.Rotate(Head, x: -20 * amount, z: -14 * roll);
         pose.Rotate(Jaw, x: 20 * amount);
         pose.CloseEyes(amount);
@@ -66,7 +67,7 @@ static class BathAnimators
 
     static void KickLegs(Pose pose, float t, float amount)
     {
-        pose.RotatePair(ForelegRight, x: -40 * amount + 25 * SineWave(t, 6) * amount, z: 25 * amount);
-        pose.RotatePair(HindlegRight, x: 40 * amount, z: 25 * amount);
+        pose.RotatePair(Forelegs, x: -40 * amount + 25 * SineWave(t, 6) * amount, z: 25 * amount);
+        pose.RotatePair(Hindlegs, x: 40 * amount, z: 25 * amount);
     }
 }

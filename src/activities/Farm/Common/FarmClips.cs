@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.Farm;
@@ -25,16 +26,16 @@ static class FarmClips
         pose.Rotate(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * SineWave(t, 6) * crouch);
         StretchLegs(pose, air);
         FlapWings(pose, t, air);
-        pose.RotatePair(EarRight, z: 35 * air + 20 * landing);
+        pose.RotatePair(Ears, z: 35 * air + 20 * landing);
         pose.Rotate(Jaw, x: 22 * air);
     });
 
     static void StretchLegs(Pose pose, float amount)
     {
-        pose.RotatePair(ForelegRight, x: -60 * amount);
-        pose.RotatePair(HindlegRight, x: 55 * amount);
-        pose.RotatePair(LegRight, x: 35 * amount);
+        pose.RotatePair(Forelegs, x: -60 * amount);
+        pose.RotatePair(Hindlegs, x: 55 * amount);
+        pose.RotatePair(Legs, x: 35 * amount);
     }
 
-    static void FlapWings(Pose pose, float t, float amount) => pose.RotatePair(ArmRight, z: (70 + 30 * SineWave(t, 8)) * amount);
+    static void FlapWings(Pose pose, float t, float amount) => pose.RotatePair(Arms, z: (70 + 30 * SineWave(t, 8)) * amount);
 }

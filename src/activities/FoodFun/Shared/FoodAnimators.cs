@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 using static Toybox.Toys.Motion.Envelopes;
 
@@ -27,8 +28,8 @@ static class FoodAnimators
         float reach = InterpolateKeys(t, (ThrowTime, 0), (1.25f, 1), (2.1f, .8f), (CatchTime, 0));
         pose.Squash(Root, .18f * crouch);
         pose.Rotate(Joint.Body, x: 10 * crouch - 9 * reach, y: 16 * sway, z: 7 * SineWave(t, 2.5f) * reach);
-        pose.RotatePair(ArmRight, x: -58 * hold - 44 * reach, y: -12 * hold + 34 * reach);
-        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - reach), y: -26 * hold);
+        pose.RotatePair(Arms, x: -58 * hold - 44 * reach, y: -12 * hold + 34 * reach);
+        pose.RotatePair(Elbows, x: -38 * hold * (1 - reach), y: -26 * hold);
         pose.Rotate(Head, x: -24 * reach, z: -8 * sway);
         pose.Face = t switch
         {

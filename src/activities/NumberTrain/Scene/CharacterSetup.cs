@@ -4,6 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.NumberTrain;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Adds the riders, the women who carry bricks, and the cat, with their animations.</summary>
 static class CharacterSetup
@@ -17,7 +18,7 @@ static class CharacterSetup
     /// <summary>Animation clip of a rider who hangs from two balloons.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", seconds: 2, static (pose, t) =>
     {
-        pose.RotatePair(ArmRight, x: -158, z: 8);
+        pose.RotatePair(Arms, x: -158, z: 8);
         pose.Rotate(Root, z: 5 * SineWave(t, .5f));
         pose.Rotate(LegRight, x: 26 * SineWave(t, 1));
         pose.Rotate(LegLeft, x: -26 * SineWave(t, 1));

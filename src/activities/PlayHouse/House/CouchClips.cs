@@ -3,6 +3,7 @@ using static Toybox.Curves;
 namespace Mobbi.PlayHouse;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips for kids who bounce on the couch and the bed, slide, and do tricks in the air.</summary>
 static class CouchClips
@@ -37,7 +38,7 @@ static class CouchClips
         pose.Squash(Body, .16f * DampedOscillation(t));
         pose.Rotate(Body, z: 14 * SineWave(t, 3) * strength);
         pose.Rotate(Head, z: 14 * SineWave(t, 3, phase: -.15f) * strength);
-        pose.RotatePair(ArmRight, z: 50 * strength);
+        pose.RotatePair(Arms, z: 50 * strength);
         pose.Face = Face.Laughing;
     });
 
@@ -45,15 +46,15 @@ static class CouchClips
     public static readonly Clip Booped = Clip.Loop("Booped", seconds: .5f, static (pose, t) =>
     {
         PlaygroundClips.Sliding.Evaluate(pose, 2 * t);
-        pose.RotatePair(ArmRight, x: 50 * SineWave(t, 4));
+        pose.RotatePair(Arms, x: 50 * SineWave(t, 4));
         pose.Face = Face.Surprised;
     });
 
     /// <summary>Animation clip in which the character falls towards the couch or the bed, with raised arms and bent legs.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", seconds: .5f, static (pose, t) =>
     {
-        pose.RotatePair(ArmRight, z: 105 + 10 * SineWave(t, 4));
-        pose.RotatePair(LegRight, x: -35, z: 14);
+        pose.RotatePair(Arms, z: 105 + 10 * SineWave(t, 4));
+        pose.RotatePair(Legs, x: -35, z: 14);
         pose.Rotate(Head, x: 12);
         pose.Face = Face.Excited;
     });
@@ -71,8 +72,8 @@ static class CouchClips
     {
         float air = InterpolateKeys(t, (.03f, 0), (.25f, 1), (.55f, 1), (.8f, 0));
         pose.Squash(Root, .25f * InterpolateKeys(t, (0, 1), (.12f, -.3f), (.4f, 0)));
-        pose.RotatePair(ArmRight, z: (85 + 35 * spread) * air);
-        pose.RotatePair(LegRight, z: 48 * spread * air);
+        pose.RotatePair(Arms, z: (85 + 35 * spread) * air);
+        pose.RotatePair(Legs, z: 48 * spread * air);
         pose.Rotate(Head, x: -10 * air);
         pose.Face = spread > .9f ? Face.Laughing : Face.Excited;
     }
@@ -83,6 +84,6 @@ static class CouchClips
         PoseFlight(pose, t, spread: 0);
         pose.Move(Hips, y: 1.6f * tuck);
         pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (.05f, 0), (.68f, 1)));
-        pose.RotatePair(LegRight, x: -70 * tuck);
+        pose.RotatePair(Legs, x: -70 * tuck);
     }
 }

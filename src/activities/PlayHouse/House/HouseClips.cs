@@ -3,6 +3,7 @@ using static Toybox.Curves;
 namespace Mobbi.PlayHouse;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips for the characters in the play house.</summary>
 static class HouseClips
@@ -58,8 +59,8 @@ static class HouseClips
     public static readonly Clip Trembling = Clip.Loop("Trembling", seconds: .5f, static (pose, t) =>
     {
         pose.Rotate(Body, z: 3 * SineWave(t, 10));
-        pose.RotatePair(ArmRight, x: -80, y: -20);
-        pose.RotatePair(ElbowRight, x: -50);
+        pose.RotatePair(Arms, x: -80, y: -20);
+        pose.RotatePair(Elbows, x: -50);
         pose.Face = Face.Surprised;
     });
 

@@ -3,6 +3,7 @@ using static Toybox.Curves;
 namespace Mobbi.PlayHouse;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips for the family in the kitchen, such as cooking, washing up and being hungry.</summary>
 static class KitchenClips
@@ -51,7 +52,7 @@ static class KitchenClips
         pose.Rotate(ElbowRight, x: -45 * rub);
         pose.Rotate(Root, y: 35 * sniff);
         pose.Squash(Root, (-.09f + .02f * SineWave(t, 4)) * sniff);
-        pose.RotatePair(ArmRight, x: 30 * sniff, z: 45 * jig);
+        pose.RotatePair(Arms, x: 30 * sniff, z: 45 * jig);
         pose.Move(Root, y: .1f * MathF.Abs(step));
         pose.Rotate(Hips, z: 9 * step);
         pose.Rotate(LegRight, z: 22 * MathF.Max(step, 0));

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.RescueAdventure;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of the emergency services play set.</summary>
 static class RescueClips
@@ -26,7 +27,7 @@ static class RescueClips
     {
         pose.Rotate(ArmRight, x: -48 - 84 * t, y: 6);
         pose.Rotate(ArmLeft, x: -44 - 80 * t, y: 34);
-        pose.RotatePair(ElbowRight, x: -8);
+        pose.RotatePair(Elbows, x: -8);
         pose.Rotate(ElbowLeft, y: 26);
         pose.ReachOut(ArmLeft, .35f);
     });
@@ -40,9 +41,9 @@ static class RescueClips
         float side = GetHeadTurn(t);
         pose.Squash(Root, .07f + .02f * shiver);
         pose.Rotate(Body, x: -8, y: 7 * side, z: 4 * side);
-        pose.RotatePair(LegRight, z: 12);
-        pose.RotatePair(ArmRight, x: -96 + 8 * shiver, y: 34);
-        pose.RotatePair(ElbowRight, x: -46);
+        pose.RotatePair(Legs, z: 12);
+        pose.RotatePair(Arms, x: -96 + 8 * shiver, y: 34);
+        pose.RotatePair(Elbows, x: -46);
         pose.Rotate(Head, x: 14, y: 26 * side, z: 5 * shiver);
         pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
     });
@@ -54,10 +55,10 @@ static class RescueClips
         float side = GetHeadTurn(t);
         pose.Squash(Root, .1f + .02f * shiver);
         pose.Rotate(Hips, y: 6 * side);
-        pose.RotatePair(ForelegRight, x: -10, z: 12);
-        pose.RotatePair(HindlegRight, z: 12);
+        pose.RotatePair(Forelegs, x: -10, z: 12);
+        pose.RotatePair(Hindlegs, z: 12);
         pose.Rotate(Head, x: 20, y: 24 * side, z: 6 * shiver);
-        pose.RotatePair(EarRight, z: -34);
+        pose.RotatePair(Ears, z: -34);
         pose.Rotate(Tail, x: -40);
     });
 
@@ -91,7 +92,7 @@ static class RescueClips
     {
         float back = InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .7f), (.8f, -.25f), (1.2f, 0));
         pose.Rotate(Root, x: -13 * back);
-        pose.RotatePair(ArmRight, x: -46 * back, z: 34 * MathF.Abs(back));
+        pose.RotatePair(Arms, x: -46 * back, z: 34 * MathF.Abs(back));
         pose.Rotate(LegRight, x: -26 * back);
         pose.Rotate(Head, x: 10 * back);
         pose.Face = t < .8f ? Face.Excited : null;
@@ -102,7 +103,7 @@ static class RescueClips
     {
         float ahead = InterpolateKeys(t, (0, 0), (.16f, 1), (.45f, .8f), (.8f, -.3f), (1.2f, 0));
         pose.Rotate(Root, x: 16 * ahead);
-        pose.RotatePair(ArmRight, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
+        pose.RotatePair(Arms, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
         pose.Rotate(LegLeft, x: 30 * ahead);
         pose.Rotate(Head, x: -12 * ahead);
         pose.Face = t < .8f ? Face.Surprised : null;
@@ -125,8 +126,8 @@ static class RescueClips
         float sway = SineWave(t, 1.6f) * amount;
         pose.Rotate(Hips, z: 5 * sway);
         pose.Rotate(Body, x: -6 * amount, z: 4 * sway);
-        pose.RotatePair(ArmRight, x: -64 * amount, y: -26 * amount);
-        pose.RotatePair(ElbowRight, x: -88 * amount);
+        pose.RotatePair(Arms, x: -64 * amount, y: -26 * amount);
+        pose.RotatePair(Elbows, x: -88 * amount);
         pose.Rotate(Head, x: -14 * amount, z: 8 * sway);
         pose.Squash(Root, .03f * SineWave(t, 3.2f) * amount);
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
@@ -138,8 +139,8 @@ static class RescueClips
         float rock = SineWave(t, .625f);
         pose.Rotate(Hips, z: 6 * rock);
         pose.Rotate(Body, x: -5, z: 5 * rock);
-        pose.RotatePair(ArmRight, x: -66, y: -34);
-        pose.RotatePair(ElbowRight, x: -34, y: -38);
+        pose.RotatePair(Arms, x: -66, y: -34);
+        pose.RotatePair(Elbows, x: -34, y: -38);
         pose.Rotate(Head, x: 9, z: 12 + 5 * rock);
         pose.Squash(Body, .02f * SineWave(t, 1.25f));
         pose.Face = Face.InLove;
@@ -167,8 +168,8 @@ static class RescueClips
         pose.Rotate(Root, y: 180 * halfTurn);
         pose.Rotate(Hips, y: 20 * wiggle, z: 10 * SineWave(t, 2.5f) * handsAtEars + 14 * wiggle);
         pose.Rotate(Body, x: 34 * bend - 6 * handsAtEars);
-        pose.RotatePair(ArmRight, x: -16 * handsAtEars, z: 92 * handsAtEars + 6 * flutter);
-        pose.RotatePair(ElbowRight, x: -14 * handsAtEars, z: 52 * handsAtEars + 18 * flutter);
+        pose.RotatePair(Arms, x: -16 * handsAtEars, z: 92 * handsAtEars + 6 * flutter);
+        pose.RotatePair(Elbows, x: -14 * handsAtEars, z: 52 * handsAtEars + 18 * flutter);
         pose.Rotate(Head, x: -8 * handsAtEars, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, phase: .1f) * handsAtEars);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t switch
@@ -204,9 +205,9 @@ static class RescueClips
         float pull = InterpolateKeys(t, (.1f, 0), (.3f, 1), (.42f, -.5f), (.8f, 1), (.92f, -.5f), (1.3f, 1), (1.42f, -.3f), (1.7f, 0));
         pose.Rotate(Root, x: -9 * pull);
         pose.Squash(Root, .05f * MathF.Abs(pull));
-        pose.RotatePair(ArmRight, x: -78 * grip, y: -8 * grip);
-        pose.RotatePair(ElbowRight, x: -22 * grip * (1 - MathF.Max(0, pull)));
-        pose.RotatePair(LegRight, x: -8 * pull, z: 8 * grip);
+        pose.RotatePair(Arms, x: -78 * grip, y: -8 * grip);
+        pose.RotatePair(Elbows, x: -22 * grip * (1 - MathF.Max(0, pull)));
+        pose.RotatePair(Legs, x: -8 * pull, z: 8 * grip);
         pose.Rotate(Head, x: 12 * pull, z: 7 * SineWave(t, 2) * grip);
         pose.Face = t < 1.6f ? Face.Grumpy : null;
     });
@@ -216,8 +217,8 @@ static class RescueClips
     {
         float spread = InterpolateKeys(t, (0, 0), (.1f, 1.1f), (.95f, 1), (1.1f, 0));
         pose.Rotate(Root, x: -14 * spread, y: 1080 * Math.Clamp(t, 0, 1));
-        pose.RotatePair(ArmRight, z: 82 * spread);
-        pose.RotatePair(LegRight, z: 42 * spread);
+        pose.RotatePair(Arms, z: 82 * spread);
+        pose.RotatePair(Legs, z: 42 * spread);
         pose.Squash(Root, -.08f * spread);
         pose.Face = t < .9f ? Face.Screaming : Face.Silly;
     });

@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
@@ -43,7 +44,7 @@ static class PoolAnimators
         float stroke = SineWave(t, 2);
         pose.Rotate(LegRight, x: 38 * stroke);
         pose.Rotate(LegLeft, x: -38 * stroke);
-        pose.RotatePair(ArmRight, x: -20 * stroke, z: 105);
+        pose.RotatePair(Arms, x: -20 * stroke, z: 105);
         pose.Face = Face.Happy;
     });
 

@@ -3,6 +3,7 @@ using static Toybox.Curves;
 namespace Mobbi.SpaceExplorers;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips for figures in low gravity.</summary>
 static class SpaceClips
@@ -17,8 +18,8 @@ static class SpaceClips
         pose.Rotate(ArmRight, x: -118, z: 10 + 3 * shiver);
         pose.Rotate(ArmLeft, x: -118, z: -10 + 3 * shiver);
         pose.ReachOut(.5f);
-        pose.RotatePair(LegRight, x: 8 + 2 * shiver, z: 3);
-        pose.RotatePair(FootRight, x: 24);
+        pose.RotatePair(Legs, x: 8 + 2 * shiver, z: 3);
+        pose.RotatePair(Feet, x: 24);
         pose.Rotate(Head, x: -24);
         pose.Squash(Body, -.06f);
         pose.Face = Face.Excited;
@@ -37,10 +38,10 @@ static class SpaceClips
     {
         float flutter = SineWave(t, 3);
         pose.Squash(Root, -.07f);
-        pose.RotatePair(ArmRight, z: arms + 8 * flutter);
+        pose.RotatePair(Arms, z: arms + 8 * flutter);
         pose.ReachOut(.5f);
-        pose.RotatePair(LegRight, x: legs + 5 * flutter, z: spread);
-        pose.RotatePair(FootRight, x: 18);
+        pose.RotatePair(Legs, x: legs + 5 * flutter, z: spread);
+        pose.RotatePair(Feet, x: 18);
         pose.Rotate(Head, x: -10);
         pose.Face = face;
     });

@@ -2,6 +2,7 @@ using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.SummerAdventure;
@@ -28,13 +29,13 @@ static class HiderAnimators
         pose.Squash(Root, .3f * crouch - .12f * jump + .24f * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
         pose.Move(Root, y: .9f * jump);
         pose.Rotate(Hips, x: -14 * jump);
-        pose.RotatePair(ArmRight, x: -12 * cheer, z: 108 * cheer + 12 * SineWave(t, 3) * cheer);
-        pose.RotatePair(ForelegRight, x: -44 * jump);
-        pose.RotatePair(HindlegRight, x: 26 * jump);
-        pose.RotatePair(LegRight, z: 14 * jump);
+        pose.RotatePair(Arms, x: -12 * cheer, z: 108 * cheer + 12 * SineWave(t, 3) * cheer);
+        pose.RotatePair(Forelegs, x: -44 * jump);
+        pose.RotatePair(Hindlegs, x: 26 * jump);
+        pose.RotatePair(Legs, z: 14 * jump);
         pose.Rotate(Head, x: -10 * cheer, z: 8 * SineWave(t, 2) * cheer);
         pose.Rotate(Jaw, x: 20 * cheer);
-        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - LandingTime, frequency: 3, damping: 7));
+        pose.RotatePair(Ears, z: 16 * DampedOscillation(t - LandingTime, frequency: 3, damping: 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
@@ -74,8 +75,8 @@ static class HiderAnimators
 
         pose.Squash(Root, .26f * crouch);
         pose.Rotate(Head, x: 4 * crouch, y: 24 * look, z: 5 * SineWave(t, 1 / PeepDuration) * crouch);
-        pose.RotatePair(EarRight, z: earTremble + 8 * peep);
+        pose.RotatePair(Ears, z: earTremble + 8 * peep);
         pose.Rotate(Tail, y: tailWag);
-        pose.RotatePair(ArmRight, x: -30, z: 10);
+        pose.RotatePair(Arms, x: -30, z: 10);
     });
 }

@@ -4,6 +4,7 @@ using static Toybox.Curves;
 namespace Mobbi.Treehouse;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animator controllers for figures and animals on skateboards.</summary>
 static class SkaterAnimators
@@ -14,7 +15,7 @@ static class SkaterAnimators
     {
         float sway = SineWave(t, 1 / 1.2f);
         pose.Squash(Root, .1f + .03f * sway);
-        pose.RotatePair(LegRight, z: 13);
+        pose.RotatePair(Legs, z: 13);
         pose.Rotate(Body, x: 10, z: 4 * sway);
         pose.Rotate(ArmRight, z: 74 + 12 * sway, x: -8);
         pose.Rotate(ArmLeft, z: -74 + 12 * sway, x: -8);
@@ -28,7 +29,7 @@ static class SkaterAnimators
         pose.Squash(Root, .06f + .04f * sway);
         pose.Rotate(Body, z: 5 * sway);
         pose.Rotate(Head, x: -8, z: -6 * sway);
-        pose.RotatePair(EarRight, z: 26 + 12 * sway);
+        pose.RotatePair(Ears, z: 26 + 12 * sway);
         pose.Rotate(Tail, y: 16 * sway);
         pose.Face = Face.Excited;
     });

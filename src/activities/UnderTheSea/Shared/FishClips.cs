@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
@@ -17,7 +18,7 @@ static class FishClips
         const float Frequency = 1 / 3f;
         pose.Move(Joint.Body, y: .04f * SineWave(t, Frequency));
         pose.Rotate(Hips, x: 2 * SineWave(t, Frequency, phase: .2f));
-        pose.RotatePair(ArmRight, z: 16 * SineWave(t, 1));
+        pose.RotatePair(Arms, z: 16 * SineWave(t, 1));
     });
 
     /// <summary>Animation clip of an opening mouth. The parameter "openMouth" selects the point in time.</summary>
@@ -36,7 +37,7 @@ static class FishClips
         float rise = Arc(t, 0, LoopDuration);
         pose.Rotate(Hips, x: -360 * InterpolateKeys(t, (0, 0), (LoopDuration, 1)));
         pose.Move(Root, y: .4f * rise);
-        pose.RotatePair(ArmRight, z: 50 * rise);
+        pose.RotatePair(Arms, z: 50 * rise);
     });
 
     public static readonly Clip Knocking = Clip.Once("Knock", seconds: .6f, static (pose, t) =>
@@ -55,7 +56,7 @@ static class FishClips
         pose.Scale(Joint.Body, 1 + .3f * surprise, 1 + .2f * surprise, 1);
         pose.Scale(EyeLeft, eyeSize, eyeSize, eyeSize);
         pose.Scale(EyeRight, eyeSize, eyeSize, eyeSize);
-        pose.RotatePair(ArmRight, z: 60 * surprise);
+        pose.RotatePair(Arms, z: 60 * surprise);
     });
 
     public static readonly Clip Dizzy = Clip.Once("Dizzy", seconds: 2, static (pose, t) =>
@@ -68,7 +69,7 @@ static class FishClips
     public static readonly Clip Wriggling = Clip.Loop("Excited", seconds: .5f, static (pose, t) =>
     {
         pose.Squash(Joint.Body, .12f * SineWave(t, 4));
-        pose.RotatePair(ArmRight, z: 40 * SineWave(t, 4));
+        pose.RotatePair(Arms, z: 40 * SineWave(t, 4));
     });
 
     /// <summary>Animation clip of a fish with full cheeks.</summary>

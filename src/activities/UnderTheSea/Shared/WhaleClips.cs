@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.UnderTheSea;
@@ -54,7 +55,7 @@ static class WhaleClips
         float laughter = InterpolateKeys(t, (0, 0), (.2f, 1), (1, 1), (1.4f, 0));
         pose.Rotate(Hips, x: -7 * laughter, z: 10 * laughter * SineWave(t, 2));
         pose.Rotate(Jaw, x: laughter * (15 + 7 * SineWave(t, 5)));
-        pose.RotatePair(ArmRight, z: 34 * laughter * SineWave(t, 4));
+        pose.RotatePair(Arms, z: 34 * laughter * SineWave(t, 4));
     });
 
     public static readonly Clip Corkscrewing = Clip.Once("Corkscrew", CorkscrewDuration, static (pose, t) =>
@@ -64,6 +65,6 @@ static class WhaleClips
     {
         float wink = Arc(t, 0, WinkDuration);
         pose.Rotate(Jaw, x: 18 * wink);
-        pose.RotatePair(ArmRight, z: 50 * wink);
+        pose.RotatePair(Arms, z: 50 * wink);
     });
 }

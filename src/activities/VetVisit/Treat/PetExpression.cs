@@ -46,7 +46,7 @@ sealed record PetExpression(
             "rabbit" => -30 - 14 * EarDroop,
             _ => -38 * EarDroop,
         };
-        pose.RotatePair(Joint.EarRight, z: earAngle);
+        pose.RotatePair(JointPair.Ears, z: earAngle);
     }
 
     void TintGreen(SceneObject pet)

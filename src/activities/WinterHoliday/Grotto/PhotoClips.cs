@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of a character who takes photos and looks at them.</summary>
 static class PhotoClips
@@ -13,8 +14,8 @@ static class PhotoClips
         float raise = Plateau(t, 0, .25f, 1.7f, 2);
         float laugh = SineWave(t, 5) * Plateau(t, .8f, 1, 1.6f, 1.8f);
 
-        pose.RotatePair(ArmRight, x: -74 * raise, y: -16 * raise);
-        pose.RotatePair(ElbowRight, x: -34 * raise, y: -20 * raise);
+        pose.RotatePair(Arms, x: -74 * raise, y: -16 * raise);
+        pose.RotatePair(Elbows, x: -34 * raise, y: -20 * raise);
         pose.Rotate(Body, x: 6 * raise);
         pose.Squash(Body, .05f * laugh);
         pose.Rotate(Head, x: 18 * raise + 3 * laugh, z: 8 * SineWave(t, .5f) * raise);
@@ -31,8 +32,8 @@ static class PhotoClips
     {
         float amount = Gesture(t, windUp: (.1f, -.1f), overshoot: (.22f, 1.08f), full: .3f, fade: .85f, end: 1.1f);
 
-        pose.RotatePair(ArmRight, x: -92 * amount, y: -18 * amount);
-        pose.RotatePair(ElbowRight, x: -44 * amount, y: -18 * amount);
+        pose.RotatePair(Arms, x: -92 * amount, y: -18 * amount);
+        pose.RotatePair(Elbows, x: -44 * amount, y: -18 * amount);
         pose.Squash(Root, crouch * amount);
         pose.Rotate(Root, z: tilt * amount);
         pose.Rotate(LegLeft, x: kick * amount, z: -kick / 3 * amount);

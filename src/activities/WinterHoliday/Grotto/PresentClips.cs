@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of people who wait for a present, take it and carry it.</summary>
 static class PresentClips
@@ -16,7 +17,7 @@ static class PresentClips
         float breath = SineWave(t, .5f);
         pose.Squash(Body, .02f * breath);
         pose.Rotate(Body, z: 2.5f * breath);
-        pose.RotatePair(ArmRight, z: 4 + 2 * breath);
+        pose.RotatePair(Arms, z: 4 + 2 * breath);
         pose.Rotate(Head, x: 1.5f * breath, z: -3 * SineWave(t, .5f, phase: -.06f));
     }) with { LeavesHeadFree = true };
 
@@ -36,7 +37,7 @@ static class PresentClips
         pose.Squash(Root, .2f * sag);
         pose.Rotate(Body, x: 12 * sag, z: tremble);
         pose.Rotate(Head, x: -12 * sag);
-        pose.RotatePair(LegRight, z: 10 * MathF.Max(sag, 0));
+        pose.RotatePair(Legs, z: 10 * MathF.Max(sag, 0));
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of the skaters' tricks: jumps, spins, and a glide on one leg.</summary>
 static class SkateTricks
@@ -23,7 +24,7 @@ static class SkateTricks
         pose.Squash(Root, .24f * crouch - .1f * jump + .22f * DampedOscillation(t - AxelLandingTime, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.25f * jump);
         pose.Rotate(Root, y: 720 * turnProgress);
-        pose.RotatePair(ArmRight, x: -50 * jump, y: -30 * jump, z: 60 * armSpread);
+        pose.RotatePair(Arms, x: -50 * jump, y: -30 * jump, z: 60 * armSpread);
         pose.Rotate(LegLeft, x: 36 * legLift);
     }, (AxelTakeOffTime, SkateEvents.Leap), (.5f, SkateEvents.Wow), (AxelLandingTime, SkateEvents.Landed));
 
@@ -36,7 +37,7 @@ static class SkateTricks
         pose.Rotate(Root, x: 34 * stretch);
         pose.Rotate(LegLeft, x: 66 * stretch);
         pose.Rotate(LegRight, x: -34 * stretch);
-        pose.RotatePair(ArmRight, z: 82 * stretch + 9 * flap);
+        pose.RotatePair(Arms, z: 82 * stretch + 9 * flap);
         pose.Rotate(Head, x: -32 * stretch);
     }, (.4f, SkateEvents.Wow));
 
@@ -49,7 +50,7 @@ static class SkateTricks
         pose.Squash(Root, .22f * crouch);
         pose.Rotate(Root, y: -1080 * turnProgress);
         pose.Rotate(LegRight, x: -82 * crouch);
-        pose.RotatePair(ArmRight, x: -78 * crouch, y: -16 * crouch);
+        pose.RotatePair(Arms, x: -78 * crouch, y: -16 * crouch);
         pose.Rotate(Body, x: 16 * crouch);
     }, (.2f, SkateEvents.Push), (.8f, SkateEvents.Wow), (1.7f, SkateEvents.Turned));
 
@@ -62,7 +63,7 @@ static class SkateTricks
 
         pose.Squash(Root, -.12f * stretch + .12f * DampedOscillation(t - StopTime, frequency: 3, damping: 9));
         pose.Rotate(Root, y: 1080 * turnProgress);
-        pose.RotatePair(ArmRight, z: 150 * stretch);
+        pose.RotatePair(Arms, z: 150 * stretch);
         pose.Rotate(LegLeft, x: -30 * stretch, z: -10 * stretch);
     }, (.2f, SkateEvents.Push), (.7f, SkateEvents.Wow));
 
@@ -74,8 +75,8 @@ static class SkateTricks
 
         pose.Squash(Root, .26f * crouch - .08f * jump + .24f * DampedOscillation(t - StarLandingTime, frequency: 3, damping: 9));
         pose.Move(Root, y: 1.1f * jump);
-        pose.RotatePair(ArmRight, z: 118 * jump + 20 * crouch);
-        pose.RotatePair(LegRight, z: 44 * jump);
+        pose.RotatePair(Arms, z: 118 * jump + 20 * crouch);
+        pose.RotatePair(Legs, z: 44 * jump);
         pose.Rotate(Head, x: -12 * jump);
     }, (StarTakeOffTime, SkateEvents.Leap), (.4f, SkateEvents.Wow), (StarLandingTime, SkateEvents.Landed));
 

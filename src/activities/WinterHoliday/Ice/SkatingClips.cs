@@ -3,6 +3,7 @@ using static Toybox.Curves;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of skaters who glide, push off, lean into a turn, or spin with a partner.</summary>
 static class SkatingClips
@@ -69,6 +70,6 @@ static class SkatingClips
         pose.Rotate(Head, x: -9);
         pose.Rotate(LegRight, x: -9);
         pose.Rotate(LegLeft, x: 12);
-        pose.RotatePair(ArmRight, x: 16, z: 34);
+        pose.RotatePair(Arms, x: 16, z: 34);
     }
 }

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of the reindeer and the polar bear.</summary>
 static class WinterAnimalClips
@@ -22,7 +23,7 @@ static class WinterAnimalClips
         pose.Move(Hips, y: .12f * drift);
         pose.Rotate(Neck, x: -8 + 4 * drift);
         pose.Rotate(Head, z: -8 * drift);
-        pose.RotatePair(EarRight, z: 14);
+        pose.RotatePair(Ears, z: 14);
         pose.Rotate(Tail, x: -30, y: 20 * SineWave(t, 2.5f));
     }) with { LeavesHeadFree = true };
 
@@ -41,8 +42,8 @@ static class WinterAnimalClips
         pose.Squash(Root, .22f * (crouch + firstImpact + secondImpact) - .08f * height);
         pose.Move(Root, y: .8f * height);
         pose.Rotate(Hips, x: -16 * firstHop + 14 * secondHop);
-        pose.RotatePair(ForelegRight, x: -42 * height);
-        pose.RotatePair(HindlegRight, x: 42 * height);
+        pose.RotatePair(Forelegs, x: -42 * height);
+        pose.RotatePair(Hindlegs, x: 42 * height);
         pose.Rotate(Head, z: 14 * firstHop - 14 * secondHop);
         pose.Rotate(Jaw, x: 20 * height);
         pose.Rotate(Tail, x: -40 * height);

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WinterHoliday;
 
 using static Joint;
+using static JointPair;
 
 /// <summary>Animation clips of children who carry bricks of snow and throw snowballs.</summary>
 static class SnowBuildingClips
@@ -12,8 +13,8 @@ static class SnowBuildingClips
     public static readonly Clip CarryingOverhead = Clip.Loop("Arms up", seconds: 1.2f, static (pose, t) =>
     {
         float tremble = SineWave(t, 5 / 1.2f);
-        pose.RotatePair(ArmRight, x: -8, z: 128 + 2 * tremble);
-        pose.RotatePair(ElbowRight, z: 22);
+        pose.RotatePair(Arms, x: -8, z: 128 + 2 * tremble);
+        pose.RotatePair(Elbows, z: 22);
         pose.ReachOut(1.3f);
     });
 

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animator controllers of the fisherman, the diver, the jumping fish and the bin.</summary>
 static class FishingAnimators
@@ -36,7 +37,7 @@ static class FishingAnimators
     static readonly Clip emerging = Clip.Once("PopUp", seconds: 1, static (pose, t) =>
     {
         Float(pose, t, InterpolateKeys(t, (0, HiddenDepth), (.5f, FloatDepth + .7f), (.75f, FloatDepth - .15f), (1, FloatDepth)));
-        pose.RotatePair(ArmRight, z: 60 * Peak(t, .1f, .4f, 1));
+        pose.RotatePair(Arms, z: 60 * Peak(t, .1f, .4f, 1));
     }) with { Events = [(.7f, "Up")] };
 
     static readonly Clip diving = Clip.Once("Dive", seconds: 1, static (pose, t) =>

@@ -1,6 +1,7 @@
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.WorldAnimals;
@@ -26,7 +27,7 @@ static class PagodaDoorToy
     static readonly Clip rattling = Clip.Once("Rattling", seconds: 1, static (pose, t) =>
     {
         float amount = Plateau(t, 0, .08f, .6f, 1);
-        pose.RotatePair(DoorRight, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
+        pose.RotatePair(Doors, y: -38 * MathF.Abs(SineWave(t, 2)) * amount);
         pose.Squash(Root, .06f * SineWave(t, 4) * amount);
     });
 

@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animator controller of the penguins.</summary>
 static class PenguinAnimators
@@ -16,7 +17,7 @@ static class PenguinAnimators
     static readonly Clip flapping = Clip.Once("Excited0", seconds: 1.1f, static (pose, t) =>
     {
         float amount = Plateau(t, 0, .12f, .9f, 1.1f);
-        pose.RotatePair(ArmRight, z: (60 + 45 * SineWave(t, 5)) * amount);
+        pose.RotatePair(Arms, z: (60 + 45 * SineWave(t, 5)) * amount);
         pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * amount);
         pose.Rotate(Head, x: -14 * amount);
     });
@@ -26,7 +27,7 @@ static class PenguinAnimators
         float amount = Plateau(t, 0, .15f, 1.2f, 1.4f);
         pose.Rotate(Root, z: 14 * SineWave(t, 2) * amount);
         pose.Rotate(Root, y: 30 * SineWave(t, 1) * amount);
-        pose.RotatePair(ArmRight, z: 35 * amount);
+        pose.RotatePair(Arms, z: 35 * amount);
     });
 
     static readonly Clip leaping = Clip.Once("Excited2", seconds: 1, static (pose, t) =>
@@ -37,13 +38,13 @@ static class PenguinAnimators
         float bounce = .15f * DampedOscillation(t - Landing, frequency: 3, damping: 9);
         pose.Squash(Root, crouch - .08f * height + bounce);
         pose.Move(Root, y: .7f * height);
-        pose.RotatePair(ArmRight, z: 90 * height);
+        pose.RotatePair(Arms, z: 90 * height);
     });
 
     static readonly Clip sliding = Clip.Loop("Sliding", seconds: .6f, static (pose, t) =>
     {
         LayOnBelly(pose, 1);
-        pose.RotatePair(ArmRight, z: 50 + 14 * SineWave(t, 5));
+        pose.RotatePair(Arms, z: 50 + 14 * SineWave(t, 5));
         pose.Rotate(Root, y: 3 * SineWave(t, 5));
     });
 
@@ -55,19 +56,19 @@ static class PenguinAnimators
         float bounce = .18f * DampedOscillation(t - Landing, frequency: 3, damping: 10);
         pose.Rotate(Body, x: 16 * Peak(t, 0, .3f, .45f));
         pose.Squash(Root, crouch - .1f * height + bounce);
-        pose.RotatePair(ArmRight, z: 20 + 65 * height);
+        pose.RotatePair(Arms, z: 20 + 65 * height);
     });
 
     static readonly Clip jumpingToSlide = Clip.Once("JumpToSlide", JumpToSlideSeconds, static (pose, t) =>
     {
         LayOnBelly(pose, Rise(t, .1f, JumpToSlideSeconds));
-        pose.RotatePair(ArmRight, z: 90 * Arc(t, 0, JumpToSlideSeconds) + 50 * t);
+        pose.RotatePair(Arms, z: 90 * Arc(t, 0, JumpToSlideSeconds) + 50 * t);
     });
 
     static readonly Clip tumbling = Clip.Loop("Tumbling", seconds: .4f, static (pose, t) =>
     {
-        pose.RotatePair(ArmRight, z: 80 + 30 * SineWave(t, 5));
-        pose.RotatePair(LegRight, x: 30 * SineWave(t, 5), z: 14);
+        pose.RotatePair(Arms, z: 80 + 30 * SineWave(t, 5));
+        pose.RotatePair(Legs, x: 30 * SineWave(t, 5), z: 14);
     });
 
     public static readonly AnimatorController Penguin = new("Penguin",

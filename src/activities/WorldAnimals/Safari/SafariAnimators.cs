@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animator controllers of the animals and the photographer in the savannah.</summary>
 static class SafariAnimators
@@ -23,7 +24,7 @@ static class SafariAnimators
         pose.Rotate(Head, x: -12 * open, z: 2.5f * shake);
         pose.Rotate(Jaw, x: 34 * MathF.Max(open, 0) + 2 * shake);
         pose.Squash(Head, -.08f * open);
-        pose.RotatePair(ForelegRight, z: 7 * open);
+        pose.RotatePair(Forelegs, z: 7 * open);
         pose.Rotate(Tail, x: -30 * open);
     }) with { Events = [(RoarTime, Roar)] };
 
@@ -36,7 +37,7 @@ static class SafariAnimators
         pose.Rotate(Neck, x: 34 * down);
         pose.Rotate(Head, x: 26 * down + 3 * lap);
         pose.Rotate(Jaw, x: 6 * down + 6 * lap);
-        pose.RotatePair(ForelegRight, x: -14 * down);
+        pose.RotatePair(Forelegs, x: -14 * down);
         pose.Rotate(Tail, y: 16 * SineWave(t, 1) * down, x: -20 * down);
     });
 
@@ -58,7 +59,7 @@ static class SafariAnimators
         CreatePhotoState(2, static (pose, amount) =>
         {
             pose.Move(Hips, y: -.3f * amount);
-            pose.RotatePair(LegRight, x: -30 * amount, z: 16 * amount);
+            pose.RotatePair(Legs, x: -30 * amount, z: 16 * amount);
             pose.Rotate(Joint.Body, x: 18 * amount);
         }),
         CreatePhotoState(3, static (pose, amount) =>
@@ -78,8 +79,8 @@ static class SafariAnimators
         {
             float amount = InterpolateKeys(t, (0, 0), (.12f, 1.1f), (.25f, 1), (1, 1), (1.3f, 0));
             applyStance(pose, amount);
-            pose.RotatePair(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
-            pose.RotatePair(ElbowRight, x: -48 * amount);
+            pose.RotatePair(Arms, x: -82 * amount, y: -24 * amount, z: 10 * amount);
+            pose.RotatePair(Elbows, x: -48 * amount);
             pose.Rotate(Head, x: 8 * amount, z: 6 * amount);
             if (t < 1) pose.Face = Face.Winking;
         })) with { BlendSeconds = .05f };

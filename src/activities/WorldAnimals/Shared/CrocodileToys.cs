@@ -4,6 +4,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Mobbi.WorldAnimals;
 
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 /// <summary>Animator controller of the crocodiles, and an extension method that adds crocodiles to scenes.</summary>
 static class CrocodileToys
@@ -25,7 +26,7 @@ static class CrocodileToys
         pose.Move(Root, y: float.Lerp(HiddenOffset, EmergedOffset, t));
         pose.Rotate(Root, x: -7 * t);
         pose.Rotate(Jaw, x: 12 * Rise(t, .75f, 1));
-        pose.RotatePair(ForelegRight, x: -20 * t);
+        pose.RotatePair(Forelegs, x: -20 * t);
     });
 
     static readonly Clip snapping = Clip.Once("Snapping", seconds: 1.1f, static (pose, t) =>

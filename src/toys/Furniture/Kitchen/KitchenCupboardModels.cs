@@ -53,7 +53,7 @@ static class KitchenCupboardModels
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.RotatePair(JointPair.Doors, y: -110 * open)),
             Sockets = [Socket.Hold("Inside", new(0, size.FloorHeight, 0)), Socket.Hold("Top", new(0, size.Height, 0))],
         };
     }

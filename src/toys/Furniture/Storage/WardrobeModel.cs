@@ -19,7 +19,7 @@ static class WardrobeModel
         {
             Name = "Wardrobe",
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpenable(seconds: .8f, (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
+            Controller = WorkControllers.CreateOpenable(seconds: .8f, (pose, open) => pose.RotatePair(JointPair.Doors, y: -112 * open)),
             Sockets = [Socket.Hold("Inside", new(0, Floor, -.1f))],
         };
 

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Mobbi.Cars;
 
@@ -40,7 +41,7 @@ static class ChargingClips
     {
         pose.Rotate(Joint.Body, x: 13 * push);
         pose.Rotate(Head, x: -9 * push);
-        pose.RotatePair(ArmRight, x: -56 - 18 * push, y: -12);
-        pose.RotatePair(ElbowRight, x: -34 + 26 * push, y: -22);
+        pose.RotatePair(Arms, x: -56 - 18 * push, y: -12);
+        pose.RotatePair(Elbows, x: -34 + 26 * push, y: -22);
     }
 }

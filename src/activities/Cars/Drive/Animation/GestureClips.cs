@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Mobbi.Cars;
 
@@ -42,8 +43,8 @@ static class GestureClips
     static void RubBelly(Pose pose, float t, float amount)
     {
         float rub = SineWave(t, 2);
-        pose.RotatePair(ArmRight, x: -34 * amount, y: -24 * amount);
-        pose.RotatePair(ElbowRight, x: -46 * amount, y: (-34 + 9 * rub) * amount);
+        pose.RotatePair(Arms, x: -34 * amount, y: -24 * amount);
+        pose.RotatePair(Elbows, x: -46 * amount, y: (-34 + 9 * rub) * amount);
         pose.Squash(Joint.Body, .05f * amount * rub);
     }
 }

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 
 namespace Mobbi.Cars;
 
@@ -54,8 +55,8 @@ static class MechanicClips
         float fall = InterpolateKeys(t, (SlipTime, 0), (FallTime, 1), (3.9f, 1), (4.4f, 0));
         pose.Rotate(Root, x: -16 * fall);
         pose.Squash(Root, .28f * fall + .1f * Envelopes.ImpactPulse(t - FallTime));
-        pose.RotatePair(ArmRight, z: 70 * fall);
-        pose.RotatePair(LegRight, x: -70 * fall, z: 14 * fall);
+        pose.RotatePair(Arms, z: 70 * fall);
+        pose.RotatePair(Legs, x: -70 * fall, z: 14 * fall);
     }
 
     // Poses the mechanic, who squats with both hands at the wheel and turns the spanner.
@@ -64,8 +65,8 @@ static class MechanicClips
         pose.Squash(Root, .2f * amount);
         pose.Rotate(Joint.Body, x: (24 + 8 * angle) * amount, z: 7 * angle * amount);
         pose.Rotate(Head, x: -14 * amount, z: (4 * angle + 3 * strain * SineWave(strain, 30)) * amount);
-        pose.RotatePair(ArmRight, x: (-50 + 26 * angle) * amount, y: -14 * amount);
-        pose.RotatePair(ElbowRight, x: -24 * amount, y: -20 * amount);
-        pose.RotatePair(LegRight, z: 16 * amount);
+        pose.RotatePair(Arms, x: (-50 + 26 * angle) * amount, y: -14 * amount);
+        pose.RotatePair(Elbows, x: -24 * amount, y: -20 * amount);
+        pose.RotatePair(Legs, z: 16 * amount);
     }
 }

@@ -1,4 +1,5 @@
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Curves;
 
 namespace Mobbi.SummerAdventure;
@@ -34,12 +35,12 @@ static class CongaSteps
             pose.Rotate(kickingLeg, x: -12 * kick, z: side * 34 * kick);
             pose.Rotate(kickingHindleg, x: 30 * kick, z: side * 26 * kick);
             pose.Rotate(liftedForeleg, x: -34 * kick);
-            pose.RotatePair(ArmRight, x: -30 - 20 * hop, z: 46 + 34 * hop + 16 * wiggle);
-            pose.RotatePair(ElbowRight, x: -34, z: 26);
+            pose.RotatePair(Arms, x: -30 - 20 * hop, z: 46 + 34 * hop + 16 * wiggle);
+            pose.RotatePair(Elbows, x: -34, z: 26);
             pose.Rotate(Joint.Neck, y: side * 10 * kick);
             pose.Rotate(Head, x: -6 * hop, z: side * 12 * kick - 4 * wiggle);
             pose.Rotate(Tail, y: 30 * wiggle);
-            pose.RotatePair(EarRight, z: 10 * wiggle);
+            pose.RotatePair(Ears, z: 10 * wiggle);
             pose.Rotate(Jaw, x: 14 * kick);
             pose.Face = kick > .5f ? Face.Singing : Face.Happy;
         });

@@ -1,5 +1,6 @@
 using static Toybox.Curves;
 using static Toybox.Joint;
+using static Toybox.JointPair;
 using static Toybox.Toys.Motion.Envelopes;
 
 namespace Mobbi.SummerAdventure;
@@ -30,14 +31,14 @@ static class VineClips
     /// <param name="fright">Amount of fright from 0 to 1. Above one half, the dancer screams.</param>
     static void Hang(Pose pose, float kick, float sway, float fright)
     {
-        pose.RotatePair(ArmRight, x: -6, z: 118 + 3 * sway);
-        pose.RotatePair(ElbowRight, z: 32);
+        pose.RotatePair(Arms, x: -6, z: 118 + 3 * sway);
+        pose.RotatePair(Elbows, z: 32);
         pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
         pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
         pose.Rotate(Hips, z: 5 * sway + 1.5f * kick);
         pose.Rotate(LegRight, x: -14 + 9 * kick, z: 4);
         pose.Rotate(LegLeft, x: -14 - 9 * kick, z: -4);
-        pose.RotatePair(ForelegRight, x: -155, z: 16);
+        pose.RotatePair(Forelegs, x: -155, z: 16);
         pose.Rotate(HindlegRight, x: 26 + 9 * kick);
         pose.Rotate(HindlegLeft, x: 26 - 9 * kick);
         pose.Rotate(Head, x: -4, y: 8 * sway, z: -4 * sway - 2 * kick);
