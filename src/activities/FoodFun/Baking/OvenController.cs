@@ -174,7 +174,9 @@ public sealed class OvenController : BakingComponent, IPointerDown
         SwingDoor(OpenDoorAngle, Easing.Bounce.Out);
     }
 
-    void CloseDoor() => SwingDoor(0, Easing.Quadratic.In, onComplete: static () => Game.PlayAudio(AudioId.Oven_Door_Close));
+    void CloseDoor() => SwingDoor(0, Easing.Quadratic.In, onComplete: SetDoorClosed);
+
+    static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
 
     void SwingDoor(float targetAngle, Func<float, float> ease, Action? onComplete = null)
     {

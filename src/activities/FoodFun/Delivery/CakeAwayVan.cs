@@ -224,7 +224,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = true;
         SetDrivingVariables();
         RunCoroutine(DragCoroutine(pointer));
-        RunCoroutine(engineSound.FollowDrag(asLongAs: () => isDragged));
+        RunCoroutine(engineSound.EngineDragCoroutine(asLongAs: () => isDragged));
     }
 
     protected override void OnStarted()

@@ -26,7 +26,7 @@ sealed class VanEngineSound(CakeAwayVan van)
     }
 
     /// <summary>Coroutine that plays the sound during a drag of the van. The pitch increases with the speed of the drag.</summary>
-    public IEnumerator<Wait> FollowDrag(Func<bool> asLongAs)
+    public IEnumerator<Wait> EngineDragCoroutine(Func<bool> asLongAs)
     {
         const float MeasuringSeconds = .05f, PitchPerUnit = 6, MaxPitch = 2;
         Source.Clip = van.engineStartClip;

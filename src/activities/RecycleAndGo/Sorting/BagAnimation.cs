@@ -22,27 +22,27 @@ sealed class BagAnimation(SO_Bag bag)
         {
             model.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
             model.LocalEulerAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
-        }, onComplete: Reset);
+        }, onComplete: ResetLook);
     }
 
     public void Squash()
     {
-        Reset();
+        ResetLook();
         var model = Model;
         bag.Over(ref movement, SquashTime, progress =>
         {
             float squash = .14f * MathF.Sin(MathF.Tau * progress);
             model.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        }, onComplete: Reset);
+        }, onComplete: ResetLook);
     }
 
     public void Stop()
     {
         movement?.Stop();
-        Reset();
+        ResetLook();
     }
 
-    void Reset()
+    void ResetLook()
     {
         Model.LocalEulerAngles = default;
         Model.LocalPosition = default;

@@ -57,7 +57,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (IsOnGround) TurnToCameraAfter(turnToCamDelay);
+        if (IsOnGround) DelayedTurnToCamera(turnToCamDelay);
     }
 
     public override void Land()
@@ -74,7 +74,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         var trick = GameRandom.Pick(Enum.GetValues<Trick>());
         if (IsSitting) Stand();
         else Perform(trick);
-        if (!IsSitting && SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
+        if (!IsSitting && SnapPeg is null) DelayedTurnToCamera(TurnDelayAfterTrick);
     }
 
     public void Sit()
@@ -151,7 +151,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     protected void StopBehaviour() => behaviour?.Stop();
 
-    protected void TurnToCameraAfter(float seconds) => After(ref behaviour, seconds, () =>
+    protected void DelayedTurnToCamera(float seconds) => After(ref behaviour, seconds, () =>
     {
         if (IsOnGround) TurnToCamera();
     });

@@ -42,7 +42,7 @@ public class DraggableHuman : DraggableCharacter
     {
         if (!IsDragged) return;
         base.HandleDragEnd(pointer);
-        if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
+        if (!IsInAir && Seat is null) DelayedTurnToCamera(turnToCamDelay);
     }
 
     public override void HandleTap(PointerEvent pointer) => IncidentalTapReaction();
@@ -72,7 +72,7 @@ public class DraggableHuman : DraggableCharacter
     {
         IsInAir = false;
         SetTriggerBriefly("Land", TriggerTimeout);
-        TurnToCameraAfter(LandingPause);
+        DelayedTurnToCamera(LandingPause);
     }
 
     public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.CreateThrough(point);
@@ -151,7 +151,7 @@ public class DraggableHuman : DraggableCharacter
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    void TurnToCameraAfter(float delay)
+    void DelayedTurnToCamera(float delay)
     {
         Restart(ref turnToCamera, WaitAndTurn());
 
