@@ -53,7 +53,7 @@ sealed class LingeringSoundDetector : IDisposable
         }
     }
 
-    /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
+    /// <summary>Waits after a scene change, and reports all sounds of the previous scene that are still playing.</summary>
     public void CheckSilenceInNextScene()
     {
         typesOnlyInThisScene = FindTypesOnlyInThisScene();

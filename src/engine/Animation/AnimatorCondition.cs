@@ -57,7 +57,8 @@ sealed class AnimatorCondition : ISharedOnCopy
     }
 
     /// <summary>
-    /// Whether the condition has become true: an alternative is met, and one of its parameters has changed since the given frame.
+    /// Whether the condition has become true: all clauses of one of its alternatives are met, and a parameter in these clauses has changed
+    /// since the given frame.
     /// </summary>
     /// <param name="changedFrames">Frame in which each parameter last changed, by parameter index.</param>
     public bool HasBecomeTrue(float[] values, int[] changedFrames, int sinceFrame)

@@ -44,7 +44,8 @@ public sealed class DynamicMesh
     }
 
     /// <summary>
-    /// Converts the mesh to the format of models, for lit rendering. The result is cached until the next <see cref="ApplyChanges"/>.
+    /// Returns the current vertices as a <see cref="Mesh"/>, which can be drawn with lighting. The result is cached until the next <see
+    /// cref="ApplyChanges"/>.
     /// </summary>
     internal Mesh ToMesh()
     {

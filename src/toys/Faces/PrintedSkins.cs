@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Creates the meshes of pictures that are printed on a model, such as a face, a badge or buttons.</summary>
+/// <summary>Creates the meshes of decals: pictures that are printed on a model, such as a face, a badge or buttons.</summary>
 public static class PrintedSkins
 {
     // Distance of a printed picture from the surface below it, for each level of detail. Coarser meshes fit less closely and need a larger

@@ -271,8 +271,8 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
 
-    /// <summary>Returns the pause after a teasing animation of the character, in seconds.</summary>
-    /// <param name="teaseCount">Number of previous teasing animations.</param>
+    /// <summary>Returns how long the character waits after it has teased the player, in seconds.</summary>
+    /// <param name="teaseCount">How often the character has teased the player before.</param>
     protected virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 
     /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>

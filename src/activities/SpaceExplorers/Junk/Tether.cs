@@ -14,9 +14,7 @@ sealed class Tether(SJ_Astronaut astronaut)
     /// </summary>
     const float TautDistanceSquared = 100;
 
-    /// <summary>
-    /// Squared distance of the astronaut from the start position at which the tether is completely straight, in square units.
-    /// </summary>
+    /// <summary>Square of the tether's length, in square units. At this distance from the start position, the tether is taut.</summary>
     const float MaxStretchSquared = 125;
 
     /// <summary>Fraction of the distance to the start position by which the tether pulls the astronaut back in each frame.</summary>

@@ -23,7 +23,7 @@ public class PropHolderCollection
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <summary>Notifies the prop holder for a hand that the figure has lost the prop.</summary>
+    /// <summary>Called when the figure has lost the prop at a position. Forwards the call to the prop holder there.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
