@@ -10,8 +10,8 @@ public abstract class ModalView : Component
 {
     protected INavigationService? navService;
 
+    // Entry in the back stack, or null while the view is closed.
     NavigationCommand? command;
-    bool isClosed;
 
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
@@ -25,8 +25,8 @@ public abstract class ModalView : Component
 
         void Close()
         {
-            if (isClosed) return;
-            isClosed = true;
+            if (command is null) return;
+            command = null;
             onClosed();
         }
     }
@@ -35,7 +35,7 @@ public abstract class ModalView : Component
     protected void GoBack()
     {
         // Two buttons can be pressed at the same time.
-        if (isClosed || command is null) return;
+        if (command is null) return;
         if (navService?.IsInHistory(command) == true) navService.PopNavigationCommand();
         else command.Back();
     }
@@ -43,7 +43,7 @@ public abstract class ModalView : Component
     /// <summary>Closes this modal view, even if other views have been opened after it.</summary>
     internal void RemoveAndClose()
     {
-        if (isClosed || command is null) return;
+        if (command is null) return;
         navService?.RemoveNavigationCommand(command);
         command.Back();
     }
