@@ -81,7 +81,7 @@ sealed class LeavingTrial
         }
         run.LiftAllFingers();
         navigator.ReachNeighbour();
-        lingeringSounds.CheckSilenceInNextScene();
+        lingeringSounds.ReportSoundsOfPreviousScene();
         if (exit == Exit.Far) navigator.GoToDistantScene();
     }
 

@@ -54,7 +54,7 @@ sealed class LingeringSoundDetector : IDisposable
     }
 
     /// <summary>Waits after a scene change, and reports all sounds of the previous scene that are still playing.</summary>
-    public void CheckSilenceInNextScene()
+    public void ReportSoundsOfPreviousScene()
     {
         typesOnlyInThisScene = FindTypesOnlyInThisScene();
         trialRun.Simulate(FadeSeconds);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Extension methods for sequences: return single elements or a default value, or emit the elements at intervals.</summary>
+/// <summary>Extension methods for sequences, for example to get the first element or a default value.</summary>
 public static class IEnumerableExtensions
 {
     /// <summary>Returns the first element, or the default value if there is none.</summary>

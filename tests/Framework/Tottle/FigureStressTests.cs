@@ -55,7 +55,7 @@ public sealed class FigureStressTests
         return figures;
     }
 
-    /// <summary>Creates props that all figures can hold.</summary>
+    /// <summary>Creates an apple and a ball, each of which any of the figures can hold.</summary>
     static void CreateProps(MobbiTottle[] figures)
     {
         BaseProp[] props =

@@ -50,10 +50,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>How long the bucket stays compressed before it shoots out a brick, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
-    /// <summary>Time that the bucket takes to expand during a shot, in seconds.</summary>
+    /// <summary>Time that the bucket takes to expand when it shoots out a brick, in seconds.</summary>
     public float bucketExpandTime = .2f;
 
-    /// <summary>Time that the bucket takes to return to its normal shape after a shot, in seconds.</summary>
+    /// <summary>Time that the bucket takes to return to its normal shape afterwards, in seconds.</summary>
     public float bucketRestoreTime = .1f;
 
     /// <summary>Vertical scale of the bucket when it is compressed.</summary>

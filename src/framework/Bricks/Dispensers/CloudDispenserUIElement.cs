@@ -48,7 +48,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Raised for each item that the slot creates, before the pointer is passed to the item.</summary>
     public event Action<Transform>? OnInitializeItem;
 
-    /// <summary>Raised for each item that the slot has created after a tap or a drag.</summary>
+    /// <summary>Raised for each item that the player has spawned by tapping or dragging this menu slot.</summary>
     public event Action<Transform>? OnItemSpawned;
 
     /// <summary>Whether the dispenser slot reacts to taps and drags.</summary>

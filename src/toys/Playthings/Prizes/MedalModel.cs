@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a medal with its ribbon.</summary>
 static class MedalModel
 {
-    /// <summary>Draws an upright medal below two ends of a ribbon.</summary>
+    /// <summary>Draws an upright medal that hangs from a ribbon.</summary>
     /// <param name="place">Character on the medal, usually the winner's place.</param>
     public static void Draw(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {

@@ -25,9 +25,10 @@ sealed class PatternTiling
     public static PatternTiling ForPattern(Pattern pattern) => cache.GetOrCreate(pattern, static pattern => new(pattern));
 
     /// <summary>
-    /// Covers a horizontal rectangle with the pattern, as children of an object. The pattern continues across all rectangles of the same
-    /// object.
+    /// Fills a horizontal rectangle with tiles of the pattern. Rectangles with the same parent share one grid of tiles, so that the pattern
+    /// continues across them.
     /// </summary>
+    /// <param name="parent">Parent of the tiles.</param>
     /// <param name="from">Corner with the smallest x and z.</param>
     /// <param name="to">Corner with the largest x and z.</param>
     public void AddTiles(SceneObject parent, Vector2 from, Vector2 to)

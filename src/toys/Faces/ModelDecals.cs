@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Faces;
 
-/// <summary>Creates the meshes of decals: pictures that are printed on a model, such as a face, a badge or buttons.</summary>
-public static class PrintedSkins
+/// <summary>Creates decals on models, such as a face, a badge or buttons.</summary>
+public static class ModelDecals
 {
     // Distance of a printed picture from the surface below it, for each level of detail. Coarser meshes fit less closely and need a larger
     // distance.
