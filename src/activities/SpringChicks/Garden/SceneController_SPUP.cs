@@ -104,7 +104,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Called when the player has been idle: makes an infully grown plant or, during the memory game, the next plant of the sequence wobble
+    /// Called when the player has been idle: makes an incomplete plant or, during the memory game, the next plant of the sequence wobble
     /// as a hint.
     /// </summary>
     public override void HandleTimeOut()

@@ -6,10 +6,10 @@ namespace Mobbi.Cars;
 /// <summary>Animation clips of the player's car that show what the car or its driver needs, and how it is charged.</summary>
 static class CarNeedClips
 {
-    /// <summary>Animation clip of the car with a flat tyre, which thumps three times in two seconds.</summary>
     /// <summary>Time at which the charged car hops, in seconds after the start of <see cref="Charging"/>.</summary>
     const float ChargedTime = 5.4f;
 
+    /// <summary>Animation clip of the car with a flat tyre, which thumps three times in two seconds.</summary>
     public static readonly Clip Limping = Clip.Loop("Limping", seconds: 2, (pose, t) =>
     {
         float thump = MathF.Abs(SineWave(t, 1.5f));
