@@ -400,7 +400,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         {
             if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
             if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = brickDrag.MoveWithPointer(pointer);
+            brickDrag.MoveWithPointer(pointer);
+            velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
         }
         IsDragged = false;
