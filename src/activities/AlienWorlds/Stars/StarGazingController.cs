@@ -44,6 +44,9 @@ public sealed class StarGazingController : Component
     /// </summary>
     public int connectionIndex { get; private set; } = -1;
 
+    /// <summary>Whether the constellation connects the stars at the ends of the last line.</summary>
+    public bool IsLastLineCorrect => connectionIndex >= 0;
+
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
 
     /// <summary>Shows the next constellation and returns it. Called when the player taps the star brick.</summary>
@@ -72,15 +75,24 @@ public sealed class StarGazingController : Component
     /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
     public ValidationResult ValidatePosition(ref Vector3 position)
     {
-        if (CurrentLevel is not { } level) return ValidationResult.Failed;
-        var point = position;
-        if (IsColliding(point, currentStar.Transform.Position, pointRadius)) return ValidationResult.Failed;
-        var touched = Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius));
-        if (touched is null) return ValidationResult.Failed;
-        position = touched.Transform.Position;
-        connectionIndex = level.GetConnectionIndex(currentStar, touched);
-        StartLineFrom(touched);
-        return connectionIndex >= 0 ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
+        if (FindNextStarAt(position) is not { } star) return ValidationResult.Failed;
+        position = star.Transform.Position;
+        ContinueFrom(star);
+        return IsLastLineCorrect ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
+    }
+
+    /// <summary>Returns the star at a point, or null. Ignores the star at which the next line starts.</summary>
+    public StarGazingStar? FindNextStarAt(Vector3 point)
+    {
+        if (CurrentLevel is not { } level || IsColliding(point, currentStar.Transform.Position, pointRadius)) return null;
+        return Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius));
+    }
+
+    /// <summary>Ends the current line at a star, and makes the next line start there.</summary>
+    public void ContinueFrom(StarGazingStar star)
+    {
+        connectionIndex = CurrentLevel!.GetConnectionIndex(currentStar, star);
+        StartLineFrom(star);
     }
 
     public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;

@@ -1,5 +1,4 @@
 using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
-using static Mobbi.SpaceShuttle.StarGazingController;
 
 namespace Mobbi.SpaceShuttle;
 
@@ -121,7 +120,10 @@ public sealed class StarGazingInput : AbstractTouchable
         lines.AimLoose(Game.currentStar.Transform.Position, point);
     }
 
-    void SelectStarNear(Vector3 position) => Game.ValidatePosition(ref position);
+    void SelectStarNear(Vector3 position)
+    {
+        if (Game.FindNextStarAt(position) is { } star) Game.ContinueFrom(star);
+    }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
@@ -180,14 +182,14 @@ public sealed class StarGazingInput : AbstractTouchable
     /// </summary>
     Vector3? ConnectStarAt(Vector3 point)
     {
+        if (Game.FindNextStarAt(point) is not { } star) return null;
         var start = Game.currentStar.Transform.Position;
-        var end = point;
-        var result = Game.ValidatePosition(ref end);
-        if (result == ValidationResult.Failed) return null;
+        var end = star.Transform.Position;
+        Game.ContinueFrom(star);
         lines.RemoveLoose();
         var line = lines.Add(start, end);
         ShowConnection(end);
-        HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
+        HandleNewLine(line, Game.IsLastLineCorrect);
         return end;
     }
 

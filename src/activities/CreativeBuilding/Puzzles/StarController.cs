@@ -7,12 +7,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class StarController : Component, IStarController
 {
-    const float DropTime = .75f;
-    const float DropHeight = 10;
-    const float DropSwing = 1.5f;
-    const float StayTime = 1.85f;
     const float FlyTime = 1;
-    const float PulseTime = 1;
 
     /// <summary>Scale of the large star when it reaches its slot in the row.</summary>
     const float RowScale = .15114f;
@@ -77,6 +72,7 @@ public class StarController : Component, IStarController
     /// <summary>Called when the player taps the large star: makes it pulse.</summary>
     public void TapStar()
     {
+        const float PulseTime = 1;
         if (isMoving) return;
         soundController?.PlayAudio(starAppearClip);
         Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
@@ -94,6 +90,7 @@ public class StarController : Component, IStarController
 
     IEnumerator<Wait> Collect()
     {
+        const float StayTime = 1.85f;
         isMoving = false;
         yield return DropIn();
         TapStar();
@@ -115,6 +112,9 @@ public class StarController : Component, IStarController
 
     Coroutine DropIn()
     {
+        const float DropTime = .75f;
+        const float DropHeight = 10;
+        const float DropSwing = 1.5f;
         BigStarTransform.LocalScale = Vector3.One;
         starShinyParticle.AliveOrNull()?.IsActive = true;
         soundController?.PlayAudio(starIdleClip);

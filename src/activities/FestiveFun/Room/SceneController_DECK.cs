@@ -82,7 +82,11 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>
     /// Calms the fire, and makes presents come down the chimney after a delay. Called when the building has enough bricks.
     /// </summary>
-    public void HasEnoughBricksInPlinth()
+    public void HasEnoughBricksInPlinth() => ScheduleGifts();
+
+    public void HasPlacedGiftOnPlinth() => CelebrateIfAllGiftsArePlaced();
+
+    void ScheduleGifts()
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
@@ -90,7 +94,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         if (giftDelivery is not { IsRunning: true }) After(ref giftDelivery, SuspenseSeconds, StartGiftBatch);
     }
 
-    public void HasPlacedGiftOnPlinth()
+    void CelebrateIfAllGiftsArePlaced()
     {
         if (hasCelebrated || giftsInScene.Count != BatchSize) return;
         bool areAllOnBuilding = giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains);

@@ -8,20 +8,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.</summary>
-    const int IdlePrompts = 4;
-
-    /// <summary>Distance from the starting point at which a customer who walks away is off the screen, in units.</summary>
-    const float ExitDistance = 8;
-
-    const float CelebrationSeconds = 2.1f;
-    const float EatingSeconds = 2.1f;
-
     /// <summary>Cooldown after a customer's reaction, during which the customer does not react again, in seconds.</summary>
     const double ReactionPause = 2.5;
-
-    /// <summary>Interval at which the customer prompts the player to deliver the cake, in seconds.</summary>
-    const float PromptInterval = 8;
 
     const string IsHoldingItemParameter = "isHoldingItem";
     const string IsHoldingCakeParameter = "Holding";
@@ -156,6 +144,10 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>Coroutine that plays an idle prompt of the customer at regular intervals, until the customer has a cake.</summary>
     IEnumerator<Wait> TimeoutCall()
     {
+        // Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.
+        const int IdlePrompts = 4;
+        // Interval at which the customer prompts the player to deliver the cake, in seconds.
+        const float PromptInterval = 8;
         while (true)
         {
             yield return Wait.Seconds(PromptInterval);
@@ -178,6 +170,8 @@ public sealed class CakeAwayCustomer : Human
 
     IEnumerator<Wait> EatCake(CakeAwayOrder cake)
     {
+        const float CelebrationSeconds = 2.1f;
+        const float EatingSeconds = 2.1f;
         animator.ResetTrigger(ImpatientTrigger);
         animator.SetBool(IsHoldingItemParameter, true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
@@ -199,6 +193,8 @@ public sealed class CakeAwayCustomer : Human
 
     IEnumerator<Wait> WalkOffScreen()
     {
+        // Distance from the starting point at which a customer who walks away is off the screen, in units.
+        const float ExitDistance = 8;
         yield return Wait.Seconds(1.5f);
         TurnTo(Game.customerCollectionGroup);
         yield return Wait.Seconds(.5f);

@@ -6,37 +6,15 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
-    /// <summary>Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.</summary>
-    const float SheetArcHeight = 100;
-
     public const string StarsAppear = "StarsAppearSound";
     public const string StarPop = "StarPopSound";
     public const string SheetTransition = "orderSheetTransition";
     public const string NewCustomerOrder = "newCustomerOrder";
 
     const float MaxScale = 4;
-    const float MinScale = 1;
-
-    /// <summary>Width of the small order sheet, in canvas units.</summary>
-    const float SmallWidth = 310;
-
-    /// <summary>Total width of the margins beside the entries of the large order sheet, in canvas units.</summary>
-    const float Margins = 46;
-
-    /// <summary>Speed at which the order sheet changes its width, in canvas units per second.</summary>
-    const float WideningSpeed = 600;
-
-    /// <summary>
-    /// Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left, so
-    /// that a sheet with few entries covers little of the van.
-    /// </summary>
-    const float RightEdge = 700;
 
     /// <summary>Duration of the order sheet's transition between small and large, in seconds.</summary>
     const float ScaleTime = .5f;
-
-    /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
-    const float FadeTime = .4f;
 
     // Indices in starCollectables.
     const int LeftStar = 0;
@@ -127,6 +105,7 @@ public sealed class CakeAwayUIController : Component
 
     public void MinimizeOrder()
     {
+        const float MinScale = 1;
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
@@ -183,6 +162,15 @@ public sealed class CakeAwayUIController : Component
     /// </summary>
     protected override void OnLateUpdate()
     {
+        // Width of the small order sheet, in canvas units.
+        const float SmallWidth = 310;
+        // Total width of the margins beside the entries of the large order sheet, in canvas units.
+        const float Margins = 46;
+        // Speed at which the order sheet changes its width, in canvas units per second.
+        const float WideningSpeed = 600;
+        // Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left,
+        // so that a sheet with few entries covers little of the van.
+        const float RightEdge = 700;
         float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;
         orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
         float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
@@ -224,6 +212,10 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> ScaleOrderUI(float newScale)
     {
+        // Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.
+        const float SheetArcHeight = 100;
+        // Duration of the fade of the picture on the small order sheet, in seconds.
+        const float FadeTime = .4f;
         var start = orderSheet.AnchoredPosition;
         float size = orderSheet.Transform.LocalScale.X;
         float alpha = smallOrderSheetSprite.Alpha;

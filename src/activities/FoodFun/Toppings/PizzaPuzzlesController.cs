@@ -118,7 +118,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     }
 
     /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
-    public void CheckCompletion()
+    public void CheckCompletion() => HandleToppingPlaced();
+
+    void HandleToppingPlaced()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
         if (toppingsOnPizza.Count(static topping => topping.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);

@@ -36,6 +36,33 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Instance = this;
+    }
+
+    // Unlike in other building areas, the brick shelf shows and hides the vacuum cleaner.
+    protected override void OnStarted()
+    {
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    // The train can still move in build mode: when it rolls into the yard, and when a new cart drives up.
+    protected override void OnUpdate()
+    {
+        if (!Train.IsBuildMode) return;
+        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
+    }
+
+    protected override void OnLateUpdate() => seats.Update();
+
     /// <summary>Enters or leaves build mode, in which the player can remove bricks. On leaving it, loose bricks are cleared away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
@@ -44,69 +71,12 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
-    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
-    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
+    // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
+    // attached.
+    void StopDraggingBricks()
     {
-        var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
-        return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
-    }
-
-    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
-    public void AssignBricksToMud()
-    {
-        foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
-        {
-            mud.ClearMeshRenderers();
-            GetAttachedBricksMeshRenderers(plate).ForEach(mud.AddMeshRenderer);
-        }
-    }
-
-    /// <summary>Returns all seats on the train's bricks and base plates, whether free or taken.</summary>
-    public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
-        [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
-            .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
-
-    /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
-    public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
-    {
-        seat = seats.FindFrontSeat(tottle);
-        return seat is not null;
-    }
-
-    /// <summary>
-    /// Knocks a brick off the train, with all bricks on top of it. Called when an obstacle over the track hits the brick.
-    /// </summary>
-    public void HandleOverhangTriggerEnter(Collider collider)
-    {
-        if (collider.GetInParents<BuildComponentProp_MKTR>() is not { } hit) return;
-        bool isFalling = hit.Get<PhysicsBody>() is not null;
-        if (isFalling) return;
-        var riders = hit.Riders;
-        foreach (var rider in riders) rider.Detach();
-        TossWithStack(hit);
-        seats.UpdateCoveredSeats();
-        ReseatRiders(riders);
-        PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
-        Sound.Restart(SFX.rem_spring, hit.Transform);
-    }
-
-    void TossWithStack(BuildComponentProp_MKTR lowest)
-    {
-        foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
-        {
-            if (brick != lowest) TossBrick(brick);
-        }
-        TossBrick(lowest);
-    }
-
-    // Moves riders who have lost their seats to free seats on the train.
-    void ReseatRiders(IEnumerable<TSG_Tottle> riders)
-    {
-        foreach (var rider in riders)
-        {
-            if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
-            else OnTottleStranded?.Invoke(rider);
-        }
+        var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
+        foreach (var brick in bricks) brick.StopDragging();
     }
 
     /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
@@ -116,36 +86,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         List<BuildComponent> removableBricks = [.. LooseBricks.Except(permenentTottles)];
         RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(removableBricks)));
         UpdateAllBuildComponentAttachPoints();
-    }
-
-    /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
-    public void TossBrick(BuildComponentProp_MKTR brick)
-    {
-        if (brick.Get<BrickBuildingProp>() is not { } prop) return;
-        RemoveDirt(brick);
-        RemoveAnchoredBrick(brick);
-        KnockOff(prop);
-    }
-
-    static void RemoveDirt(BuildComponentProp_MKTR brick)
-    {
-        if (brick.dirtMeshRenderer is not { } dirt) return;
-        foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
-    }
-
-    static void KnockOff(BrickBuildingProp prop)
-    {
-        const float KnockedOffSeconds = 1.5f;
-        // Offset towards the viewer, in units.
-        const float FrontOffset = -.9f;
-        prop.Detach();
-        prop.Transform.Parent = null;
-        prop.Transform.Position += new Vector3(0, 0, FrontOffset);
-        prop.AddRigidbody();
-        // Toss sets the velocity of the player's last drag, so the velocity from the train has to be set afterwards.
-        prop.Toss();
-        prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
-        prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
     }
 
     public override void AddAnchoredBrick(BuildComponent piece)
@@ -181,38 +121,98 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 
-    protected override void OnCreated()
+    /// <summary>Returns all seats on the train's bricks and base plates, whether free or taken.</summary>
+    public List<TrainTottleAttachPoint_TSG> GetTottleAttachPoints() =>
+        [.. BuiltBricks.SelectMany(static brick => brick.tottleAttachPoints),
+            .. Plates.SelectMany(static plate => plate.tottleAttachPoints)];
+
+    /// <summary>Finds the free seat nearest to the front of the train. Returns false if no seat is free.</summary>
+    public bool GetFrontTottleAttachPoint(TSG_Tottle tottle, [NotNullWhen(true)] out TrainTottleAttachPoint_TSG? seat)
     {
-        base.OnCreated();
-        Instance = this;
+        seat = seats.FindFrontSeat(tottle);
+        return seat is not null;
     }
 
-    // Unlike in other building areas, the brick shelf shows and hides the vacuum cleaner.
-    protected override void OnStarted()
+    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
+    public void AssignBricksToMud()
     {
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
+        foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
+        {
+            mud.ClearMeshRenderers();
+            GetAttachedBricksMeshRenderers(plate).ForEach(mud.AddMeshRenderer);
+        }
     }
 
-    protected override void OnDestroyed()
+    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
+    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
     {
-        if (Instance == this) Instance = null!;
+        var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
+        return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
     }
 
-    // The train can still move in build mode: when it rolls into the yard, and when a new cart drives up.
-    protected override void OnUpdate()
+    /// <summary>
+    /// Knocks a brick off the train, with all bricks on top of it. Called when an obstacle over the track hits the brick.
+    /// </summary>
+    public void HandleOverhangTriggerEnter(Collider collider)
     {
-        if (!Train.IsBuildMode) return;
-        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
+        if (collider.GetInParents<BuildComponentProp_MKTR>() is not { } hit) return;
+        bool isFalling = hit.Get<PhysicsBody>() is not null;
+        if (isFalling) return;
+        var riders = hit.Riders;
+        foreach (var rider in riders) rider.Detach();
+        TossWithStack(hit);
+        seats.UpdateCoveredSeats();
+        ReseatRiders(riders);
+        PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
+        Sound.Restart(SFX.rem_spring, hit.Transform);
     }
 
-    protected override void OnLateUpdate() => seats.Update();
-
-    // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
-    // attached.
-    void StopDraggingBricks()
+    void TossWithStack(BuildComponentProp_MKTR lowest)
     {
-        var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
-        foreach (var brick in bricks) brick.StopDragging();
+        foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
+        {
+            if (brick != lowest) TossBrick(brick);
+        }
+        TossBrick(lowest);
+    }
+
+    /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
+    public void TossBrick(BuildComponentProp_MKTR brick)
+    {
+        if (brick.Get<BrickBuildingProp>() is not { } prop) return;
+        RemoveDirt(brick);
+        RemoveAnchoredBrick(brick);
+        KnockOff(prop);
+    }
+
+    static void RemoveDirt(BuildComponentProp_MKTR brick)
+    {
+        if (brick.dirtMeshRenderer is not { } dirt) return;
+        foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
+    }
+
+    static void KnockOff(BrickBuildingProp prop)
+    {
+        const float KnockedOffSeconds = 1.5f;
+        // Offset towards the viewer, in units.
+        const float FrontOffset = -.9f;
+        prop.Detach();
+        prop.Transform.Parent = null;
+        prop.Transform.Position += new Vector3(0, 0, FrontOffset);
+        prop.AddRigidbody();
+        // Toss sets the velocity of the player's last drag, so the velocity from the train has to be set afterwards.
+        prop.Toss();
+        prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
+        prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
+    }
+
+    // Moves riders who have lost their seats to free seats on the train.
+    void ReseatRiders(IEnumerable<TSG_Tottle> riders)
+    {
+        foreach (var rider in riders)
+        {
+            if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
+            else OnTottleStranded?.Invoke(rider);
+        }
     }
 }

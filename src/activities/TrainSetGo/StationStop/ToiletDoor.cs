@@ -24,14 +24,14 @@ public class ToiletDoor : TappableWindowOrDoor
     protected override void HandleTap()
     {
         Toggle();
-        if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(FrightenSitter);
+        if (toilet.toiletPoint.Attached is TSG_Tottle guest) guest.WhenIdle(FrightenGuest);
     }
 
     // Startles the figure on the toilet, if it is still there. Several quick taps startle it only once.
-    void FrightenSitter()
+    void FrightenGuest()
     {
-        if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
+        if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } guest || toilet.IsFlushing) return;
         Log.Info("Tottle Freaking");
-        sitter.FreakOut();
+        guest.FreakOut();
     }
 }

@@ -57,7 +57,7 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void MoveToNextSpot()
     {
-        if (Floor is not { } floor || travel.IsUnderWay || dreamer.IsBusy) return;
+        if (Floor is not { } floor || travel.IsTravelling || dreamer.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
         if (portals.Find(static portal => portal.window.IsOpen) is { } openPortal) GoThrough(openPortal);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
@@ -71,7 +71,7 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void HandleWindowTap(PortalBox portal)
     {
-        if (travel.IsUnderWay || Floor is null) return;
+        if (travel.IsTravelling || Floor is null) return;
         if (!Floor.portals.Contains(portal)) PlayKnock(portal.window);
         else if (portal.window.IsOpen && dreamer.IsIdle && !dreamer.IsBusy) portal.window.Close();
         else GoThrough(portal);
@@ -83,7 +83,7 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
-        if (travel.IsUnderWay || Floor is null || ladder.top.nextPoint is not { } landing) return;
+        if (travel.IsTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
         if (landing.Floor == Floor) SendDreamer(ladder, task => travel.ClimbDown(task, ladder, landing));
         else if (ladder.IsLadderPoint(dreamer.AttachPoint)) SendDreamer(ladder, task => travel.ClimbUp(task, ladder, landing));
         else if (ladder.bottom.Floor == Floor) SendDreamer(ladder, task => travel.GoToLadder(task, ladder));
@@ -93,7 +93,7 @@ public sealed class DreamClimb : Component
     /// <summary>Sends the dreaming child into the basket of a winch, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
-        if (travel.IsUnderWay || Floor is null || winch.IsMoving) return;
+        if (travel.IsTravelling || Floor is null || winch.IsMoving) return;
         if (winch.jumpPoint0 is { } lowerPoint && lowerPoint.Floor == Floor)
             SendDreamer(winch, task => travel.RideWinch(task, winch, lowerPoint, winch.bottomPos));
         else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)

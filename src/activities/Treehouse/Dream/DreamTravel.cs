@@ -10,7 +10,7 @@ sealed class DreamTravel(DreamClimb climb)
     const float HopTime = .5f;
 
     /// <summary>Duration of the journey through a portal, in seconds.</summary>
-    const float JourneyTime = 3;
+    const float TravelTime = 3;
 
     /// <summary>Time that a basket takes to reach the other floor, in seconds.</summary>
     const float RideTime = 1.2f;
@@ -18,7 +18,7 @@ sealed class DreamTravel(DreamClimb climb)
     DRTR_Fig dreamer = null!;
 
     /// <summary>Whether the dreaming child is on its way to another floor.</summary>
-    public bool IsUnderWay { get; private set; }
+    public bool IsTravelling { get; private set; }
 
     /// <summary>Floor of the tree where the dreaming child is, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
@@ -26,7 +26,7 @@ sealed class DreamTravel(DreamClimb climb)
     public void StartAt(CheckPoint point, DRTR_Fig child)
     {
         dreamer = child;
-        IsUnderWay = false;
+        IsTravelling = false;
         var camera = SubSceneSession.FindFor(climb).Camera;
         camera.Pose = camera.DefaultPose;
         dreamer.AttachToPoint(point);
@@ -47,7 +47,7 @@ sealed class DreamTravel(DreamClimb climb)
     public IEnumerator<Wait> TravelThroughPortal(FigureTask task, PortalBox portal)
     {
         const float AnimationDelay = .6f;
-        BeginJourney();
+        BeginTravel();
         try
         {
             portal.window.Close();
@@ -56,11 +56,11 @@ sealed class DreamTravel(DreamClimb climb)
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - AnimationDelay);
             SetFloor(destination.jumpPoint.Floor);
-            yield return Wait.Seconds(JourneyTime - portal.transportTime);
+            yield return Wait.Seconds(TravelTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(LeavePortal(task, destination));
         }
-        finally { EndJourney(); }
+        finally { EndTravel(); }
     }
 
     public IEnumerator<Wait> LeavePortal(FigureTask task, PortalBox portal)
@@ -80,7 +80,7 @@ sealed class DreamTravel(DreamClimb climb)
 
     public IEnumerator<Wait> ClimbUp(FigureTask task, Ladder ladder, CheckPoint landing)
     {
-        BeginJourney();
+        BeginTravel();
         try
         {
             dreamer.Transform.Rotation = Quaternion.Identity;
@@ -89,13 +89,13 @@ sealed class DreamTravel(DreamClimb climb)
             dreamer.CancelClimb();
             yield return task.JumpOnto(landing, HopTime);
         }
-        finally { EndJourney(); }
+        finally { EndTravel(); }
     }
 
     public IEnumerator<Wait> ClimbDown(FigureTask task, Ladder ladder, CheckPoint landing)
     {
         yield return Wait.For(WalkTo(task, landing));
-        BeginJourney();
+        BeginTravel();
         try
         {
             yield return task.HopTo(() => ladder.top.Transform, HopTime, height: .4f);
@@ -104,7 +104,7 @@ sealed class DreamTravel(DreamClimb climb)
             SetFloor(ladder.bottom.Floor);
             yield return task.Step(onComplete => dreamer.Climb(ladder.bottom, onComplete));
         }
-        finally { EndJourney(); }
+        finally { EndTravel(); }
     }
 
     /// <summary>Makes the dreaming child get into a basket and ride in it to the other floor.</summary>
@@ -124,7 +124,7 @@ sealed class DreamTravel(DreamClimb climb)
     /// <summary>Moves a basket to the other floor with the dreaming child inside.</summary>
     public IEnumerator<Wait> LiftWinch(FigureTask task, WinchSystem_TH winch)
     {
-        BeginJourney();
+        BeginTravel();
         try
         {
             bool isRising = winch.IsAtBottom();
@@ -134,7 +134,7 @@ sealed class DreamTravel(DreamClimb climb)
             yield return Wait.While(() => winch.IsMoving);
             yield return task.JumpOnto(landing, HopTime);
         }
-        finally { EndJourney(); }
+        finally { EndTravel(); }
     }
 
     /// <summary>Makes the dreaming child walk along the floor to a point, and hop over the bridge if there is one on the way.</summary>
@@ -157,15 +157,15 @@ sealed class DreamTravel(DreamClimb climb)
     }
 
     // Disables touches of the dreaming child until it has arrived on another floor.
-    void BeginJourney()
+    void BeginTravel()
     {
-        IsUnderWay = true;
+        IsTravelling = true;
         dreamer.IsTouchable = false;
     }
 
-    void EndJourney()
+    void EndTravel()
     {
-        IsUnderWay = false;
+        IsTravelling = false;
         if (Floor is null) return;
         dreamer.IsTouchable = true;
         dreamer.ResetNeck();

@@ -121,7 +121,12 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// </summary>
     public void CheckForRoundComplete()
     {
-        if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
+        bool canCelebrate = CurrentRound is not null && !hasCelebratedSorting;
+        if (canCelebrate && AreAllSkatersSorted()) HandleAllSorted();
+    }
+
+    void HandleAllSorted()
+    {
         hasCelebratedSorting = true;
         CelebrateMatch();
         bool isRoundComplete = leftSortingRegion.HasReachedMaxKids && rightSortingRegion.HasReachedMaxKids;

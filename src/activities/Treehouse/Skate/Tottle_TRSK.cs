@@ -236,7 +236,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CanDoTrickJump = true;
         RestartSkatingState();
         CurrentSpeed += initialSpeedAdded;
-        if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
+        if (!Park.pathsManager.TryDropIn(this)) StoppedSkating();
     }
 
     void RestartSkatingState()
