@@ -88,6 +88,42 @@ public sealed class MoleManager : Component
         }
     }
 
+    void UpdateLevel()
+    {
+        if (Score >= CelebrationScore) Score = 0;
+        int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
+        maxMolesUp = levels[level].MaxMolesUp;
+        Game.PlayMusic(level);
+    }
+
+    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
+    Mole? FindFreeMole()
+    {
+        Mole[] freeMoles = [.. moles.Where(IsFree)];
+        return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
+
+        bool IsFree(Mole mole)
+        {
+            if (mole.IsOut || IsActive(mole)) return false;
+            return !isFastModeActive || mole.isTemporarilyRed;
+        }
+    }
+
+    void PopUp(Mole mole)
+    {
+        // Number of tapped aliens above which each alien takes its next colour when it appears.
+        const int ColourChangeScore = 10;
+        activeMoles.Add(mole);
+        mole.PopUp(changesColour: Score > ColourChangeScore);
+    }
+
+    void Leave(Mole mole)
+    {
+        mole.Hide();
+        activeMoles.Remove(mole);
+        After(PauseSeconds, PopUpMoleRoutine);
+    }
+
     /// <summary>Counts a tapped alien. Called when the player has tapped an alien that is not red.</summary>
     public void OnMoleTapped(Mole mole)
     {
@@ -103,6 +139,13 @@ public sealed class MoleManager : Component
     }
 
     static bool IsLevelStart(int score) => levels.Skip(1).Any(level => level.MinScore == score);
+
+    void Celebrate()
+    {
+        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
+        foreach (var spectator in Spectators) spectator.Celebrate();
+    }
 
     /// <summary>Starts the fast mode, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
@@ -143,42 +186,6 @@ public sealed class MoleManager : Component
         if (FindFreeMole() is { } mole) PopUpRedAlien(mole);
     }
 
-    void UpdateLevel()
-    {
-        if (Score >= CelebrationScore) Score = 0;
-        int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-        maxMolesUp = levels[level].MaxMolesUp;
-        Game.PlayMusic(level);
-    }
-
-    void Celebrate()
-    {
-        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
-        Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        foreach (var spectator in Spectators) spectator.Celebrate();
-    }
-
-    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
-    Mole? FindFreeMole()
-    {
-        Mole[] freeMoles = [.. moles.Where(IsFree)];
-        return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
-
-        bool IsFree(Mole mole)
-        {
-            if (mole.IsOut || IsActive(mole)) return false;
-            return !isFastModeActive || mole.isTemporarilyRed;
-        }
-    }
-
-    void PopUp(Mole mole)
-    {
-        // Number of tapped aliens above which each alien takes its next colour when it appears.
-        const int ColourChangeScore = 10;
-        activeMoles.Add(mole);
-        mole.PopUp(changesColour: Score > ColourChangeScore);
-    }
-
     void PopUpRedAlien(Mole mole)
     {
         // Time that the red alien that starts the fast mode stays visible, in seconds.
@@ -191,12 +198,5 @@ public sealed class MoleManager : Component
             Leave(mole);
             mole.ChangeColor();
         });
-    }
-
-    void Leave(Mole mole)
-    {
-        mole.Hide();
-        activeMoles.Remove(mole);
-        After(PauseSeconds, PopUpMoleRoutine);
     }
 }

@@ -40,6 +40,13 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     bool IsLoose => Body.IsDynamic;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Body.UsesGravity = false;
+        Body.MaxAngularVelocity = 3 * MaxSpin;
+    }
+
     /// <summary>Attaches the brick to the flying rocket, and stops it from colliding with other bricks.</summary>
     public void AttachToRocket(Transform rocket)
     {
@@ -70,13 +77,6 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Body.Velocity = default;
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Body.UsesGravity = false;
-        Body.MaxAngularVelocity = 3 * MaxSpin;
-    }
-
     protected override void OnPhysicsStep()
     {
         // Period of the floating brick's drift, in seconds.
@@ -94,12 +94,6 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     static Vector3 GetDriftOffset(float phase) => DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
-
-    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
-    /// <param name="offset">Offset from the brick to its floating position.</param>
-    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
-
-    protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
     // Moves the brick gradually to the front, where no other object covers it.
     void MoveToFront()
@@ -126,6 +120,10 @@ public sealed class KiroBrick_RCKT : KiroBrick
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
+    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
+    /// <param name="offset">Offset from the brick to its floating position.</param>
+    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
+
     /// <summary>Rotates the floating brick towards an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(float targetAngle)
     {
@@ -134,6 +132,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
         Body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * Body.AngularVelocity.Z) * Time.PhysicsStep;
     }
+
+    protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
     // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.
     protected override void BlockCliked() => SetSolid(true);

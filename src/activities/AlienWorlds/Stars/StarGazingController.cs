@@ -58,6 +58,54 @@ public sealed class StarGazingController : Component
         return level;
     }
 
+    /// <summary>
+    /// Shows the next constellation and returns it. The order starts at a random constellation, continues to the last one and then to the
+    /// first one. After that, it starts again at a random constellation.
+    /// </summary>
+    StarGazingConstellation SelectNextLevel()
+    {
+        ResetLevel();
+        AdvanceLevelIndex();
+        var level = levels[currentLevelIndex];
+        CurrentLevel = level;
+        Sky.StartConstellation(level);
+        level.Reveal();
+        return level;
+    }
+
+    void AdvanceLevelIndex()
+    {
+        bool isRoundOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
+        if (isRoundOver)
+        {
+            currentLevelIndex = GameRandom.Range(0, levels.Length);
+            currentStartIndex = currentLevelIndex;
+            return;
+        }
+        currentLevelIndex++;
+        if (currentLevelIndex < levels.Length) return;
+        currentLevelIndex = 0;
+        currentStartIndex = -1;
+    }
+
+    /// <summary>Sets the star at which the next line starts.</summary>
+    void StartLineFrom(StarGazingStar star)
+    {
+        currentStar = star;
+        RestoreStarsColor();
+    }
+
+    // Makes only the star at which the next line starts glow.
+    void RestoreStarsColor()
+    {
+        if (CurrentLevel is not { } level) return;
+        foreach (var star in level.stars)
+        {
+            if (star == currentStar) star.Highlight(level.GlowColor);
+            else star.ResetHighlight();
+        }
+    }
+
     /// <summary>Removes the current constellation from the sky.</summary>
     public void ResetLevel()
     {
@@ -115,52 +163,4 @@ public sealed class StarGazingController : Component
     }
 
     public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
-
-    // Makes only the star at which the next line starts glow.
-    void RestoreStarsColor()
-    {
-        if (CurrentLevel is not { } level) return;
-        foreach (var star in level.stars)
-        {
-            if (star == currentStar) star.Highlight(level.GlowColor);
-            else star.ResetHighlight();
-        }
-    }
-
-    /// <summary>Sets the star at which the next line starts.</summary>
-    void StartLineFrom(StarGazingStar star)
-    {
-        currentStar = star;
-        RestoreStarsColor();
-    }
-
-    /// <summary>
-    /// Shows the next constellation and returns it. The order starts at a random constellation, continues to the last one and then to the
-    /// first one. After that, it starts again at a random constellation.
-    /// </summary>
-    StarGazingConstellation SelectNextLevel()
-    {
-        ResetLevel();
-        AdvanceLevelIndex();
-        var level = levels[currentLevelIndex];
-        CurrentLevel = level;
-        Sky.StartConstellation(level);
-        level.Reveal();
-        return level;
-    }
-
-    void AdvanceLevelIndex()
-    {
-        bool isRoundOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
-        if (isRoundOver)
-        {
-            currentLevelIndex = GameRandom.Range(0, levels.Length);
-            currentStartIndex = currentLevelIndex;
-            return;
-        }
-        currentLevelIndex++;
-        if (currentLevelIndex < levels.Length) return;
-        currentLevelIndex = 0;
-        currentStartIndex = -1;
-    }
 }

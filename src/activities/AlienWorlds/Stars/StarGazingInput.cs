@@ -106,6 +106,13 @@ public sealed class StarGazingInput : AbstractTouchable
         lines.RemoveLoose();
     }
 
+    void StopDrawing()
+    {
+        isDrawing = false;
+        Sound.Stop(SFX.spsh_constellation_sparkles_loop);
+        dragUpdateParticleEffect.Stop();
+    }
+
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         if (!Game.IsStargazingInit || GetPointUnder(eventData) is not { } point) return;
@@ -118,6 +125,16 @@ public sealed class StarGazingInput : AbstractTouchable
         // Start the line at the star that was pressed, because the pointer may already have left it.
         if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) SelectStarNear(pressed);
         lines.AimLoose(Game.currentStar.Transform.Position, point);
+    }
+
+    Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
+
+    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
+    Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
+    {
+        if (Camera.Main is not { } camera) return null;
+        var sky = DragPlane.CreateThrough(Transform.Position);
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
     }
 
     void SelectStarNear(Vector3 position)
@@ -133,47 +150,6 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Transform.Position = lineEnd;
         lines.AimLoose(Game.currentStar.Transform.Position, lineEnd);
         CelebrateIfFinished();
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
-
-    /// <summary>
-    /// Connects the star under the pointer. If there are no stars yet, prompts the player to tap the star brick. Called at the end of a
-    /// drag, and after a tap.
-    /// </summary>
-    protected override void HandleTouchEnd(PointerEvent eventData)
-    {
-        if (!Game.IsStargazingInit)
-        {
-            // There are no stars before the first tap on the star brick.
-            CNST.SignalStar();
-            return;
-        }
-        if (GetPointUnder(eventData) is not { } point) return;
-        if (ConnectStarAt(point) is null) EmitSparks(point);
-        else
-        {
-            Game.FireStarGazingInputEvent();
-            hint.Hide();
-            CelebrateIfFinished();
-        }
-        if (!IsShowingHint) lines.RemoveLoose();
-    }
-
-    void EmitSparks(Vector3 position)
-    {
-        dragUpdateParticleEffect.Transform.Position = position;
-        dragUpdateParticleEffect.Emit(SparkCount);
-    }
-
-    Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
-
-    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
-    Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
-    {
-        if (Camera.Main is not { } camera) return null;
-        var sky = DragPlane.CreateThrough(Transform.Position);
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
     }
 
     /// <summary>
@@ -216,13 +192,6 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.RaiseEvent(coolerSound, Transform);
     }
 
-    void StopDrawing()
-    {
-        isDrawing = false;
-        Sound.Stop(SFX.spsh_constellation_sparkles_loop);
-        dragUpdateParticleEffect.Stop();
-    }
-
     void CelebrateIfFinished()
     {
         if (celebrationDone || MissingLines.Count > 0) return;
@@ -244,5 +213,36 @@ public sealed class StarGazingInput : AbstractTouchable
         pictureFade?.Kill();
         pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
             alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
+
+    /// <summary>
+    /// Connects the star under the pointer. If there are no stars yet, prompts the player to tap the star brick. Called at the end of a
+    /// drag, and after a tap.
+    /// </summary>
+    protected override void HandleTouchEnd(PointerEvent eventData)
+    {
+        if (!Game.IsStargazingInit)
+        {
+            // There are no stars before the first tap on the star brick.
+            CNST.SignalStar();
+            return;
+        }
+        if (GetPointUnder(eventData) is not { } point) return;
+        if (ConnectStarAt(point) is null) EmitSparks(point);
+        else
+        {
+            Game.FireStarGazingInputEvent();
+            hint.Hide();
+            CelebrateIfFinished();
+        }
+        if (!IsShowingHint) lines.RemoveLoose();
+    }
+
+    void EmitSparks(Vector3 position)
+    {
+        dragUpdateParticleEffect.Transform.Position = position;
+        dragUpdateParticleEffect.Emit(SparkCount);
     }
 }

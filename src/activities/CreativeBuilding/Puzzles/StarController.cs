@@ -59,6 +59,14 @@ public class StarController : Component, IStarController
 
     Transform BigStarTransform => bigStar.Transform;
 
+    protected override void OnStarted()
+    {
+        bigStarOrginalPosition = BigStarTransform.LocalPosition;
+        bigStarBackground.AliveOrNull()?.IsActive = false;
+        foreach (var star in starCollectables) star.Object.IsActive = false;
+        foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
+    }
+
     public void SetController(IFreeBuildController controller) => soundController = controller;
 
     /// <summary>Shows a large star for a finished model. The star then flies to its slot in the row.</summary>
@@ -67,25 +75,6 @@ public class StarController : Component, IStarController
         bigStar.IsActive = true;
         Shade.FadeIn();
         RunCoroutine(Collect());
-    }
-
-    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
-    public void TapStar()
-    {
-        const float PulseTime = 1;
-        if (isMoving) return;
-        soundController?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
-
-        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
-    }
-
-    protected override void OnStarted()
-    {
-        bigStarOrginalPosition = BigStarTransform.LocalPosition;
-        bigStarBackground.AliveOrNull()?.IsActive = false;
-        foreach (var star in starCollectables) star.Object.IsActive = false;
-        foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
     }
 
     IEnumerator<Wait> Collect()
@@ -128,6 +117,17 @@ public class StarController : Component, IStarController
     }
 
     Coroutine FlyTo(Transform slot) => Move(BigStarTransform, slot.LocalPosition, new(RowScale, RowScale, 1), FlyTime);
+
+    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
+    public void TapStar()
+    {
+        const float PulseTime = 1;
+        if (isMoving) return;
+        soundController?.PlayAudio(starAppearClip);
+        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+
+        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
+    }
 
     /// <summary>Moves a star to a local position, and scales it.</summary>
     internal Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)

@@ -87,6 +87,21 @@ public sealed class CakeAwayUIController : Component
         else if (!Game.cakeAwayVan.IsDriving && !Game.IsCakeUIVisible) MaximizeOrder();
     }
 
+    void BeginNextRound()
+    {
+        roundEnd?.Stop();
+        IsRoundEnding = false;
+        HideStars();
+        PrepareEntries(entryCount);
+        Game.NextRound();
+    }
+
+    void HideStars()
+    {
+        foreach (var star in starCollectables) star.Hide();
+        starCollectableBlocker.IsActive = false;
+    }
+
     public void OnTransitionAway()
     {
         roundEnd?.Stop();
@@ -102,6 +117,34 @@ public sealed class CakeAwayUIController : Component
         EnableLargeOrderSheet(true);
         Restart(ref scaling, ScaleOrderUI(MaxScale));
     }
+
+    void EnableLargeOrderSheet(bool value)
+    {
+        orderSheetCloseButton.IsActive = value;
+        largeOrderSheet.IsActive = value;
+    }
+
+    IEnumerator<Wait> ScaleOrderUI(float newScale)
+    {
+        // Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.
+        const float SheetArcHeight = 100;
+        // Duration of the fade of the picture on the small order sheet, in seconds.
+        const float FadeTime = .4f;
+        var start = orderSheet.AnchoredPosition;
+        float size = orderSheet.Transform.LocalScale.X;
+        float alpha = smallOrderSheetSprite.Alpha;
+        audioAsset.Play(SheetTransition);
+        yield return Over(ScaleTime, progress =>
+        {
+            var position = Vector2.Lerp(start, GetPosition(RestPosition), progress);
+            orderSheet.AnchoredPosition = position.Add(y: SheetArcHeight * Curves.Arc(progress));
+            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
+        });
+        EnableLargeOrderSheet(IsMaximized);
+    }
+
+    static Vector2 GetPosition(UiRect point) => point.Transform.LocalPosition.AsVector2();
 
     public void MinimizeOrder()
     {
@@ -157,6 +200,52 @@ public sealed class CakeAwayUIController : Component
         roundEnd = RunCoroutine(StarCollection(count));
     }
 
+    IEnumerator<Wait> StarCollection(int count)
+    {
+        starCollectableBlocker.IsActive = true;
+        audioAsset.Play(StarsAppear);
+        MaximizeOrder();
+        yield return Wait.Seconds(1);
+        var stars = starCollectables.Skip(FindFirstStarOfRow(count)).Take(count).ToList();
+        foreach (var (entry, star) in customerOrdersList.Zip(stars))
+        {
+            entry.HideWithSpin();
+            star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
+            audioAsset.Play(StarsAppear);
+            yield return Wait.Seconds(.5f);
+        }
+        MinimizeOrder();
+        roundEnd = RunCoroutine(StarWave(stars));
+    }
+
+    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
+    /// <param name="count">Number of stars in the row.</param>
+    static int FindFirstStarOfRow(int count) => count switch
+    {
+        1 => CentreStar,
+        2 => LeftInnerStar,
+        _ => LeftStar,
+    };
+
+    IEnumerator<Wait> StarWave(List<StarCollection> stars)
+    {
+        foreach (var star in stars)
+        {
+            star.IsWaving = true;
+            yield return Wait.Seconds(.4f);
+        }
+        yield return Wait.Seconds(3.5f);
+        foreach (var star in stars) star.IsWaving = false;
+        foreach (var star in stars)
+        {
+            star.RemoveStar();
+            audioAsset.Play(StarPop);
+            yield return Wait.Seconds(.4f);
+        }
+        yield return Wait.While(() => stars.Exists(static star => star.IsActive));
+        BeginNextRound();
+    }
+
     /// <summary>
     /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
     /// </summary>
@@ -176,94 +265,5 @@ public sealed class CakeAwayUIController : Component
         float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
         orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
         if (!IsScaling) orderSheet.AnchoredPosition = GetPosition(RestPosition);
-    }
-
-    static Vector2 GetPosition(UiRect point) => point.Transform.LocalPosition.AsVector2();
-
-    void EnableLargeOrderSheet(bool value)
-    {
-        orderSheetCloseButton.IsActive = value;
-        largeOrderSheet.IsActive = value;
-    }
-
-    void BeginNextRound()
-    {
-        roundEnd?.Stop();
-        IsRoundEnding = false;
-        HideStars();
-        PrepareEntries(entryCount);
-        Game.NextRound();
-    }
-
-    void HideStars()
-    {
-        foreach (var star in starCollectables) star.Hide();
-        starCollectableBlocker.IsActive = false;
-    }
-
-    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
-    /// <param name="count">Number of stars in the row.</param>
-    static int FindFirstStarOfRow(int count) => count switch
-    {
-        1 => CentreStar,
-        2 => LeftInnerStar,
-        _ => LeftStar,
-    };
-
-    IEnumerator<Wait> ScaleOrderUI(float newScale)
-    {
-        // Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.
-        const float SheetArcHeight = 100;
-        // Duration of the fade of the picture on the small order sheet, in seconds.
-        const float FadeTime = .4f;
-        var start = orderSheet.AnchoredPosition;
-        float size = orderSheet.Transform.LocalScale.X;
-        float alpha = smallOrderSheetSprite.Alpha;
-        audioAsset.Play(SheetTransition);
-        yield return Over(ScaleTime, progress =>
-        {
-            var position = Vector2.Lerp(start, GetPosition(RestPosition), progress);
-            orderSheet.AnchoredPosition = position.Add(y: SheetArcHeight * Curves.Arc(progress));
-            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
-            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
-        });
-        EnableLargeOrderSheet(IsMaximized);
-    }
-
-    IEnumerator<Wait> StarCollection(int count)
-    {
-        starCollectableBlocker.IsActive = true;
-        audioAsset.Play(StarsAppear);
-        MaximizeOrder();
-        yield return Wait.Seconds(1);
-        var stars = starCollectables.Skip(FindFirstStarOfRow(count)).Take(count).ToList();
-        foreach (var (entry, star) in customerOrdersList.Zip(stars))
-        {
-            entry.HideWithSpin();
-            star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
-            audioAsset.Play(StarsAppear);
-            yield return Wait.Seconds(.5f);
-        }
-        MinimizeOrder();
-        roundEnd = RunCoroutine(StarWave(stars));
-    }
-
-    IEnumerator<Wait> StarWave(List<StarCollection> stars)
-    {
-        foreach (var star in stars)
-        {
-            star.IsWaving = true;
-            yield return Wait.Seconds(.4f);
-        }
-        yield return Wait.Seconds(3.5f);
-        foreach (var star in stars) star.IsWaving = false;
-        foreach (var star in stars)
-        {
-            star.RemoveStar();
-            audioAsset.Play(StarPop);
-            yield return Wait.Seconds(.4f);
-        }
-        yield return Wait.While(() => stars.Exists(static star => star.IsActive));
-        BeginNextRound();
     }
 }

@@ -176,6 +176,16 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         TossBrick(lowest);
     }
 
+    // Moves riders who have lost their seats to free seats on the train.
+    void ReseatRiders(IEnumerable<TSG_Tottle> riders)
+    {
+        foreach (var rider in riders)
+        {
+            if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
+            else OnTottleStranded?.Invoke(rider);
+        }
+    }
+
     /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
@@ -204,15 +214,5 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Toss();
         prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
-    }
-
-    // Moves riders who have lost their seats to free seats on the train.
-    void ReseatRiders(IEnumerable<TSG_Tottle> riders)
-    {
-        foreach (var rider in riders)
-        {
-            if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
-            else OnTottleStranded?.Invoke(rider);
-        }
     }
 }

@@ -58,6 +58,61 @@ public class FoodCounter_PSTP : Component
 
     Toilet_PSTP Toilet => sceneController.toilet;
 
+    protected override void OnCreated()
+    {
+        tottleQueue.HeadArrived += HandleHeadArrived;
+        tottleQueue.Left += guest =>
+        {
+            if (collecting?.Figure == guest) collecting.Stop();
+        };
+    }
+
+    void HandleHeadArrived(TSG_Tottle guest)
+    {
+        if (foodPoint.Attached is not null) TottlePickUpFood();
+        // If no other figure is waiting, the first figure waves to the server.
+        else if (tottleQueue.Count == 1) guest.WaveAt(server.Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        const float MenuPreloadDelay = .5f;
+        CallEvery(CheckInterval, CheckAndRequeueTottles);
+        // Food is not visible at the start, so its models are built after the first frames.
+        CallAfter(MenuPreloadDelay, Menu_PSTP.PreloadModels);
+    }
+
+    // Offers the order again if the player has dragged the guest away. After the first order has been handed over, this also makes idle
+    // figures queue again.
+    void CheckAndRequeueTottles()
+    {
+        TottlePickUpFood();
+        if (!hasHandedOver) return;
+        foreach (var guest in sceneController.trainStopTottles)
+            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) AssignTask(guest);
+    }
+
+    void AssignTask(TSG_Tottle guest)
+    {
+        if (guest.HasEmptyHands() && !IsQueued(guest))
+        {
+            guest.Do(task => ReturnToQueue(task, guest));
+            return;
+        }
+        // Figures can eat while they stand, but drink only while they sit.
+        bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
+        if (hasDrink && seating.HasFreeChair) SeatTottleAtChair(guest);
+    }
+
+    IEnumerator<Wait> ReturnToQueue(FigureTask task, TSG_Tottle guest)
+    {
+        if (guest.AttachPoint is { } seat) yield return Wait.For(seating.LeaveSeat(task, guest, seat));
+        // Ends the current task, because figures with a task cannot move up in a queue.
+        task.Stop();
+        if (GameRandom.NextValue > .5f) AddToQueue(guest);
+        else Toilet.AddToQueue(guest);
+    }
+
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
 
     /// <summary>Returns the hand in which a figure carries food or a drink.</summary>
@@ -105,38 +160,6 @@ public class FoodCounter_PSTP : Component
         if (IsInFrontOf(guest, Transform) && !guest.IsAttached) AddToQueue(guest);
     }
 
-    public void SeatTottleAtChair(TSG_Tottle guest)
-    {
-        if (!guest.IsAttached) guest.Do(task => seating.TakeSeat(task, guest));
-    }
-
-    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
-    public void CleanupFoodEvents()
-    {
-        foreach (var dish in Scenes.FindAll<Dish>())
-        {
-            dish.Detach();
-            dish.Object.Destroy();
-        }
-    }
-
-    protected override void OnCreated()
-    {
-        tottleQueue.HeadArrived += HandleHeadArrived;
-        tottleQueue.Left += guest =>
-        {
-            if (collecting?.Figure == guest) collecting.Stop();
-        };
-    }
-
-    protected override void OnStarted()
-    {
-        const float MenuPreloadDelay = .5f;
-        CallEvery(CheckInterval, CheckAndRequeueTottles);
-        // Food is not visible at the start, so its models are built after the first frames.
-        CallAfter(MenuPreloadDelay, Menu_PSTP.PreloadModels);
-    }
-
     // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
     // the target.
     bool IsInFrontOf(TSG_Tottle guest, Transform target)
@@ -157,11 +180,19 @@ public class FoodCounter_PSTP : Component
         return Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
     }
 
-    void HandleHeadArrived(TSG_Tottle guest)
+    public void SeatTottleAtChair(TSG_Tottle guest)
     {
-        if (foodPoint.Attached is not null) TottlePickUpFood();
-        // If no other figure is waiting, the first figure waves to the server.
-        else if (tottleQueue.Count == 1) guest.WaveAt(server.Transform);
+        if (!guest.IsAttached) guest.Do(task => seating.TakeSeat(task, guest));
+    }
+
+    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
+    public void CleanupFoodEvents()
+    {
+        foreach (var dish in Scenes.FindAll<Dish>())
+        {
+            dish.Detach();
+            dish.Object.Destroy();
+        }
     }
 
     /// <summary>Calls the next guest to the food on the counter. Does nothing if a guest is already coming.</summary>
@@ -175,6 +206,12 @@ public class FoodCounter_PSTP : Component
         else collecting = guest.Do(task => Collect(task, guest, order));
     }
 
+    void SendToTable(TSG_Tottle guest)
+    {
+        tottleQueue.Leave(guest);
+        SeatTottleAtChair(guest);
+    }
+
     IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle guest, BaseProp order)
     {
         bool IsCancelled() => !foodPoint.IsOccupiedBy(order) || !guest.HasEmptyHands();
@@ -185,42 +222,5 @@ public class FoodCounter_PSTP : Component
         Hand(order, to: GetHoldPoint(order, guest)!);
         SendToTable(guest);
         hasHandedOver = true;
-    }
-
-    void SendToTable(TSG_Tottle guest)
-    {
-        tottleQueue.Leave(guest);
-        SeatTottleAtChair(guest);
-    }
-
-    // Offers the order again if the player has dragged the guest away. After the first order has been handed over, this also makes idle
-    // figures queue again.
-    void CheckAndRequeueTottles()
-    {
-        TottlePickUpFood();
-        if (!hasHandedOver) return;
-        foreach (var guest in sceneController.trainStopTottles)
-            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) AssignTask(guest);
-    }
-
-    void AssignTask(TSG_Tottle guest)
-    {
-        if (guest.HasEmptyHands() && !IsQueued(guest))
-        {
-            guest.Do(task => ReturnToQueue(task, guest));
-            return;
-        }
-        // Figures can eat while they stand, but drink only while they sit.
-        bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
-        if (hasDrink && seating.HasFreeChair) SeatTottleAtChair(guest);
-    }
-
-    IEnumerator<Wait> ReturnToQueue(FigureTask task, TSG_Tottle guest)
-    {
-        if (guest.AttachPoint is { } seat) yield return Wait.For(seating.LeaveSeat(task, guest, seat));
-        // Ends the current task, because figures with a task cannot move up in a queue.
-        task.Stop();
-        if (GameRandom.NextValue > .5f) AddToQueue(guest);
-        else Toilet.AddToQueue(guest);
     }
 }

@@ -10,14 +10,14 @@ public class ToiletDoor : TappableWindowOrDoor
     /// <summary>Second leaf of the swing doors, which mirrors the first.</summary>
     public Transform otherLeaf = null!;
 
-    public void Toggle() => base.HandleTap();
-
     protected override void OnStarted()
     {
         base.OnStarted();
         OnOpen += () => Sound.Restart(SFX.rem_mobbi_door_open, Transform);
         OnClose += () => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
     }
+
+    public void Toggle() => base.HandleTap();
 
     protected override void OnLateUpdate() => otherLeaf.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
 

@@ -34,6 +34,43 @@ public class Toilet_PSTP : Component
     /// <summary>Whether the figure on the toilet has finished and is coming out.</summary>
     public bool IsFlushing { get; private set; }
 
+    protected override void OnCreated()
+    {
+        tottleQueue.Joined += static guest => guest.SetNeedToPee(guest.AttachPoint is not ToiletAttachPoint);
+        tottleQueue.Left += guest =>
+        {
+            guest.SetNeedToPee(false);
+            if (nextVisit?.Figure == guest) nextVisit.Stop();
+        };
+    }
+
+    protected override void OnStarted() => CallEvery(CheckInterval, CallNextInQueue);
+
+    void CallNextInQueue()
+    {
+        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
+        if (tottleQueue.CallNext() is not { } guest) return;
+        // A figure that holds food leaves the queue, so that it does not block the others.
+        if (guest.HasEmptyHands()) nextVisit = guest.Do(task => TottleUseToilet(task, guest));
+        else tottleQueue.Leave(guest);
+    }
+
+    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle guest)
+    {
+        try
+        {
+            guest.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
+            yield return task.Seek(doorstep, stoppingDistance: .4f, doRun: true);
+            if (toiletPoint.IsAvailable && guest.HasEmptyHands())
+            {
+                door.Open();
+                yield return task.JumpOnto(toiletPoint);
+            }
+            else yield return task.Seek(queuePositions[0], stoppingDistance: .3f);
+        }
+        finally { guest.SteeredAiAgent?.AddObstacle(toiletObstacle); }
+    }
+
     public void AddToQueue(TSG_Tottle guest)
     {
         if (tottleQueue.Join(guest) && tottleQueue.Count == 1) CallNextInQueue();
@@ -78,42 +115,5 @@ public class Toilet_PSTP : Component
             guest.IsTouchable = true;
             guest.SteeredAiAgent?.AddObstacle(toiletObstacle);
         }
-    }
-
-    protected override void OnCreated()
-    {
-        tottleQueue.Joined += static guest => guest.SetNeedToPee(guest.AttachPoint is not ToiletAttachPoint);
-        tottleQueue.Left += guest =>
-        {
-            guest.SetNeedToPee(false);
-            if (nextVisit?.Figure == guest) nextVisit.Stop();
-        };
-    }
-
-    protected override void OnStarted() => CallEvery(CheckInterval, CallNextInQueue);
-
-    void CallNextInQueue()
-    {
-        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
-        if (tottleQueue.CallNext() is not { } guest) return;
-        // A figure that holds food leaves the queue, so that it does not block the others.
-        if (guest.HasEmptyHands()) nextVisit = guest.Do(task => TottleUseToilet(task, guest));
-        else tottleQueue.Leave(guest);
-    }
-
-    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle guest)
-    {
-        try
-        {
-            guest.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
-            yield return task.Seek(doorstep, stoppingDistance: .4f, doRun: true);
-            if (toiletPoint.IsAvailable && guest.HasEmptyHands())
-            {
-                door.Open();
-                yield return task.JumpOnto(toiletPoint);
-            }
-            else yield return task.Seek(queuePositions[0], stoppingDistance: .3f);
-        }
-        finally { guest.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }
 }

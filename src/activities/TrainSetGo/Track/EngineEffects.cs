@@ -32,18 +32,18 @@ public sealed class EngineEffects : Component
 
     bool isWindLoopActive;
 
+    protected override void OnStarted()
+    {
+        PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
+        Sound.GetBus(EngineBus).Pitch = 0;
+    }
+
     public void PlayToot()
     {
         const int PuffsPerToot = 4;
         Sound.Restart(SFX.tsg_train_choochoo, Transform);
         face.SetTrigger("Toot");
         steam.Emit(PuffsPerToot);
-    }
-
-    protected override void OnStarted()
-    {
-        PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
-        Sound.GetBus(EngineBus).Pitch = 0;
     }
 
     protected override void OnUpdate()

@@ -67,6 +67,24 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
+    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
+    /// </summary>
+    void GoThrough(PortalBox portal)
+    {
+        if (portal.destinations.Count > 0) SendDreamer(portal, task => travel.EnterPortal(task, portal));
+        else portal.OpenWindow();
+    }
+
+    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
+    /// <param name="job">Returns the coroutine of the task.</param>
+    void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
+    {
+        if (dreamer.IsBusy && travelTarget == target) return;
+        travelTarget = target;
+        dreamer.Do(job);
+    }
+
+    /// <summary>
     /// Closes the portal's door if it is open. Otherwise sends the dreaming child through the portal. Called when the player taps the door.
     /// </summary>
     public void HandleWindowTap(PortalBox portal)
@@ -167,23 +185,5 @@ public sealed class DreamClimb : Component
 
         bool IsInFrontOfDreamer(WinchSystem_TH winch) =>
             winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - dreamer.Transform.Position.X) < BasketHalfWidth;
-    }
-
-    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
-    /// <param name="job">Returns the coroutine of the task.</param>
-    void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
-    {
-        if (dreamer.IsBusy && travelTarget == target) return;
-        travelTarget = target;
-        dreamer.Do(job);
-    }
-
-    /// <summary>
-    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
-    /// </summary>
-    void GoThrough(PortalBox portal)
-    {
-        if (portal.destinations.Count > 0) SendDreamer(portal, task => travel.EnterPortal(task, portal));
-        else portal.OpenWindow();
     }
 }

@@ -33,6 +33,24 @@ sealed class DreamTravel(DreamClimb climb)
         SetFloor(point.Floor, seconds: 0);
     }
 
+    /// <summary>Sets the current floor of the dreaming child, with its drag limits and attach points, and moves the camera there.</summary>
+    /// <param name="seconds">Duration of the camera's movement, in seconds.</param>
+    void SetFloor(TreeBlock floor, float seconds = .7f)
+    {
+        Floor = floor;
+        dreamer.SetGroundLevel(floor.Height);
+        dreamer.SetDraggingPlane(0, floor.Transform.Position);
+        dreamer.Left = floor.leftBoundry.Position;
+        dreamer.Right = floor.rightBoundry.Position;
+        dreamer.ClearAttachPoints();
+        dreamer.AddAttachPoints(floor.checkpoints);
+        dreamer.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
+        var camera = SubSceneSession.FindFor(climb).Camera;
+        var pose = camera.DefaultPose.Moved(y: floor.Height);
+        if (seconds > 0) camera.MoveTo(pose, seconds);
+        else camera.Pose = pose;
+    }
+
     public void End() => Floor = null;
 
     public IEnumerator<Wait> EnterPortal(FigureTask task, PortalBox portal)
@@ -42,6 +60,25 @@ sealed class DreamTravel(DreamClimb climb)
         yield return task.HopTo(() => portal.portalPoint.Transform, HopTime, height: .4f);
         dreamer.AttachToPoint(portal.portalPoint);
         yield return Wait.For(TravelThroughPortal(task, portal));
+    }
+
+    /// <summary>Makes the dreaming child walk along the floor to a point, and hop over the bridge if there is one on the way.</summary>
+    IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
+    {
+        dreamer.CancelClimb();
+        dreamer.Detach();
+        float startX = dreamer.Transform.Position.X;
+        float goalX = goal.Transform.Position.X;
+        if (Floor?.GetBridgeBetween(startX, goalX) is { } bridge)
+        {
+            bool isGoingRight = startX < goalX;
+            var bridgeStart = isGoingRight ? bridge.left : bridge.right;
+            var bridgeEnd = isGoingRight ? bridge.right : bridge.left;
+            yield return task.Seek(bridgeStart.Transform, stoppingDistance: .1f);
+            yield return task.HopTo(() => bridge.middle.Transform, HopTime, height: .5f);
+            yield return task.HopTo(() => bridgeEnd.Transform, HopTime, height: .5f);
+        }
+        yield return task.SeekAttachPoint(goal, stoppingDistance: .1f);
     }
 
     public IEnumerator<Wait> TravelThroughPortal(FigureTask task, PortalBox portal)
@@ -61,6 +98,21 @@ sealed class DreamTravel(DreamClimb climb)
             yield return Wait.For(LeavePortal(task, destination));
         }
         finally { EndTravel(); }
+    }
+
+    // Disables touches of the dreaming child until it has arrived on another floor.
+    void BeginTravel()
+    {
+        IsTravelling = true;
+        dreamer.IsTouchable = false;
+    }
+
+    void EndTravel()
+    {
+        IsTravelling = false;
+        if (Floor is null) return;
+        dreamer.IsTouchable = true;
+        dreamer.ResetNeck();
     }
 
     public IEnumerator<Wait> LeavePortal(FigureTask task, PortalBox portal)
@@ -135,57 +187,5 @@ sealed class DreamTravel(DreamClimb climb)
             yield return task.JumpOnto(landing, HopTime);
         }
         finally { EndTravel(); }
-    }
-
-    /// <summary>Makes the dreaming child walk along the floor to a point, and hop over the bridge if there is one on the way.</summary>
-    IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
-    {
-        dreamer.CancelClimb();
-        dreamer.Detach();
-        float startX = dreamer.Transform.Position.X;
-        float goalX = goal.Transform.Position.X;
-        if (Floor?.GetBridgeBetween(startX, goalX) is { } bridge)
-        {
-            bool isGoingRight = startX < goalX;
-            var bridgeStart = isGoingRight ? bridge.left : bridge.right;
-            var bridgeEnd = isGoingRight ? bridge.right : bridge.left;
-            yield return task.Seek(bridgeStart.Transform, stoppingDistance: .1f);
-            yield return task.HopTo(() => bridge.middle.Transform, HopTime, height: .5f);
-            yield return task.HopTo(() => bridgeEnd.Transform, HopTime, height: .5f);
-        }
-        yield return task.SeekAttachPoint(goal, stoppingDistance: .1f);
-    }
-
-    // Disables touches of the dreaming child until it has arrived on another floor.
-    void BeginTravel()
-    {
-        IsTravelling = true;
-        dreamer.IsTouchable = false;
-    }
-
-    void EndTravel()
-    {
-        IsTravelling = false;
-        if (Floor is null) return;
-        dreamer.IsTouchable = true;
-        dreamer.ResetNeck();
-    }
-
-    /// <summary>Sets the current floor of the dreaming child, with its drag limits and attach points, and moves the camera there.</summary>
-    /// <param name="seconds">Duration of the camera's movement, in seconds.</param>
-    void SetFloor(TreeBlock floor, float seconds = .7f)
-    {
-        Floor = floor;
-        dreamer.SetGroundLevel(floor.Height);
-        dreamer.SetDraggingPlane(0, floor.Transform.Position);
-        dreamer.Left = floor.leftBoundry.Position;
-        dreamer.Right = floor.rightBoundry.Position;
-        dreamer.ClearAttachPoints();
-        dreamer.AddAttachPoints(floor.checkpoints);
-        dreamer.AddAttachPoints(floor.winches.Select(static winch => winch.winchAttachPoint));
-        var camera = SubSceneSession.FindFor(climb).Camera;
-        var pose = camera.DefaultPose.Moved(y: floor.Height);
-        if (seconds > 0) camera.MoveTo(pose, seconds);
-        else camera.Pose = pose;
     }
 }

@@ -49,10 +49,21 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         ResetSize();
     }
 
+    static float GetArea(Renderer renderer)
+    {
+        var size = renderer.Bounds.Max - renderer.Bounds.Min;
+        return size.X * size.Y;
+    }
+
     public void ResetSize()
     {
         scrubCounter = 0;
         SetSudsMultiplier(1);
+    }
+
+    void SetSudsMultiplier(float multiplier)
+    {
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
     /// <summary>Lets the suds grow by a number of brush strokes, and keeps them emitting.</summary>
@@ -66,24 +77,6 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         foreach (var suds in activeSuds) suds.Play();
     }
 
-    public void Rinse()
-    {
-        const float RinseGravity = 3.5f;
-        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
-    }
-
-    static float GetArea(Renderer renderer)
-    {
-        var size = renderer.Bounds.Max - renderer.Bounds.Min;
-        return size.X * size.Y;
-    }
-
-    void SetSudsMultiplier(float multiplier)
-    {
-        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
-    }
-
     void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
     {
         foreach (var suds in activeSuds)
@@ -92,5 +85,12 @@ sealed class CartSuds(TrainMudController_TWSH cart)
             suds.Loops = loops;
             suds.Gravity = gravity;
         }
+    }
+
+    public void Rinse()
+    {
+        const float RinseGravity = 3.5f;
+        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
+        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
     }
 }
