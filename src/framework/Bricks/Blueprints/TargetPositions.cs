@@ -61,14 +61,14 @@ sealed class TargetPositions
             brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
     }
 
-    // Returns the distance between a target position and a brick, or infinity if their heights differ.
-    static float GetDistanceAtSameHeight(PositionMarker marker, KiroBrick brick)
+    // Returns the distance between a target position and a brick, or null if their heights differ.
+    static float? GetDistanceAtSameHeight(PositionMarker marker, KiroBrick brick)
     {
         const float MaxHeightAbove = .1f;
         const float MaxHeightBelow = .15f;
         float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
         bool isAtSameHeight = heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
-        return isAtSameHeight ? marker.DistanceTo(brick.Transform.Position) : float.PositiveInfinity;
+        return isAtSameHeight ? marker.DistanceTo(brick.Transform.Position) : null;
     }
 
     static Vector2 GetSize(Vector2[] outline) =>
