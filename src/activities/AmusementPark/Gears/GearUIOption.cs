@@ -31,6 +31,10 @@ sealed class GearUIOption : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
+
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
+
     /// <summary>Puts a gear with a random design into the tray.</summary>
     public void Reset()
     {
@@ -79,10 +83,6 @@ sealed class GearUIOption : Component
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = new(Game.ActiveTapGearUIOption == this ? SelectedScale : 1);
     }
-
-    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
-
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {

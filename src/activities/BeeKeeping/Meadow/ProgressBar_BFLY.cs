@@ -18,6 +18,11 @@ public sealed class ProgressBar_BFLY : Component
     RgbaColour? originalColour;
     Coroutine? flash;
 
+    protected override void OnDisabled()
+    {
+        if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
+    }
+
     public void AddFlower()
     {
         currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
@@ -48,11 +53,6 @@ public sealed class ProgressBar_BFLY : Component
         // Only stored the first time, because the bar may still be flashing.
         originalColour ??= bar.Colour;
         Restart(ref flash, Flash(bar, originalColour.Value));
-    }
-
-    protected override void OnDisabled()
-    {
-        if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
     }
 
     IEnumerator<Wait> Flash(UiImage bar, RgbaColour endColour)

@@ -54,6 +54,8 @@ public sealed class DigHole : Component
 
     static DigItController Controller => DigItController.Instance;
 
+    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
+
     public bool IsFull() => State == HoleState.Full;
 
     /// <summary>
@@ -77,17 +79,6 @@ public sealed class DigHole : Component
         MoveMoundToCurrentStage(duration);
         CallAfter(duration, SpawnObjectByChance);
     }
-
-    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
-    public void GrowMound(SceneObject rubble)
-    {
-        SpawnParticles();
-        stageIndex = Math.Max(stageIndex - 1, 0);
-        MoveMoundToCurrentStage(stages[stageIndex].FillTime);
-        rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
-    }
-
-    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
     void MoveMoundToCurrentStage(float seconds)
     {
@@ -131,5 +122,14 @@ public sealed class DigHole : Component
         spawnRabbitChance -= SpawnRabbitDecrease;
         var bottom = GetSpawnPoint();
         rabbitPrefab.Spawn(bottom.Position, bottom.Rotation).Require<DigItRabbit>().CallRabbitSpawn();
+    }
+
+    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
+    public void GrowMound(SceneObject rubble)
+    {
+        SpawnParticles();
+        stageIndex = Math.Max(stageIndex - 1, 0);
+        MoveMoundToCurrentStage(stages[stageIndex].FillTime);
+        rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 }

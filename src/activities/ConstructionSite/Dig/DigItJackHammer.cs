@@ -79,28 +79,6 @@ public sealed class DigItJackHammer : Human
         RunCoroutine(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
     }
 
-    public void JackHammerWave()
-    {
-        if (!isDrilling) WaveAt(Camera.GetCameraOf(this).Transform);
-    }
-
-    public void JackHammerFreak()
-    {
-        Controller.PlayOneShot(freakClip);
-        animator.SetTrigger("Freak");
-    }
-
-    public void JackHammerCheer()
-    {
-        animator.SetTrigger("Cheer");
-        Controller.RandomCharacterCheer();
-    }
-
-    /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
-    public void RemoveBoulder() => SetNoneState();
-
-    public void SetNoneState() => spawnedObjectState = SpawnedObjectState.None;
-
     bool IsBoulderNext()
     {
         if (Controller.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble) return true;
@@ -179,4 +157,26 @@ public sealed class DigItJackHammer : Human
         Boulder = null;
         return buried.Transform.ScaleTo(0, seconds: .4f).WhenDone(buried.Object.Destroy);
     }
+
+    public void JackHammerWave()
+    {
+        if (!isDrilling) WaveAt(Camera.GetCameraOf(this).Transform);
+    }
+
+    public void JackHammerFreak()
+    {
+        Controller.PlayOneShot(freakClip);
+        animator.SetTrigger("Freak");
+    }
+
+    public void JackHammerCheer()
+    {
+        animator.SetTrigger("Cheer");
+        Controller.RandomCharacterCheer();
+    }
+
+    /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
+    public void RemoveBoulder() => SetNoneState();
+
+    public void SetNoneState() => spawnedObjectState = SpawnedObjectState.None;
 }

@@ -55,12 +55,31 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
+    void PlayBoth(string effect, string voice)
+    {
+        PlayOneShotAudio(effect);
+        PlayOneShotAudio(voice);
+    }
+
     public void PlayMovingAgentAudio(bool playStartMovingClip)
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
         PitchAndSetAudioVolume(MovingPitch, 1, duration: .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
+    }
+
+    /// <summary>Fades the engine sound to another pitch and volume.</summary>
+    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
+    void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
+    {
+        float startPitch = loopingAudio.Pitch;
+        float startVolume = loopingAudio.Volume;
+        Over(ref soundChange, duration, progress =>
+        {
+            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
+            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
+        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 
     public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
@@ -93,19 +112,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
-    void PlayBoth(string effect, string voice)
-    {
-        PlayOneShotAudio(effect);
-        PlayOneShotAudio(voice);
-    }
-
-    void Celebrate()
-    {
-        PlayIdleAgentAudio(immediate: true);
-        PlayOneShotAudio(AudioType.Celebration);
-        foreach (var confetti in confettiParticles) confetti.Play();
-    }
-
     // Plays the sound with which a vehicle starts, at most once per frame. The start is reported twice when a vehicle drives onto the
     // board, and the sound would be twice as loud.
     void HandleMoveStarted()
@@ -114,16 +120,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         lastMoveStart = Time.Now;
     }
 
-    /// <summary>Fades the engine sound to another pitch and volume.</summary>
-    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
-    void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
+    void Celebrate()
     {
-        float startPitch = loopingAudio.Pitch;
-        float startVolume = loopingAudio.Volume;
-        Over(ref soundChange, duration, progress =>
-        {
-            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
-            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
-        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
+        PlayIdleAgentAudio(immediate: true);
+        PlayOneShotAudio(AudioType.Celebration);
+        foreach (var confetti in confettiParticles) confetti.Play();
     }
 }

@@ -96,10 +96,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         if (zoomCount == 0) return;
         var closerBounds = screenZoomBounds[zoomCount - 1];
         bool isTooLarge = BricksAboveBase.Any(brick => closerBounds.IsExceededBy(brick.Transform.Position));
-        if (isTooLarge) return;
-        zoomCount--;
-        targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
-        CameraZoom();
+        if (!isTooLarge) ZoomIn();
     }
 
     /// <summary>Smoothly moves the camera to the position of the current zoom step.</summary>
@@ -159,6 +156,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Vector3 rightCorner = camera.FromScreen(new(Screen.Width, Screen.Height, RightCornerDepth));
         var normal = Vector3.Cross(rightCorner - leftCorner, camera.Transform.Position - leftCorner).Normalized();
         return new(normal, -Vector3.Dot(normal, leftCorner));
+    }
+
+    void ZoomIn()
+    {
+        zoomCount--;
+        targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
+        CameraZoom();
     }
 
     void ZoomOut()

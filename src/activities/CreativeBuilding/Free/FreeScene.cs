@@ -27,11 +27,11 @@ sealed class FreeScene : Scene
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
         building.exampleBricks = CreateFirstBricks();
-        building.onlookers =
+        building.characters =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), yaw: 150)),
-            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkZ), yaw: 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkZ), yaw: 210)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, BuildingCharacters.WalkZ), yaw: 150)),
+            BuildingCharacters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, BuildingCharacters.WalkZ), yaw: 215)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, BuildingCharacters.WalkZ), yaw: 210)),
         ];
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();

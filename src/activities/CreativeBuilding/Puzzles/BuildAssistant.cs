@@ -9,16 +9,16 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     /// <summary>Distance in front of the building at which an animal lands when it hops off a brick, in units.</summary>
     const float LandingDistance = 1.85f;
 
-    public BuildBlueprint model = null!;
+    public BuildBlueprint blueprint = null!;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
     /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
-    public static void MakeSitterJumpOff(Animal? sitter)
+    public static void MakeCharacterJumpOff(Animal? character)
     {
-        switch (sitter.AliveOrNull())
+        switch (character.AliveOrNull())
         {
             case HumanBrick person: person.JumpOff(); break;
             case AnimalBrick { IsDragged: false } animal: MakeAnimalHopOff(animal); break;
@@ -30,16 +30,16 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     /// </summary>
     public void HandleTimeOut()
     {
-        bool isBeingBuilt = model is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
-        if (!isBeingBuilt || model.TappedBlock.IsAlive()) return;
-        var marker = model.BrickPositions[model.GetTapPosition()];
+        bool isBeingBuilt = blueprint is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
+        if (!isBeingBuilt || blueprint.TappedBlock.IsAlive()) return;
+        var marker = blueprint.BrickPositions[blueprint.GetTapPosition()];
         var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
         bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
         if (areAllMisplaced) RemoveBrick(matchingBricks[0]);
         ClearPlaceAndAbove(marker);
     }
 
-    protected override void OnStarted() => model.RegisterTimeOutHandler(this);
+    protected override void OnStarted() => blueprint.RegisterTimeOutHandler(this);
 
     static void MakeAnimalHopOff(AnimalBrick animal)
     {
@@ -77,7 +77,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         Building.UpdateAllWorldOutilnes();
         var outline = GetOutline(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
         Building.AnchoredHumanBricks.Find(person => IsInTheWay(person.OutlineWorld))?.JumpOff();
-        MakeSitterJumpOff(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
+        MakeCharacterJumpOff(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
         while (StandingBricks.FirstOrDefault(brick => IsInTheWay(brick.OutlineWorld)) is { } obstacle) RemoveBrick(obstacle);
 
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
@@ -88,7 +88,7 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     void RemoveBrick(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
-        model.RemoveBricks(brick);
+        blueprint.RemoveBricks(brick);
         brick.OffScreen();
         brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
         var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));

@@ -30,7 +30,7 @@ public sealed class LooseBrickRow : Component
     /// <summary>Distance behind the row at which a brick still counts as being in the row, in units.</summary>
     const float RowTolerance = .01f;
 
-    public BuildBlueprint model = null!;
+    public BuildBlueprint blueprint = null!;
 
     public ModelBrick[] bricks = [];
 
@@ -52,15 +52,15 @@ public sealed class LooseBrickRow : Component
 
     protected override void OnPhysicsStep()
     {
-        if (model.IsBuildComplete) return;
-        float halfLength = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, MaxHalfLength);
+        if (blueprint.IsBuildComplete) return;
+        float halfLength = MathF.Min((blueprint.ScreenRightBounds.X - blueprint.ScreenLeftBounds.X) / 2, MaxHalfLength);
         if (MathF.Abs(halfLength - fittedHalfLength) > FitTolerance)
         {
             fittedHalfLength = halfLength;
             ScaleToFit(2 * halfLength);
         }
         FindLooseBricks();
-        spacing.MoveApart(looseBricks, middle: (model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
+        spacing.MoveApart(looseBricks, middle: (blueprint.ScreenLeftBounds.X + blueprint.ScreenRightBounds.X) / 2, halfLength);
         for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], spacing.GetCentre(i));
     }
 

@@ -47,7 +47,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     protected override void OnUpdate()
     {
         bool isLoose = IsLoose;
-        if (isLoose && !wasLoose) SendSittersDown();
+        if (isLoose && !wasLoose) MakeCharactersJumpOff();
         wasLoose = isLoose;
         ApproachTargetScale(isLoose);
     }
@@ -60,8 +60,8 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
         if (scale != targetScale) box.Transform.LocalScale = new(Math.Clamp(targetScale, scale - maxChange, scale + maxChange));
     }
 
-    void SendSittersDown()
+    void MakeCharactersJumpOff()
     {
-        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeSitterJumpOff(seat.AttachedItem as Animal);
+        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeCharacterJumpOff(seat.AttachedItem as Animal);
     }
 }

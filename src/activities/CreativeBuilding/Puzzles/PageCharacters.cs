@@ -78,7 +78,7 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) SitterWalk.GoBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsInView) CharacterWalk.GoBackIntoView(perches.Keys, camera, Screen.Width);
             if (IsAnyPageInView()) LeavePerches(camera);
         }
     }

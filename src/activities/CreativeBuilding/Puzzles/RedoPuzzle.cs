@@ -48,5 +48,5 @@ public class RedoPuzzle : Component
         canClickAtRedoBtn = false;
     }
 
-    static void ShowModel() => Panel.ChangeReferenceImage(Controller.buildBlueprints[Controller.CurrentLevel].referenceImage);
+    static void ShowModel() => Panel.ChangeReferenceImage(Controller.NextBlueprint.referenceImage);
 }

@@ -37,15 +37,27 @@ public class ReferencePanel : PicturePanel
 
     public static ReferencePanel? Instance { get; private set; }
 
+    /// <summary>Whether the player has gone back to a finished model.</summary>
+    public bool IsShowingOlderLevel => LevelInView < NewestLevel;
+
     /// <summary>0-based index of the model in view.</summary>
-    int NavigatedLevel
+    int LevelInView
     {
         get => freeBuildLevelTransition.CurrentNavigatedLevel;
         set => freeBuildLevelTransition.CurrentNavigatedLevel = value;
     }
 
-    /// <summary>Number of models that the player has started to build. This is also the index of the next model.</summary>
-    int StartedModelCount => freeBuildController.CurrentLevel;
+    /// <summary>0-based index of the model that the player has started last, or -1.</summary>
+    int NewestLevel => freeBuildController.CurrentLevel - 1;
+
+    /// <summary>0-based index of the model that the player starts next.</summary>
+    int UpcomingLevel => freeBuildController.CurrentLevel;
+
+    /// <summary>
+    /// 0-based index of the last model to which the player can go. The next model is available as soon as the newest one is finished.
+    /// </summary>
+    int LastReachableLevel =>
+        freeBuildController is { BuildComplete: true, HasNextBlueprint: true } ? UpcomingLevel : NewestLevel;
 
     bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
 
@@ -59,8 +71,7 @@ public class ReferencePanel : PicturePanel
     /// </summary>
     public override void OnTap()
     {
-        bool isNewestInView = StartedModelCount == NavigatedLevel + 1;
-        if (!IsChangingSize && isNewestInView) ToggleSize();
+        if (!IsChangingSize && LevelInView == NewestLevel) ToggleSize();
     }
 
     /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
@@ -92,10 +103,7 @@ public class ReferencePanel : PicturePanel
     public void RestartPuzzle()
     {
         NextLevelHideUI();
-        // The player may be looking at an older model.
-        int distance = StartedModelCount - NavigatedLevel;
-        freeBuildLevelTransition.LevelTransition(distance);
-        NavigatedLevel = StartedModelCount;
+        GoToLevel(UpcomingLevel);
         EnlargeWithNewImage();
     }
 
@@ -117,7 +125,7 @@ public class ReferencePanel : PicturePanel
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
-        if (NavigatedLevel > 0) LookBackThrough();
+        if (LevelInView > 0) LookBackThrough();
     }
 
     public void NextLevelHideUI() => nextArrow.Hide();
@@ -134,7 +142,7 @@ public class ReferencePanel : PicturePanel
         NextLevelHideUI();
         nextArrow.Prompted += freeBuildController.PlayPromptAudio;
         previousArrow.Hide();
-        NavigatedLevel = StartedModelCount;
+        LevelInView = UpcomingLevel;
         After(FirstBuildDelay, freeBuildController.NewBuild);
         if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
     }
@@ -162,7 +170,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
     void StartBuildIfInView()
     {
-        if (NavigatedLevel != StartedModelCount) return;
+        if (LevelInView != UpcomingLevel) return;
         previousArrow.FadeOut();
         After(FirstBuildDelay, freeBuildController.NewBuild);
     }
@@ -191,30 +199,25 @@ public class ReferencePanel : PicturePanel
 
     void NextLevel()
     {
-        int lastReachableLevel = GetLastReachableLevel();
-        if (NavigatedLevel >= lastReachableLevel)
+        if (LevelInView < LastReachableLevel)
         {
-            NextLevelHideUI();
-            return;
+            LookBackThrough();
+            GoToLevel(LevelInView + 1);
+            if (LevelInView == UpcomingLevel) ShowUpcomingLevel();
         }
-
-        NavigatedLevel++;
-        LookBackThrough();
-        freeBuildLevelTransition.LevelTransition(1);
-        bool isNewModel = NavigatedLevel == StartedModelCount;
-        if (isNewModel)
-        {
-            referenceImageCount++;
-            EnlargeWithNewImage();
-        }
-        if (NavigatedLevel == lastReachableLevel) NextLevelHideUI();
+        if (LevelInView >= LastReachableLevel) NextLevelHideUI();
     }
 
-    int GetLastReachableLevel()
+    void ShowUpcomingLevel()
     {
-        // The next model is available as soon as the newest one is finished.
-        bool hasNextModel = freeBuildController.BuildComplete && StartedModelCount < freeBuildController.MaxLevel;
-        return hasNextModel ? StartedModelCount : StartedModelCount - 1;
+        referenceImageCount++;
+        EnlargeWithNewImage();
+    }
+
+    void GoToLevel(int level)
+    {
+        freeBuildLevelTransition.LevelTransition(level - LevelInView);
+        LevelInView = level;
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
@@ -229,12 +232,11 @@ public class ReferencePanel : PicturePanel
 
     void PreviousLevel()
     {
-        if (NavigatedLevel <= 0) return;
+        if (LevelInView <= 0) return;
         if (IsEnlarged) ToggleSize();
-        NavigatedLevel--;
-        freeBuildLevelTransition.LevelTransition(-1);
+        GoToLevel(LevelInView - 1);
         NextLevelRevealUI();
-        if (NavigatedLevel == 0) previousArrow.FadeOut();
+        if (LevelInView == 0) previousArrow.FadeOut();
     }
 
     protected override void ShowImages(bool isShown)

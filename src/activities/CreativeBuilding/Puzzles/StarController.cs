@@ -107,7 +107,7 @@ public class StarController : Component, IStarController
         Shade.FadeOut();
         slot.Object.IsActive = true;
 
-        bool isLast = LevelController is not { } game || game.CurrentLevel >= game.buildBlueprints.Length;
+        bool isLast = LevelController is not { HasNextBlueprint: true };
         if (isLast) RunCoroutine(new StarDance(this, Shade).Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.AliveOrNull()?.NextLevelRevealUI();

@@ -55,7 +55,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected bool IsDragging { get; private set; }
 
-    protected bool IsActive => Game.ActiveIngredient == this;
+    protected bool IsSelected => Game.ActiveIngredient == this;
 
     /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is pouring.</summary>
     bool IsAvailable => !IsInsideBowl && Game.ActiveIngredient is not { IsPouring: true };
@@ -78,7 +78,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Game.ResetTimeout();
         bool isTap = Time.Now - clickStart < MaxTapSeconds && !IsDragging;
         if (!isTap || !IsAvailable) return;
-        if (!IsActive) Select();
+        if (!IsSelected) Select();
         AddIngredeint();
     }
 
@@ -87,7 +87,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         const float DragScale = 1.6f;
         if (!IsAtBase || !IsAvailable) return;
         IsDragging = true;
-        if (!IsActive) Select();
+        if (!IsSelected) Select();
         ScaleUp(DragScale);
         StartMove(DragRoutine(pointer));
     }
@@ -194,7 +194,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         }, onComplete: () =>
         {
             SnapToBase();
-            if (IsActive) Game.SetIdleIngredients();
+            if (IsSelected) Game.SetIdleIngredients();
         });
     }
 
@@ -203,7 +203,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         LandInBowl();
         MarkAsAdded();
-        if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
+        if (Game.ActiveIngredient is null || IsSelected) Game.SetIdleIngredients();
         return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
             onComplete: () => parentObject.IsActive = false);
     }

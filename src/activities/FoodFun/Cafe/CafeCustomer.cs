@@ -202,14 +202,12 @@ public sealed class CafeCustomer : CafeHuman
         return taskGeneration.StartNew();
     }
 
-    // Makes the customer walk to a position. Returns whether the customer has arrived. Call this in each frame, because a cancelled walk to
-    // the counter stops the customer again.
-    bool WalkTowards(Vector3 position)
+    // Makes the customer walk to a position. Call this in each frame, because a cancelled walk to the counter stops the customer again.
+    void WalkTowards(Vector3 position)
     {
         RequiredWalker.IsStopped = false;
         bool hasLostPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear(position);
         if (RequiredWalker.Destination != position || hasLostPath) RequiredWalker.Destination = position;
-        return IsNear(position);
     }
 
     bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + ArrivalTolerance;
@@ -230,7 +228,8 @@ public sealed class CafeCustomer : CafeHuman
         var task = StartWalking(stoppingDistance: 1.5f);
         while (task.IsCurrent)
         {
-            if (WalkTowards(wayPoints[0]))
+            WalkTowards(wayPoints[0]);
+            if (IsNear(wayPoints[0]))
             {
                 if (wayPoints.Count == 1) break;
                 wayPoints.RemoveAt(0);
@@ -247,7 +246,9 @@ public sealed class CafeCustomer : CafeHuman
         shouldPlayFootSteps = true;
         while (Cafe.GetAvailableSitPeg() is { } seat)
         {
-            if (WalkTowards(seat.Transform.Position.With(y: 0)))
+            var floorPosition = seat.Transform.Position.With(y: 0);
+            WalkTowards(floorPosition);
+            if (IsNear(floorPosition))
             {
                 HopOntoSeat(seat);
                 yield break;

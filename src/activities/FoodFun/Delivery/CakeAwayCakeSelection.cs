@@ -72,7 +72,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     void Tap()
     {
         if (!CanHandOut) return;
-        if (!Game.CorrectCake(this))
+        if (!Game.TryStartServing(this))
         {
             Game.ActiveCustomer?.Unhappy();
             return;

@@ -127,7 +127,9 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
     /// the customer.
     /// </summary>
-    public bool CorrectCake(CakeAwayCakeSelection slot)
+    public bool CorrectCake(CakeAwayCakeSelection slot) => TryStartServing(slot);
+
+    internal bool TryStartServing(CakeAwayCakeSelection slot)
     {
         if (slot != cakeUI.CorrectCakeChoice) return false;
         IsCorrectCakeSpawned = true;
@@ -138,7 +140,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
-        if (!CorrectCake(slot) || !IsNewCustomer) return;
+        if (!TryStartServing(slot) || !IsNewCustomer) return;
         IsNewCustomer = false;
         IsCorrectCakeSpawned = false;
         CollectedCake = cake;

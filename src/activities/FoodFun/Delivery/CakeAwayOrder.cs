@@ -98,7 +98,7 @@ public sealed class CakeAwayOrder : Component
     /// <summary>Gives the cake to a customer who has ordered it. Any other customer is disappointed.</summary>
     bool TryGiveTo(CakeAwayCustomer customer)
     {
-        bool isOrdered = Game.CorrectCake(cakeAwayCakeSelection);
+        bool isOrdered = Game.TryStartServing(cakeAwayCakeSelection);
         if (isOrdered) GiveTo(customer);
         else customer.Unhappy();
         return isOrdered;

@@ -14,9 +14,14 @@ sealed class Beckoning(BathroomController room)
         _ => false,
     };
 
-    /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
-    public bool FindASpotToGoTo(BathroomCharacter character) =>
-        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
+    bool BeckonToToilet(BathroomCharacter character)
+    {
+        if (!character.IsIdle() || character.isPerformingInteraction) return false;
+        if (!Spots.Toilet.WithinProximity(character.Transform)) return false;
+        if (character.needsToWash) character.WalkToSink(Spots.Sink.Signal);
+        else character.HopToSpot(Spots.Toilet);
+        return true;
+    }
 
     BathroomCharacter FindNearestCharacter(Component target)
     {
@@ -24,20 +29,6 @@ sealed class Beckoning(BathroomController room)
         return Distance(parent) < Distance(room.kid) ? parent : room.kid;
 
         float Distance(BathroomCharacter character) => Vector3.Distance(character.Transform.Position, target.Transform.Position);
-    }
-
-    BathroomCharacter? FindDirtyCharacter()
-    {
-        BathroomCharacter?[] characters = [room.kid, room.parentVisits.Parent];
-        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
-    }
-
-    bool PutNearbyCharacterOnToilet(BathroomCharacter character)
-    {
-        bool isTaken = Spots.Toilet.OccupyPeg.AttachedItem is not null;
-        if (isTaken || !Spots.Toilet.WithinProximity(character.Transform)) return false;
-        character.HopToSpot(Spots.Toilet);
-        return true;
     }
 
     bool PutNearbyCharacterInBath(BathroomCharacter character)
@@ -48,6 +39,21 @@ sealed class Beckoning(BathroomController room)
         return true;
     }
 
+    bool BeckonToSink()
+    {
+        var dirtyCharacter = FindDirtyCharacter();
+        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
+            return SendNearbyCharacterToSink(FindNearestCharacter(Spots.Bathtub));
+        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
+        return true;
+    }
+
+    BathroomCharacter? FindDirtyCharacter()
+    {
+        BathroomCharacter?[] characters = [room.kid, room.parentVisits.Parent];
+        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
+    }
+
     bool SendNearbyCharacterToSink(BathroomCharacter character)
     {
         if (character.State != BathroomCharacterState.Idle || !Spots.Sink.WithinProximity(character.Transform)) return false;
@@ -55,21 +61,15 @@ sealed class Beckoning(BathroomController room)
         return true;
     }
 
-    bool BeckonToToilet(BathroomCharacter character)
-    {
-        if (!character.IsIdle() || character.isPerformingInteraction) return false;
-        if (!Spots.Toilet.WithinProximity(character.Transform)) return false;
-        if (character.needsToWash) character.WalkToSink(Spots.Sink.Signal);
-        else character.HopToSpot(Spots.Toilet);
-        return true;
-    }
+    /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
+    public bool FindASpotToGoTo(BathroomCharacter character) =>
+        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
-    bool BeckonToSink()
+    bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {
-        var dirtyCharacter = FindDirtyCharacter();
-        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
-            return SendNearbyCharacterToSink(FindNearestCharacter(Spots.Bathtub));
-        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
+        bool isTaken = Spots.Toilet.OccupyPeg.AttachedItem is not null;
+        if (isTaken || !Spots.Toilet.WithinProximity(character.Transform)) return false;
+        character.HopToSpot(Spots.Toilet);
         return true;
     }
 }

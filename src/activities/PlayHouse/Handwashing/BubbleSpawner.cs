@@ -69,6 +69,58 @@ sealed class BubbleSpawner : Component
         RunCoroutine(LoopBubbleSpawning());
     }
 
+    IEnumerator<Wait> LoopBubbleSpawning()
+    {
+        while (game.InteractionBubbles)
+        {
+            SpawnBatch(handDriftSpeed: 2, backgroundCount: 4, minBackgroundSeconds: 1.5f);
+            yield return bubblesLoopDelay;
+        }
+    }
+
+    void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
+    {
+        const int HandBubbleCount = 7;
+        for (int i = 0; i < HandBubbleCount; i++)
+            NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
+        for (int i = 0; i < backgroundCount; i++)
+            BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));
+    }
+
+    void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
+    {
+        var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
+        var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
+        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
+        Launch(parent, position, velocity, duration, scaleMultiplier);
+    }
+
+    void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    {
+        var bubble = bubbles[bubbleCount % bubbles.Length];
+        bubbleCount++;
+        bubble.ShowOn(parent, position);
+        bubble.StartMovement(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        if (GameRandom.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
+    }
+
+    IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
+    {
+        const float RestSeconds = .2f;
+        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
+        yield return Over(duration, progress =>
+        {
+            if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
+        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
+    }
+
+    void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
+    {
+        var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
+        Launch(backgroundBubbleParent, default, velocity, duration, scaleMultiplier);
+    }
+
     /// <summary>Called when the player touches the hands: adds foam and bubbles.</summary>
     public void BubbleSpawn()
     {
@@ -112,57 +164,5 @@ sealed class BubbleSpawner : Component
         yield return Over(Seconds, progress => bubbleSpawnerBackground.SetScale(float.Lerp(startScale, EndScale, progress)),
             asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
-    }
-
-    IEnumerator<Wait> LoopBubbleSpawning()
-    {
-        while (game.InteractionBubbles)
-        {
-            SpawnBatch(handDriftSpeed: 2, backgroundCount: 4, minBackgroundSeconds: 1.5f);
-            yield return bubblesLoopDelay;
-        }
-    }
-
-    void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
-    {
-        const int HandBubbleCount = 7;
-        for (int i = 0; i < HandBubbleCount; i++)
-            NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
-        for (int i = 0; i < backgroundCount; i++)
-            BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));
-    }
-
-    void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
-    {
-        var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
-        var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
-        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
-        Launch(parent, position, velocity, duration, scaleMultiplier);
-    }
-
-    void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
-    {
-        var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
-        Launch(backgroundBubbleParent, default, velocity, duration, scaleMultiplier);
-    }
-
-    void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
-    {
-        var bubble = bubbles[bubbleCount % bubbles.Length];
-        bubbleCount++;
-        bubble.ShowOn(parent, position);
-        bubble.StartMovement(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
-        if (GameRandom.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
-    }
-
-    IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
-    {
-        const float RestSeconds = .2f;
-        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
-        yield return Over(duration, progress =>
-        {
-            if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
-        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 }

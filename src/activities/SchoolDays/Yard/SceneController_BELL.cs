@@ -61,6 +61,23 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         SetupScene();
     }
 
+    void PlayMusic()
+    {
+        if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
+        music.Clip = Sound.GetClip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
+        music.Play();
+    }
+
+    void SetupScene()
+    {
+        AllCharacters.AddRange([.. kids, teacher]);
+        foreach (var figure in AllCharacters)
+            figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
+        bell.InitialBellSetup();
+        Sound.PlayIfIdle(SFX.sd_school_bell);
+        MakeTottlesEnterScene();
+    }
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -156,21 +173,4 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     }
 
     protected override void OnUpdate() => supervision.Update();
-
-    void SetupScene()
-    {
-        AllCharacters.AddRange([.. kids, teacher]);
-        foreach (var figure in AllCharacters)
-            figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
-        bell.InitialBellSetup();
-        Sound.PlayIfIdle(SFX.sd_school_bell);
-        MakeTottlesEnterScene();
-    }
-
-    void PlayMusic()
-    {
-        if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
-        music.Clip = Sound.GetClip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
-        music.Play();
-    }
 }

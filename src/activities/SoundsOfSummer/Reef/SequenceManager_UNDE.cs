@@ -92,64 +92,6 @@ public sealed class SequenceManager_UNDE : Component
         Restart(ref sequencePlayback, PlaySequence(setupDelayBeforeSequence));
     }
 
-    public void NextLevel()
-    {
-        CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
-        lastLevelSetup = NoLevel;
-        StartNewSequence();
-    }
-
-    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
-    public void Stop() => sequencePlayback?.Stop();
-
-    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
-    public void Pressed(SequenceCreature_UNDE creature)
-    {
-        Controller.ResetTimeout();
-        SetCreaturesInteractable(false);
-        if (playerSequence.Count == 0) return;
-        if (creature != playerSequence[0])
-        {
-            creature.PlayIncorrectSound();
-            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
-            return;
-        }
-        playerSequence.RemoveAt(0);
-        Notes.FillNext();
-        creature.PlayCorrectSound();
-        if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
-        else WaitForNextNote();
-    }
-
-    /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
-    /// </summary>
-    public void SetCreaturesInteractable(bool value)
-    {
-        NextCreature = value ? playerSequence[0] : null;
-        foreach (var creature in AllCreatures) creature.SetInteractable(value);
-    }
-
-    public void ResetAllHighlights()
-    {
-        foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
-    }
-
-    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
-    public void PlaceCreatures()
-    {
-        foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
-        foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
-    }
-
-    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
-    public void WobbleNextCreature()
-    {
-        if (NextCreature is null) return;
-        Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
-        NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
-    }
-
     /// <summary>Creates a new random sequence, unless the current sequence already belongs to the current level.</summary>
     void GetRandomSequence()
     {
@@ -191,13 +133,6 @@ public sealed class SequenceManager_UNDE : Component
         return creature;
     }
 
-    /// <summary>Sets the sea creature that the player has to tap next.</summary>
-    void WaitForNextNote()
-    {
-        Notes.HighlightNext();
-        SetCreaturesInteractable(true);
-    }
-
     /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
@@ -219,6 +154,42 @@ public sealed class SequenceManager_UNDE : Component
         Controller.ResetTimeout();
     }
 
+    /// <summary>Sets the sea creature that the player has to tap next.</summary>
+    void WaitForNextNote()
+    {
+        Notes.HighlightNext();
+        SetCreaturesInteractable(true);
+    }
+
+    public void NextLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
+        lastLevelSetup = NoLevel;
+        StartNewSequence();
+    }
+
+    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
+    public void Stop() => sequencePlayback?.Stop();
+
+    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
+    public void Pressed(SequenceCreature_UNDE creature)
+    {
+        Controller.ResetTimeout();
+        SetCreaturesInteractable(false);
+        if (playerSequence.Count == 0) return;
+        if (creature != playerSequence[0])
+        {
+            creature.PlayIncorrectSound();
+            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
+            return;
+        }
+        playerSequence.RemoveAt(0);
+        Notes.FillNext();
+        creature.PlayCorrectSound();
+        if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
+        else WaitForNextNote();
+    }
+
     IEnumerator<Wait> PlaySuccess()
     {
         if (CurrentLevel < CelebrationLevel)
@@ -231,6 +202,35 @@ public sealed class SequenceManager_UNDE : Component
         else yield return Wait.Seconds(Controller.Celebrate());
         yield return Wait.Seconds(TimeBeforeNextLevel);
         NextLevel();
+    }
+
+    /// <summary>
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
+    /// </summary>
+    public void SetCreaturesInteractable(bool value)
+    {
+        NextCreature = value ? playerSequence[0] : null;
+        foreach (var creature in AllCreatures) creature.SetInteractable(value);
+    }
+
+    public void ResetAllHighlights()
+    {
+        foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
+    }
+
+    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
+    public void PlaceCreatures()
+    {
+        foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
+        foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
+    }
+
+    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
+    public void WobbleNextCreature()
+    {
+        if (NextCreature is null) return;
+        Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
+        NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
     /// <summary>Rules for the sequence of a level in the memory game.</summary>

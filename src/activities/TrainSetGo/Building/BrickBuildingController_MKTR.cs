@@ -151,14 +151,14 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override void AddAnchoredBrick(BuildComponent piece)
     {
         base.AddAnchoredBrick(piece);
-        seats.NeedsUpdate = true;
+        seats.RequestUpdate();
         OnBrickAdded?.Invoke(piece);
     }
 
     public override void RemoveAnchoredBrick(BuildComponent piece)
     {
         base.RemoveAnchoredBrick(piece);
-        seats.NeedsUpdate = true;
+        seats.RequestUpdate();
         OnBrickRemoved?.Invoke(piece);
     }
 
@@ -169,7 +169,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         base.ClearBricks();
         foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-        seats.NeedsUpdate = false;
+        seats.CancelUpdate();
     }
 
     /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>

@@ -83,8 +83,10 @@ public class SceneController_MKTR : TrainStationController_TSG
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
-        if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
-        else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
+        bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
+        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
+        if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();
+        else if (isBuildingFirstCarriage) brickBuildingUI.HandleCarriagesTimeout();
         else brickBuildingUI.HandleTimeout();
     }
 
@@ -164,21 +166,21 @@ public class SceneController_MKTR : TrainStationController_TSG
         brick.OnTap += _ => MainScene.PlayNumberVO(brick.number);
     }
 
-    void HandleBrickAddedToBase(BuildComponent component)
+    void HandleBrickAddedToBase(BuildComponent brick)
     {
         const int MinCartsForConductor = 2;
         if (!IsActiveScene) return;
         crew.ReactToAddedBrick();
-        if (component is BasePlate || Train.AllCartsSpawned) return;
-        if (Train.cartAmount == 1) StartFirstCart(component);
+        if (brick is BasePlate || Train.AllCartsSpawned) return;
+        if (Train.cartAmount == 1) HandleBrickAddedToEngine(brick);
         if (Train.CanSpawnNewCart) AddNextCart();
         if (!quennaTottle.Object.IsActive && Train.cartAmount >= MinCartsForConductor) crew.CallConductor();
     }
 
-    void StartFirstCart(BuildComponent component)
+    void HandleBrickAddedToEngine(BuildComponent brick)
     {
         // The camera is about to move, and with it the brick under a resting finger would leave the train again.
-        (component as BuildComponentProp_MKTR)?.StopDragging();
+        (brick as BuildComponentProp_MKTR)?.StopDragging();
         MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
         TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
     }

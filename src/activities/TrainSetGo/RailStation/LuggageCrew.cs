@@ -24,7 +24,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
         if (tottle.IsHoldingLuggage) tottle.Do(task => ThrowLuggage(task, tottle));
-        else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
+        else SendToFetch(tottle, Tower.Pieces.LastOrDefault);
     }
 
     /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
@@ -63,7 +63,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
     {
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
-        bool isWaitingForPiece = Tower.FindAllProps().Exists(arms.IsReservedFor);
+        bool isWaitingForPiece = Tower.FindAllPieces().Exists(arms.IsReservedFor);
         bool canFetch = findPiece() is { CanBeFetched: true };
         if (isWaitingForPiece || !canFetch) return;
         tottle.Do(task => FetchLuggage(task, tottle, findPiece));

@@ -18,7 +18,7 @@ sealed class LuggageSway(PropTowerController tower)
     /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>
     public bool IsHopping { get; private set; }
 
-    IReadOnlyList<WobblingTowerProp> Pieces => tower.CurrentProps;
+    IReadOnlyList<WobblingTowerProp> Pieces => tower.Pieces;
 
     /// <summary>Makes the pieces of luggage hop one after the other.</summary>
     public void HopOneByOne()

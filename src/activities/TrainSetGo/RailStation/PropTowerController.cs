@@ -76,10 +76,10 @@ public class PropTowerController : Component
     bool isTimeout => sway.IsHopping;
 
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
-    public IReadOnlyList<WobblingTowerProp> CurrentProps => pile.Pieces;
+    public IReadOnlyList<WobblingTowerProp> Pieces => pile.Pieces;
 
     /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
-    public List<WobblingTowerProp> FindAllProps() => Scenes.FindAll<WobblingTowerProp>();
+    public List<WobblingTowerProp> FindAllPieces() => Scenes.FindAll<WobblingTowerProp>();
 
     /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
     public void ResetScene()
@@ -97,7 +97,7 @@ public class PropTowerController : Component
         passenger.StopTask();
         passenger.ClearWhenIdleActions();
         passenger.WhenIdle(() => passenger.Seek(spawnPoint));
-        foreach (var piece in FindAllProps())
+        foreach (var piece in FindAllPieces())
         {
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();
@@ -169,7 +169,7 @@ public class PropTowerController : Component
             yield return task.Seek(spawnPoint, ArrivalDistance);
             LiftTower();
             yield return task.Seek(tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(LowerToGround(CurrentProps[0]));
+            yield return Wait.For(LowerToGround(Pieces[0]));
             IsTowerDropped = true;
             StartSwaying();
         }
@@ -193,7 +193,7 @@ public class PropTowerController : Component
 
     void StartSwaying()
     {
-        foreach (var piece in CurrentProps)
+        foreach (var piece in Pieces)
         {
             piece.IsTouchable = true;
             piece.RunCoroutine(sway.WobblePropCoroutine(piece));

@@ -94,7 +94,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in PresentTottles) tottle.StopTask();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
-        foreach (var mud in MudControllers) mud.FastClearSuds(false);
+        foreach (var mud in MudControllers) mud.FastClearSuds(triggerRinsedComplete: false);
         chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
     }
 

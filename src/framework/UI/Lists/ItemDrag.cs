@@ -45,7 +45,7 @@ sealed class ItemDrag
         rect.Transform.MoveToFront();
         sourceList.Refresh();
         var drag = new ItemDrag(sourceList, item, placeholder: area.AddChild("Fake"));
-        drag.ApplySizes();
+        drag.ResizeForListBelow();
         sourceList.RaiseGrabbed(item.CreateEvent());
         return drag;
     }
@@ -59,70 +59,8 @@ sealed class ItemDrag
         else if (item.CanMoveTo(list)) MovePlaceholderTo(list, pointer.Position);
     }
 
-    /// <summary>
-    /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
-    /// position.
-    /// </summary>
-    public void Drop()
-    {
-        if (listBelow is not null && IsPlaceholderIn(listBelow)) DropInto(listBelow);
-        else DropOutside();
-    }
-
-    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
-    public void Cancel()
-    {
-        item.ClearVeto();
-        placeholder.Object.DestroyNow();
-        if (item.IsClone) item.Rect.Object.Destroy();
-        else ReturnToSourceList();
-        bool isReturnVetoed = WasVetoed;
-        PutDisplacedBack();
-        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
-    }
-
-    void ReturnToSourceList()
-    {
-        Resize(item.Rect, item.OriginalSize);
-        sourceList.Insert(item.Rect, item.OriginalIndex);
-        sourceList.Refresh();
-        sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
-    }
-
-    void DropInto(ZeltReorderableList target)
-    {
-        var eventData = item.CreateEvent(target, placeholder.Transform.SiblingIndex);
-        sourceList.RaiseDropped(eventData);
-        if (WasVetoed || !item.CanMoveTo(target))
-        {
-            Cancel();
-            return;
-        }
-        ApplySizes();
-        // The placeholder is removed first, so that the item gets its index.
-        placeholder.Object.DestroyNow();
-        target.Insert(item.Rect, eventData.ToIndex);
-        // A copy was made from an item that does not block touches during the drag, so the setting must be restored.
-        item.Rect.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
-        sourceList.Refresh();
-        target.Refresh();
-        target.RaiseAdded(eventData);
-        displaced?.Finish();
-        if (WasVetoed) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
-    }
-
-    void DropOutside()
-    {
-        if (item.IsDroppableInSpace)
-        {
-            sourceList.RaiseDropped(item.CreateEvent());
-            placeholder.Object.DestroyNow();
-        }
-        else Cancel();
-        if (listBelow is null) return;
-        bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
-        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
-    }
+    bool CanReceiveItem(ZeltReorderableList list) =>
+        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
@@ -134,23 +72,9 @@ sealed class ItemDrag
         lastTarget = (list, index);
         bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
         if (isRepositioned) ReportReposition();
-        ApplySizes();
+        ResizeForListBelow();
         placeholder.Transform.SiblingIndex = index;
         placeholder.Object.IsActive = true;
-    }
-
-    // Takes the placeholder out of all lists. The dragged item gets its own size again.
-    void RemovePlaceholder()
-    {
-        ApplySizes();
-        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
-        PutDisplacedBack();
-    }
-
-    void ReportReposition()
-    {
-        repositionCount++;
-        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
     }
 
     void DisplaceIfFull(ZeltReorderableList list, int index)
@@ -178,8 +102,84 @@ sealed class ItemDrag
         displaced = null;
     }
 
-    bool CanReceiveItem(ZeltReorderableList list) =>
-        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
+    void ReportReposition()
+    {
+        repositionCount++;
+        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
+    }
+
+    // Takes the placeholder out of all lists. The dragged item gets its own size again.
+    void RemovePlaceholder()
+    {
+        ResizeForListBelow();
+        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
+        PutDisplacedBack();
+    }
+
+    /// <summary>
+    /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
+    /// position.
+    /// </summary>
+    public void Drop()
+    {
+        if (listBelow is not null && IsPlaceholderIn(listBelow)) DropInto(listBelow);
+        else DropOutside();
+    }
+
+    void DropInto(ZeltReorderableList target)
+    {
+        var eventData = item.CreateEvent(target, placeholder.Transform.SiblingIndex);
+        sourceList.RaiseDropped(eventData);
+        if (WasVetoed || !item.CanMoveTo(target))
+        {
+            Cancel();
+            return;
+        }
+        ResizeForListBelow();
+        // The placeholder is removed first, so that the item gets its index.
+        placeholder.Object.DestroyNow();
+        target.Insert(item.Rect, eventData.ToIndex);
+        // A copy was made from an item that does not block touches during the drag, so the setting must be restored.
+        item.Rect.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
+        sourceList.Refresh();
+        target.Refresh();
+        target.RaiseAdded(eventData);
+        displaced?.Finish();
+        if (WasVetoed) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
+    }
+
+    void DropOutside()
+    {
+        if (item.IsDroppableInSpace)
+        {
+            sourceList.RaiseDropped(item.CreateEvent());
+            placeholder.Object.DestroyNow();
+        }
+        else Cancel();
+        if (listBelow is null) return;
+        bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
+        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
+    }
+
+    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
+    public void Cancel()
+    {
+        item.ClearVeto();
+        placeholder.Object.DestroyNow();
+        if (item.IsClone) item.Rect.Object.Destroy();
+        else ReturnToSourceList();
+        bool isReturnVetoed = WasVetoed;
+        PutDisplacedBack();
+        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
+    }
+
+    void ReturnToSourceList()
+    {
+        Resize(item.Rect, item.OriginalSize);
+        sourceList.Insert(item.Rect, item.OriginalIndex);
+        sourceList.Refresh();
+        sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
+    }
 
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
@@ -191,7 +191,7 @@ sealed class ItemDrag
 
     bool IsPlaceholderIn(ZeltReorderableList list) => placeholder.Transform.Parent == list.Content.Transform;
 
-    void ApplySizes()
+    void ResizeForListBelow()
     {
         var size = GetItemSize(listBelow) ?? item.OriginalSize;
         Resize(item.Rect, size);

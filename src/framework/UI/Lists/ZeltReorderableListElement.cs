@@ -38,35 +38,13 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnLongPressEnd;
 
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragBegin;
-
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragEnd;
-
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchBegin;
-
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
-
-    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
-    public PointerEvent? TouchData { get; private set; }
-
-    public bool IsDragging { get; private set; }
-
-    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
-    public bool IsReorderable { get; set; }
-
-    public bool IsTransferable
+    protected override void OnCreated()
     {
-        get => isTransferable;
-        set
-        {
-            isTransferable = value;
-            CanvasGroup.BlocksTouches = value;
-        }
+        scrollArea = Object.GetInParents<UiScrollView>();
+        // This component may be a copy of a dragged item, which is not being dragged itself.
+        TouchData = null;
+        IsDragging = false;
     }
-
-    internal UiRect Rect => Object.GetOrAdd<UiRect>();
-
-    UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
 
     public void Init(ZeltReorderableList reorderableList)
     {
@@ -100,33 +78,22 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         OnTouchEnd?.Invoke(this, pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragBegin;
+
+    void Grab(PointerEvent pointer)
     {
-        if (pointer != TouchData) return;
-        IsDragging = true;
-        longPress?.Stop();
-        if (IsReorderable) Grab(pointer);
-        else BeginScroll(pointer);
-        // A listener may have cancelled the drag.
-        if (!IsDragging) return;
-        RunCoroutine(Follow(pointer));
-        OnDragBegin?.Invoke(this, pointer);
+        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
+        CanvasGroup.BlocksTouches = false;
+        isValid = true;
+        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
+        drag = ItemDrag.TryBegin(this, list, dragOffset);
+        if (drag is { WasVetoed: true }) CancelDrag(pointer);
     }
 
-    // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
-    void IDrag.OnDrag(PointerEvent pointer) { }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    void BeginScroll(PointerEvent pointer)
     {
-        if (pointer == TouchData) EndDrag(pointer);
-    }
-
-    protected override void OnCreated()
-    {
-        scrollArea = Object.GetInParents<UiScrollView>();
-        // This component may be a copy of a dragged item, which is not being dragged itself.
-        TouchData = null;
-        IsDragging = false;
+        CanvasGroup.BlocksTouches = true;
+        if (scrollArea is not null) scroll = new(scrollArea, pointer);
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
@@ -140,15 +107,10 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         }
     }
 
-    void Grab(PointerEvent pointer)
-    {
-        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
-        CanvasGroup.BlocksTouches = false;
-        isValid = true;
-        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        drag = ItemDrag.TryBegin(this, list, dragOffset);
-        if (drag is { WasVetoed: true }) CancelDrag(pointer);
-    }
+    // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
+    void IDrag.OnDrag(PointerEvent pointer) { }
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragEnd;
 
     // Cancels the drag of the list item. Called when a listener has requested this.
     void CancelDrag(PointerEvent pointer)
@@ -180,9 +142,47 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         }
     }
 
-    void BeginScroll(PointerEvent pointer)
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
+
+    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
+    public PointerEvent? TouchData { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
+    public bool IsReorderable { get; set; }
+
+    public bool IsTransferable
     {
-        CanvasGroup.BlocksTouches = true;
-        if (scrollArea is not null) scroll = new(scrollArea, pointer);
+        get => isTransferable;
+        set
+        {
+            isTransferable = value;
+            CanvasGroup.BlocksTouches = value;
+        }
+    }
+
+    internal UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer != TouchData) return;
+        IsDragging = true;
+        longPress?.Stop();
+        if (IsReorderable) Grab(pointer);
+        else BeginScroll(pointer);
+        // A listener may have cancelled the drag.
+        if (!IsDragging) return;
+        RunCoroutine(Follow(pointer));
+        OnDragBegin?.Invoke(this, pointer);
+    }
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer == TouchData) EndDrag(pointer);
     }
 }

@@ -48,6 +48,15 @@ sealed class StallVisit(WorkerAtLunch worker)
     }
 
     /// <summary>
+    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
+    /// </summary>
+    Quaternion GetWaitingRotation(bool isAtCounter)
+    {
+        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
+        return Angle.LookRotation(direction with { Y = 0 });
+    }
+
+    /// <summary>
     /// Coroutine in which the worker takes a meal from the stall's counter. If the meal disappears, he starts another activity.
     /// </summary>
     public IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem meal)
@@ -64,15 +73,6 @@ sealed class StallVisit(WorkerAtLunch worker)
         // The worker has to continue here, because he would otherwise block the queue forever.
         if (Stall.ServedFood != meal) worker.GetNextAction();
         else worker.Eat(meal);
-    }
-
-    /// <summary>
-    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
-    /// </summary>
-    Quaternion GetWaitingRotation(bool isAtCounter)
-    {
-        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
-        return Angle.LookRotation(direction with { Y = 0 });
     }
 
     // Whether the worker can reach the counter of the snack stall. If another worker is first in the queue and stands on the serving point,

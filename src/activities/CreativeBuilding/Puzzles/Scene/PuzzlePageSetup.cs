@@ -19,7 +19,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
 
     /// <summary>Adds a page to the scene. Its scenery is created when the page is opened for the first time.</summary>
     /// <param name="index">0-based index of the page in the book.</param>
-    public void AddPage(int index, BuildBlueprint model)
+    public void AddPage(int index, BuildBlueprint blueprint)
     {
         var page = book.Pages[index];
         float x = index * FreeBuildLevelTransition.transitionDistance;
@@ -30,7 +30,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         popUp.cameraRig = cameraRig;
         var visibility = popUp.Add<PageVisibility>();
         visibility.cameraRig = cameraRig;
-        visibility.model = model;
+        visibility.blueprint = blueprint;
         // The person stands alternately on the left and on the right.
         int side = index % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
@@ -58,7 +58,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {
         var perchToy = book.CreatePerch();
-        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
+        Prop perch = new(perchToy, PerchOffset, BuildingCharacters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
         List<Transform> hinges = [.. page.Scenery().Select(AddProp)];
         var personPerch = AddProp(perch with { X = side * PerchOffset });
         var animalPerch = AddProp(perch with { X = -side * PerchOffset });
@@ -98,7 +98,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         var animalToy = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
         var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
-        var animal = Sitters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        var animal = BuildingCharacters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
         foreach (var character in (Animal[])[person, animal])
         {
             characters.AddCharacter(character);

@@ -51,7 +51,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// </summary>
     void AddBuilding(Transform cameraRig)
     {
-        var position = new Vector3(0, BasePlates.Top, Sitters.LooseBrickZ);
+        var position = new Vector3(0, BasePlates.Top, BuildingCharacters.LooseBrickZ);
         building = cameraRig.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
         building.PrepareForCharacters();
     }
@@ -68,7 +68,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     void AddModels()
     {
         var setup = new PuzzleModelSetup(this);
-        controller.buildBlueprints = [.. book.Pages.Select((page, i) => setup.AddModel(page, book, i * PageWidth))];
+        controller.buildBlueprints = [.. book.Pages.Select((page, i) => setup.AddModels(page, book, i * PageWidth))];
         controller.highlightOptions = setup.Highlighters;
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
     }

@@ -67,42 +67,27 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        var holder = snapKid;
-        StopHoldingGuitar();
-        Restart(ref moving, Dragging(pointer, holder));
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
-    public void ReleaseGuitar()
-    {
-        StopHoldingGuitar();
-        if (!IsDragging) Restart(ref moving, ReturnOrigin());
-    }
-
-    public void PlayLittleStrum()
-    {
-        if (IsPlaying) return;
-        aSource.Play();
-        After(ref playing, seconds: .85f, aSource.Stop);
-    }
-
-    public void StaticWobble()
-    {
-        if (moving is { IsRunning: true }) return;
-        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
-        PlayLittleStrum();
-    }
-
     // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
     bool TrySnapToKidBelow(PointerEvent pointer)
     {
         if (IsSnapped || drag?.FindKidBelow(pointer) is not { } kid) return false;
         SnapTo(kid);
         return true;
+    }
+
+    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
+    void SnapTo(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        IsSnapped = true;
+        PlayingGuitar(true);
+    }
+
+    void GiveTo(PlayroomKid kid)
+    {
+        StopHoldingGuitar();
+        snapKid = kid;
+        kid.HoldGuitar(true);
     }
 
     void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
@@ -124,46 +109,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
 
-    /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
-    void PlayingGuitar(bool state)
+    void FollowArc(PlayroomKid kid)
     {
-        if (snapKid is null || state == IsPlaying) return;
-        IsPlaying = state;
-        snapKid.SetPlayingGuitar(state);
-        if (state) aSource.Play();
-        else aSource.Stop();
-        SetOthersDancing(state);
-    }
-
-    void SetOthersDancing(bool isDancing)
-    {
-        foreach (var kid in room.KidsInScene.Where(kid => kid != snapKid))
-        {
-            if (!isDancing) kid.StopDancing();
-            else if (kid.CanDance) kid.StartDancing(happyAnimation: false);
-        }
-    }
-
-    /// <summary>Ends the guitar music after a delay.</summary>
-    /// <param name="seconds">Delay in seconds.</param>
-    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
-
-    void StopHoldingGuitar()
-    {
-        playing?.Stop();
-        PlayingGuitar(false);
-        aSource.Stop();
-        snapKid?.HoldGuitar(false);
-        snapKid = null;
-        IsSnapped = false;
-        Transform.Parent = null;
-    }
-
-    void GiveTo(PlayroomKid kid)
-    {
-        StopHoldingGuitar();
-        snapKid = kid;
-        kid.HoldGuitar(true);
+        GiveTo(kid);
+        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
     void AttachToHands()
@@ -173,20 +122,15 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
+    /// <summary>Ends the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay in seconds.</param>
+    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
-    void FollowArc(PlayroomKid kid)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        GiveTo(kid);
-        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
-    }
-
-    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
-    void SnapTo(PlayroomKid kid)
-    {
-        GiveTo(kid);
-        IsSnapped = true;
-        PlayingGuitar(true);
+        var holder = snapKid;
+        StopHoldingGuitar();
+        Restart(ref moving, Dragging(pointer, holder));
     }
 
     /// <summary>Coroutine that moves the guitar with the finger, and gives it to each kid whom it comes near.</summary>
@@ -208,5 +152,61 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         if (kid is null) StopHoldingGuitar();
         else SnapTo(kid);
+    }
+
+    public void OnDrag(PointerEvent pointer) { }
+
+    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
+    public void ReleaseGuitar()
+    {
+        StopHoldingGuitar();
+        if (!IsDragging) Restart(ref moving, ReturnOrigin());
+    }
+
+    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
+
+    public void PlayLittleStrum()
+    {
+        if (IsPlaying) return;
+        aSource.Play();
+        After(ref playing, seconds: .85f, aSource.Stop);
+    }
+
+    public void StaticWobble()
+    {
+        if (moving is { IsRunning: true }) return;
+        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
+        PlayLittleStrum();
+    }
+
+    /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
+    void PlayingGuitar(bool state)
+    {
+        if (snapKid is null || state == IsPlaying) return;
+        IsPlaying = state;
+        snapKid.SetPlayingGuitar(state);
+        if (state) aSource.Play();
+        else aSource.Stop();
+        SetOthersDancing(state);
+    }
+
+    void SetOthersDancing(bool isDancing)
+    {
+        foreach (var kid in room.KidsInScene.Where(kid => kid != snapKid))
+        {
+            if (!isDancing) kid.StopDancing();
+            else if (kid.CanDance) kid.StartDancing(happyAnimation: false);
+        }
+    }
+
+    void StopHoldingGuitar()
+    {
+        playing?.Stop();
+        PlayingGuitar(false);
+        aSource.Stop();
+        snapKid?.HoldGuitar(false);
+        snapKid = null;
+        IsSnapped = false;
+        Transform.Parent = null;
     }
 }

@@ -74,6 +74,17 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     protected override bool IsFreeOnFloor => IsOnScene && base.IsFreeOnFloor;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initialRespawnPosition = offSceneStandingPoint.Position;
+        // A figure that has stepped aside may be hidden behind the slide, so it returns to its own place.
+        this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
+        {
+            if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
+        };
+    }
+
     public override bool CanEnterState(ITottleState? state)
     {
         bool isDance = state is DiscoDanceLoopState or DiscoMoveState;
@@ -116,6 +127,21 @@ public class Tottle_BELL : PracticeFigure
         Do(Dance);
     }
 
+    IEnumerator<Wait> Dance(FigureTask task)
+    {
+        var area = CurrentPlaygroundArea;
+        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
+        {
+            yield return equipmentVisit.HopOff(task);
+            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+        }
+        if (!IsAttached) yield return task.TurnTo(Viewer);
+        yield return task.WaitUntilReady();
+        if (!Yard.IsDiscoDancing) yield break;
+        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
+        TrySetState(dance);
+    }
+
     /// <summary>Makes the figure stop dancing.</summary>
     public virtual void BackFromDisco()
     {
@@ -127,6 +153,12 @@ public class Tottle_BELL : PracticeFigure
 
     /// <summary>Makes the figure run to its home position in the yard.</summary>
     public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
+
+    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
+    {
+        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+        yield return task.TurnTo(Viewer);
+    }
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => ride.SlideDown(task, slide));
@@ -151,17 +183,6 @@ public class Tottle_BELL : PracticeFigure
         canDance = true;
         IsOnScene = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        initialRespawnPosition = offSceneStandingPoint.Position;
-        // A figure that has stepped aside may be hidden behind the slide, so it returns to its own place.
-        this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
-        {
-            if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
-        };
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDraggingPlane));
@@ -190,6 +211,11 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
+    void GoToFreeEquipment()
+    {
+        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+    }
+
     /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>
     internal void BeginMission(Mission newMission)
     {
@@ -206,32 +232,6 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
     internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
-
-    void GoToFreeEquipment()
-    {
-        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
-    }
-
-    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
-    {
-        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
-        yield return task.TurnTo(Viewer);
-    }
-
-    IEnumerator<Wait> Dance(FigureTask task)
-    {
-        var area = CurrentPlaygroundArea;
-        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
-        {
-            yield return equipmentVisit.HopOff(task);
-            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
-        }
-        if (!IsAttached) yield return task.TurnTo(Viewer);
-        yield return task.WaitUntilReady();
-        if (!Yard.IsDiscoDancing) yield break;
-        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
-        TrySetState(dance);
-    }
 
     /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>
     internal void ContinueAfterRide()

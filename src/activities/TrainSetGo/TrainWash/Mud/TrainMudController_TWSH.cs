@@ -57,20 +57,22 @@ public class TrainMudController_TWSH : Component
     /// <summary>Removes a little mud from the train cart. Called for each stroke of the brush.</summary>
     public void HitByBrush()
     {
-        if (Clean(1, defaultCleanAmount)) OnCleaned?.Invoke(this);
+        Scrub(strokes: 1, defaultCleanAmount);
+        if (IsClean) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
     /// <summary>Removes the amount of mud that a figure scrubs off the train cart in one stroke.</summary>
     public void TottleScrubCart()
     {
-        if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
+        Scrub(StrokesPerFigure, defaultTottleCleanAmount);
+        if (IsClean) OnCleaned?.Invoke(this);
     }
 
     /// <summary>Rinses the suds off the train cart, if it has any.</summary>
     public void HitByWater()
     {
-        if (suds.IsEmitting) FastClearSuds(true);
+        if (suds.IsEmitting) FastClearSuds(triggerRinsedComplete: true);
     }
 
     /// <summary>
@@ -120,10 +122,10 @@ public class TrainMudController_TWSH : Component
 
     protected override void OnCreated() => ClearMeshRenderers();
 
-    bool Clean(int strokes, float cleanAmount)
+    void Scrub(int strokes, float cleanAmount)
     {
         suds.Scrub(strokes);
-        return IncreaseDirtAmount(cleanAmount);
+        IncreaseDirtAmount(cleanAmount);
     }
 
     // Returns the muddy renderers of the train cart, without those of bricks that have been removed or deactivated.
