@@ -170,11 +170,8 @@ sealed class BYOTottle : ParkTottle
     {
         yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return task.PlayGesture(() =>
-        {
-            guest.GoToInitialPosition();
-            return true;
-        });
+        if (!IsIdle) yield return task.WaitUntilReady();
+        guest.GoToInitialPosition();
     }
 
     protected override void HandleTap()
