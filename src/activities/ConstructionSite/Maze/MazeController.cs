@@ -62,7 +62,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
-        PitchAndSetAudioVolume(MovingPitch, 1, duration: .25f);
+        PitchAndSetAudioVolume(MovingPitch, targetVolume: 1, duration: .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
     }
 
@@ -79,7 +79,7 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 
-    public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
+    public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration: immediate ? 0 : .5f);
 
     protected override void HandlePlayerSelection(Texture sprite)
     {

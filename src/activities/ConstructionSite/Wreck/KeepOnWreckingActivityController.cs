@@ -134,7 +134,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         spectators.ReactToHit();
         if (magnitude <= MinShakeMagnitude) return;
         float strength = Math.Clamp(magnitude / FullShakeMagnitude, 0, 1);
-        CameraEffects.Instance?.ShakeCamera(MaxShake * strength, 1);
+        CameraEffects.Instance?.ShakeCamera(MaxShake * strength, zoomEffectMultiplier: 1);
     }
 
     /// <summary>Postpones the crane's next hint. Called when the player has touched the crane.</summary>

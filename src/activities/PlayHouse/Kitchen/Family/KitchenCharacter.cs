@@ -165,7 +165,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     /// <summary>Called when the player takes the character's food away: ends the current bite.</summary>
     public void EndMeal() => meal.End();
 
-    public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
+    public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, forceMagnitude: 3);
 
     public void Take(FoodItem food)
     {
