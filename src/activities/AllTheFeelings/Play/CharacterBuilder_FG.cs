@@ -96,9 +96,10 @@ public sealed class CharacterBuilder_FG : Component
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
             int count = GetPartListByType(type).Count;
-            int index = GameRandom.Range(0, count);
+            int index;
             // The figure must not start with the correct face.
-            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = GameRandom.Range(0, count);
+            do index = GameRandom.Range(0, count);
+            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex());
             SetPart(type, index);
         }
     }
@@ -117,7 +118,11 @@ public sealed class CharacterBuilder_FG : Component
     /// </summary>
     public void CheckCorrectFace()
     {
-        if (!HasCorrectFace()) return;
+        if (HasCorrectFace()) StartConfirmation();
+    }
+
+    void StartConfirmation()
+    {
         confirmation.Start();
         Sound.PlayIfIdle(SFX.fg_timer_up);
         // The signpost nods at once, so that the player knows that the face matches and waits.

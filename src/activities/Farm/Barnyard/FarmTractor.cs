@@ -91,10 +91,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         lockedDriver = value ? Driver : null;
         LetDrag(lockedDriver, canDrag: false);
 
-        static void LetDrag(AbstractCharacter? figure, bool canDrag)
+        static void LetDrag(AbstractCharacter? character, bool canDrag)
         {
-            if (figure is GM_ComplexCharacter person) person.CanDrag = canDrag;
-            else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = canDrag;
+            if (character is GM_ComplexCharacter human) human.CanDrag = canDrag;
+            else if (character is FarmCharacter animal) animal.Draggable.CanDrag = canDrag;
         }
     }
 

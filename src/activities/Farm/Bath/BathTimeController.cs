@@ -98,20 +98,16 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }
 
+    // Returns the next animal that is not in the scene, or null if there is none.
     BathTimeAnimal? GetAnimal()
     {
-        for (int tried = 0; tried < allAnimals.Count; tried++)
-        {
-            var animal = allAnimals[animalIndex];
-            animalIndex = (animalIndex + 1) % allAnimals.Count;
-            if (!animal.Object.IsActive) return animal;
-        }
-
-        return null;
+        var nextAnimals = allAnimals.Skip(animalIndex).Concat(allAnimals.Take(animalIndex));
+        return nextAnimals.FirstOrDefault(static animal => !animal.Object.IsActive);
     }
 
     void AddAnimal(BathTimeAnimal animal)
     {
+        animalIndex = (allAnimals.IndexOf(animal) + 1) % allAnimals.Count;
         activeAnimals.Add(animal);
         animal.Object.IsActive = true;
         bucket.AddAnimalTarget(animal);

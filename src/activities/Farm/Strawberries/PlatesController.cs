@@ -97,14 +97,19 @@ public sealed class PlatesController : Component
     /// <summary>
     /// Counts a strawberry that has landed on the player's plate. After the last strawberry of the order, the customer starts to eat.
     /// </summary>
-    public void CheckStrawberryTotal(AttachedStrawberry berry)
+    public void CheckStrawberryTotal(AttachedStrawberry berry) => HandleBerryLanded(berry);
+
+    void HandleBerryLanded(AttachedStrawberry berry)
     {
         landedBerries.Add(berry);
         Controller.PlaySFX(AudioId.transistion);
         countingVoice.Say(strawberriesOnPlate.Count);
-        if (landedBerries.Count != Controller.StrawberryAmount) return;
+        if (landedBerries.Count == Controller.StrawberryAmount) StartMeal();
+    }
 
-        foreach (var landedBerry in landedBerries) landedBerry.StartBeingEaten();
+    void StartMeal()
+    {
+        foreach (var berry in landedBerries) berry.StartBeingEaten();
         Controller.EatPlate();
     }
 

@@ -12,13 +12,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
-    readonly RoadtripCourse course;
-    Coroutine? courseRoutine;
-    Transform? carsParent;
-
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
-
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
@@ -57,6 +50,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     /// <summary>Lighting of the driving sub-scene.</summary>
     public LightingZone lightingZone = null!;
+
+    readonly RoadtripCourse course;
+    Coroutine? courseRoutine;
+    Transform? carsParent;
+
+    // X coordinate of the station in the previous frame.
+    float lastStationX;
 
     public RoadtripSceneController()
     {
@@ -100,15 +100,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     internal RoadSpeed Speed { get; } = new();
 
     internal RoadTraffic Traffic { get; }
-
-    /// <summary>Current speed multiplier of the scrolling road.</summary>
-    internal float panSpeed => Speed.Current;
-
-    /// <summary>Maximum speed multiplier of the scrolling road, which depends on the radio station.</summary>
-    internal float maxSpeed => Speed.Maximum;
-
-    /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
-    internal float adjSpeed => Speed.Growth;
 
     /// <summary>Distance between the roadside station and its stop line, in units.</summary>
     internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
@@ -186,7 +177,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         if (CurrentPhase == Phase.Inactive) return;
         UpdateSpeed();
-        Background.SetSpeed(panSpeed);
+        Background.SetSpeed(Speed.Current);
         UpdateStationVisibility();
         Car.UpdatePosition();
     }
@@ -329,7 +320,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     bool IsInSight(RoadAnimal animal)
     {
         var position = animal.Transform.Position;
-        bool isBesideCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
-        return animal.Object.IsActiveInHierarchy && isBesideCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
+        bool isClearOfCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+        return animal.Object.IsActiveInHierarchy && isClearOfCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
     }
 }

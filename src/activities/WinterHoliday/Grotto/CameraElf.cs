@@ -98,9 +98,9 @@ public sealed class CameraElf : Human
         var queue = SantaQueueController.Instance.QueueingHumans;
         if (choiceCounter < queue.Count)
         {
-            var child = queue[choiceCounter];
+            var kid = queue[choiceCounter];
             choiceCounter++;
-            return child.modelID;
+            return kid.modelID;
         }
         choiceCounter = 0;
         return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);

@@ -220,8 +220,7 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        Grotto.WalkOffCounter++;
-        bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
+        bool leavesOnLeft = Grotto.SwitchExit();
         yield return Wait.For(WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);

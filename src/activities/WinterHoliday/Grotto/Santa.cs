@@ -115,17 +115,17 @@ public sealed class Santa : GrottoPerson
         yield return Wait.For(WaitUntilLifted());
         if (!IsHome) yield return task.GoTo(initPosition);
         yield return Wait.For(TurnWithSteps(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
-        QueueingHuman child;
+        QueueingHuman kid;
         do
         {
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
-            child = SantaQueueController.Instance.First!;
+            kid = SantaQueueController.Instance.First!;
             SetTriggerBriefly("PutDownBlock", resetAfter: .5f);
             yield return Wait.Seconds(HandOverDelay);
         // Waits for the next child if the player has dragged this child away in the meantime.
-        } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);
+        } while (kid.PresentInHands is not null || kid != SantaQueueController.Instance.First);
         var present = PresentInHands!;
         EmptyHands();
-        child.AssignPresent(present);
+        kid.AssignPresent(present);
     }
 }

@@ -37,12 +37,21 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
+    double lastInteraction;
+    bool isExitOnLeft;
 
-    /// <summary>Time at which the player last touched a present or a present last prompted the player, in seconds of game time.</summary>
-    internal double LastInteraction { get; set; }
+    /// <summary>Time since the player last touched a present or a present last prompted the player, in seconds.</summary>
+    internal double IdleTime => Time.Now - lastInteraction;
 
-    /// <summary>Number of children who have left with a present. It determines which of two exit paths the next child takes.</summary>
-    internal int WalkOffCounter { get; set; }
+    internal void ResetIdleTime() => lastInteraction = Time.Now;
+
+    /// <summary>Switches to the other one of two exit paths, which the children with presents take in turn.</summary>
+    /// <returns>Whether the new path leads to the left.</returns>
+    internal bool SwitchExit()
+    {
+        isExitOnLeft = !isExitOnLeft;
+        return isExitOnLeft;
+    }
 
     /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
     public Vector3 GetPresentTargetPosition(SantaPresent present) =>

@@ -138,7 +138,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (holder is null) motion?.Stop();
         activePointer = pointer;
         prompt?.Stop();
-        Grotto.LastInteraction = Time.Now;
+        Grotto.ResetIdleTime();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -164,7 +164,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         if (pointer != activePointer || pointer.IsDragging) return;
         activePointer = null;
-        if (holder is { } owner) AssignTo(owner);
+        if (holder is not null) AssignTo(holder);
         // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
         else if (Transform.Position != initPosition) SnapBack();
         Restart(ref prompt, Prompt());
@@ -185,18 +185,21 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         {
             var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
             dragTracker.Update(position);
-            var person = GetHoldPresentHuman(pointer.Position);
-            if (person != holder)
-            {
-                holder?.ReleasePresent(this);
-                person?.HoldPresent(this);
-                ParticleEmision(maxEmission);
-            }
+            ChangeHolder(GetHoldPresentHuman(pointer.Position));
             if (holder is null) Transform.Position = position;
             yield return Wait.NextFrame;
         }
         ParticleEmision(0);
         if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
+    }
+
+    // Moves the dragged present from the hands of one character to those of another. Null leaves it under the pointer.
+    void ChangeHolder(IHoldPresent? newHolder)
+    {
+        if (newHolder == holder) return;
+        holder?.ReleasePresent(this);
+        newHolder?.HoldPresent(this);
+        ParticleEmision(maxEmission);
     }
 
     /// <summary>
@@ -207,28 +210,28 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         activePointer = null;
         motion = null;
-        if (holder is { } owner)
+        if (holder is not null)
         {
-            AssignTo(owner);
+            AssignTo(holder);
             return;
         }
-        foreach (var person in Onlookers) person.LookAround();
+        foreach (var onlooker in Onlookers) onlooker.LookAround();
         bool isFlick = velocity.Y > MinVerticalSpeed && MathF.Abs(velocity.X) > FlickSpeed;
         if (isFlick) Restart(ref motion, FlyAway(velocity));
         else SnapBack();
     }
 
-    void AssignTo(IHoldPresent owner)
+    void AssignTo(IHoldPresent person)
     {
-        owner.AssignPresent(this);
-        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
+        person.AssignPresent(this);
+        foreach (var onlooker in Onlookers) onlooker.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
     }
 
     /// <summary>Makes all characters with empty hands look at the present.</summary>
     void MakeOnlookersWatch()
     {
-        foreach (var person in Onlookers)
-            if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
+        foreach (var onlooker in Onlookers)
+            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = focusPointTransform;
     }
 
     /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
@@ -269,13 +272,13 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
     IEnumerator<Wait> Prompt()
     {
-        Grotto.LastInteraction = Time.Now;
+        Grotto.ResetIdleTime();
         while (true)
         {
             yield return Wait.NextFrame;
-            double idleTime = Time.Now - Grotto.LastInteraction;
-            if (!IsInRow || idleTime <= QueueIndex + InvitationDelay) continue;
-            Grotto.LastInteraction = Time.Now;
+            bool isPromptDue = IsInRow && Grotto.IdleTime > QueueIndex + InvitationDelay;
+            if (!isPromptDue) continue;
+            Grotto.ResetIdleTime();
             Wiggle();
         }
     }

@@ -17,10 +17,6 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Amount by which the probability that the crocodile emerges rises after each interval in which it does not.</summary>
     const float ChanceIncrease = .05f;
 
-    Coroutine? divingDelay;
-    float originalY;
-    float originalChanceOfAppearance;
-
     public TransitionData transitionData = null!;
 
     /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
@@ -32,6 +28,10 @@ public sealed class CameoCroc : Crocodile
     public Human fisherman = null!;
     public Diver diver = null!;
     public Transform log = null!;
+
+    Coroutine? divingDelay;
+    float originalY;
+    float originalChanceOfAppearance;
 
     public bool IsVisible { get; private set; }
 

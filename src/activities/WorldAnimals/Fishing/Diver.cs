@@ -8,11 +8,6 @@ public sealed class Diver : Component, IPointerDown
     /// <summary>Minimum distance from the fisherman and from the hook at which the diver emerges, in units.</summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
-    float diverProbability;
-
-    bool isWaving;
-
     public Animator animator = null!;
     public Collider tapCollider = null!;
     public Human fisherMan = null!;
@@ -34,6 +29,11 @@ public sealed class Diver : Component, IPointerDown
     public float floatingHeight = .1f;
 
     public CameoCroc cameoCroc = null!;
+
+    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
+    float diverProbability;
+
+    bool isWaving;
 
     public bool IsUnderWater { get; private set; } = true;
 

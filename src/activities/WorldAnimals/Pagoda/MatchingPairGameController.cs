@@ -6,6 +6,9 @@ public sealed class MatchingPairGameController : Component
     /// <summary>How long the two opened doors of a turn stay open, in seconds.</summary>
     const float TurnTime = 4;
 
+    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>
+    const double CloseSoundInterval = .04;
+
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
     /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
@@ -46,6 +49,7 @@ public sealed class MatchingPairGameController : Component
     Coroutine? gameTurn;
     Coroutine? hint;
     Coroutine? gongStroke;
+    double lastCloseSoundTime = double.NegativeInfinity;
     int pairCount;
     bool isResetting;
 
@@ -62,9 +66,6 @@ public sealed class MatchingPairGameController : Component
 
     /// <summary>Monkey and pandas, which celebrate each pair together.</summary>
     internal PagodaSpectators Spectators { get; }
-
-    /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
-    internal double LastCloseSoundTime { get; set; } = double.NegativeInfinity;
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
@@ -97,15 +98,10 @@ public sealed class MatchingPairGameController : Component
         if (isResetting) return;
         if (DoorToMatch is null) NewTurn();
         door.Open();
-        var animal = door.MatchingGameProp;
-        if (animal is null)
-        {
-            animal = DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
-            door.PlaceAnimal(animal);
-        }
+        if (door.MatchingGameProp is null) door.PlaceAnimal(DrawAnimal());
         if (DoorToMatch is { } firstDoor) CompareDoors(firstDoor, door);
         else DoorToMatch = door;
-        Spectators.LookAt(animal.HeadTransform);
+        Spectators.LookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     /// <summary>
@@ -182,6 +178,18 @@ public sealed class MatchingPairGameController : Component
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
+
+    /// <summary>Returns whether a closing door is audible, and starts the interval in which the other doors are silent.</summary>
+    internal bool TryStartCloseSound()
+    {
+        if (Time.Now - lastCloseSoundTime < CloseSoundInterval) return false;
+        lastCloseSoundTime = Time.Now;
+        return true;
+    }
+
+    internal bool IsBehindFirstDoor(MatchingGameProp animal) => DoorToMatch?.MatchingGameProp == animal;
+
+    MatchingGameProp DrawAnimal() => DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
 
     void CompareDoors(PagodaDoor first, PagodaDoor second)
     {

@@ -18,17 +18,6 @@ public sealed class Penguin : Animal
 
     internal static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    readonly QueueWalk queueWalk;
-    readonly Impatience impatience;
-    readonly PenguinChat chat;
-    readonly StairClimb climb;
-    readonly PenguinSwimming swimming;
-    readonly PenguinJumps jumps;
-    BellySlide? slide;
-    Coroutine? behaviour;
-    QueueLine activeQueueLine = null!;
-    float turnVelocity;
-
     /// <summary>Smoothing time for the penguin's rotation on land, in seconds.</summary>
     public float turnSmoothTime = .3f;
 
@@ -59,6 +48,17 @@ public sealed class Penguin : Animal
     /// <summary>Particle system of the ripples above a swimming penguin, which is itself invisible.</summary>
     public ParticleSystem wake = null!;
 
+    readonly QueueWalk queueWalk;
+    readonly Impatience impatience;
+    readonly PenguinChat chat;
+    readonly StairClimb climb;
+    readonly PenguinSwimming swimming;
+    readonly PenguinJumps jumps;
+    BellySlide? slide;
+    Coroutine? behaviour;
+    QueueLine activeQueueLine = null!;
+    float turnVelocity;
+
     public Penguin()
     {
         queueWalk = new(this);
@@ -88,9 +88,6 @@ public sealed class Penguin : Animal
 
     /// <summary>Speed of the penguin on the slide, in units per second.</summary>
     public float SlideSpeed => slide?.Speed ?? 0;
-
-    /// <summary>Speed of the penguin in the water, in units per second.</summary>
-    internal float swimSpeed => swimming.Speed;
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 

@@ -20,8 +20,6 @@ public sealed class GiraffeCalf : Giraffe
 
     const float ArrivalDistance = .1f;
 
-    Coroutine? goKissMom;
-
     public GiraffeAdult adultGiraffe = null!;
 
     /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
@@ -29,6 +27,8 @@ public sealed class GiraffeCalf : Giraffe
 
     /// <summary>Distance from the mother's position to her head while she kisses, in units.</summary>
     public float adultHeadFwdOffset = 1.25f;
+
+    Coroutine? goKissMom;
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 

@@ -13,14 +13,6 @@ public sealed class LionCub : Animal
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    readonly DrinkingSound drinkingSound;
-    Coroutine? activity;
-
-    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
-    float roarChance;
-
-    bool doingWaterCircles;
-
     /// <summary>Z coordinate of the plane in which the player drags the cub.</summary>
     public float overrideZDragCoordinate;
 
@@ -60,6 +52,14 @@ public sealed class LionCub : Animal
 
     /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
+
+    readonly DrinkingSound drinkingSound;
+    Coroutine? activity;
+
+    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
+    float roarChance;
+
+    bool doingWaterCircles;
 
     public LionCub() => drinkingSound = new(this);
 

@@ -8,12 +8,12 @@ public sealed class YorraThePhotographer : Human
 {
     const int PoseCount = 3;
 
+    public PhotoEffect photoEffect = null!;
+    public SoundClip screamAudioClip = null!;
+
     Coroutine? greeting;
     Vector3? walkInPosition;
     int lastPose = -1;
-
-    public PhotoEffect photoEffect = null!;
-    public SoundClip screamAudioClip = null!;
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 

@@ -19,12 +19,6 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
 
-    /// <summary>
-    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
-    /// brick to a peg during the new drag.
-    /// </summary>
-    Coroutine? dragging;
-
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
@@ -47,6 +41,12 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     /// <summary>Raised when the player has connected the brick to a sandcastle.</summary>
     public event Action<Brick>? Connected;
+
+    /// <summary>
+    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
+    /// brick to a peg during the new drag.
+    /// </summary>
+    Coroutine? dragging;
 
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }

@@ -118,12 +118,11 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnDestroyed() => BrickSystemManager.Instance.AliveOrNull()?.ClearBricks();
 
-    SceneObject GetBrickPrefab()
-    {
-        var next = brickPrefabs[prefabIndex];
-        prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
-        return next;
-    }
+    SceneObject GetBrickPrefab() => brickPrefabs[prefabIndex];
+
+    void SelectNextPrefab() => prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
+
+    void SelectPreviousPrefab() => prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
 
     /// <summary>Allows the two children on the beach to use the seats on a brick.</summary>
     void AddSnapPegsToKids(Brick brick)
@@ -145,28 +144,32 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     {
         brick.Connected -= OnPreviousBrickAttached;
         previousBrick = null;
-        prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
+        SelectPreviousPrefab();
     }
 
     void OnBrickOffscreen(SceneObject sceneObject)
     {
-        if (!sceneObject.IsAlive) return;
-        if (sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
+        if (sceneObject.IsAlive && sceneObject.Get<Brick>() is { } brick) RemoveUnlessAttached(brick);
+    }
+
+    void RemoveUnlessAttached(Brick brick)
+    {
+        if (brick.IsAttached) return;
         if (brick.TouchEventData is not null)
         {
-            RunCoroutine(HandleReleaseOffscreen(brick));
+            RunCoroutine(RemoveIfReleasedOffscreen(brick));
             return;
         }
         RemoveSnapPegsFromKids(brick);
         BrickSystemManager.Instance.RemoveBrick(brick);
-        sceneObject.Destroy();
+        brick.Object.Destroy();
     }
 
     // Waits for the end of the drag, because the player may drag the brick back into view.
-    IEnumerator<Wait> HandleReleaseOffscreen(Brick brick)
+    IEnumerator<Wait> RemoveIfReleasedOffscreen(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
-        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
+        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) RemoveUnlessAttached(brick);
     }
 
     IEnumerator<Wait> ShootBrick()
@@ -194,6 +197,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     Brick SpawnBrick()
     {
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
+        SelectNextPrefab();
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
         AddSnapPegsToKids(brick);
@@ -248,6 +252,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
             yield return Wait.NextFrame;
         }
-        OnBrickOffscreen(brick.Object);
+        if (brick.IsAlive) RemoveUnlessAttached(brick);
     }
 }

@@ -44,7 +44,7 @@ public sealed class CameoBird : Bird
     Vector3 perch;
     Vector3 flyTarget;
     Quaternion originalRotation;
-    KiroBrick? brickOfInterest;
+    KiroBrick? followedBrick;
     float timeBetweenAnnoyances = 6;
 
     public CameoBird()
@@ -55,12 +55,11 @@ public sealed class CameoBird : Bird
 
     public BirdState State { get; private set; }
 
-    /// <summary>Number of consecutive taps on the hovering bird.</summary>
-    internal int flyAwayTapCount => taps.Count;
+    public override bool CanBeDragged => false;
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
-    public override bool CanBeDragged => false;
+    bool CanFollowBrick => ObjectOfInterest.IsAlive() && State != BirdState.ReturningToPerch && IsThisScene() && IsOnScreen;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -91,7 +90,7 @@ public sealed class CameoBird : Bird
                 Restart(ref flying, FlyUp());
                 break;
             case BirdState.Annoying or BirdState.AnnoyEnd:
-                TapCount();
+                taps.Add();
                 break;
         }
     }
@@ -99,14 +98,8 @@ public sealed class CameoBird : Bird
     /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
     public void CheckForAnnoy()
     {
-        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
-        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch) return;
-        if (!IsThisScene() || !IsOnScreen) return;
-        if (!GameRandom.Happens(chanceOfAnnoyance)) return;
-        taps.Restart();
-        treePegScriptRef.SetAvailable(true);
-        flying?.Stop();
-        Restart(ref following, Follow());
+        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) ChooseLooseBrick();
+        if (CanFollowBrick && GameRandom.Happens(chanceOfAnnoyance)) StartFollowing();
     }
 
     protected override void OnStarted()
@@ -125,7 +118,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         taps.Advance();
-        if (brickOfInterest.AliveOrNull() is not { IsDragged: true }) return;
+        if (followedBrick.AliveOrNull() is not { IsDragged: true }) return;
         // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -134,15 +127,21 @@ public sealed class CameoBird : Bird
         });
     }
 
-    void TapCount() => taps.Add();
+    void StartFollowing()
+    {
+        taps.ResetCount();
+        treePegScriptRef.SetAvailable(true);
+        flying?.Stop();
+        Restart(ref following, Follow());
+    }
 
-    void FindLooseBrick()
+    void ChooseLooseBrick()
     {
         if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
         bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
         if (bricksOfInterest.Count == 0) return;
         ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
-        brickOfInterest = ObjectOfInterest!.Get<KiroBrick>();
+        followedBrick = ObjectOfInterest!.Get<KiroBrick>();
     }
 
     static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
@@ -202,7 +201,7 @@ public sealed class CameoBird : Bird
     IEnumerator<Wait> ReturnToPerch()
     {
         bricksOfInterest.Clear();
-        brickOfInterest = null;
+        followedBrick = null;
         treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;
@@ -218,7 +217,7 @@ public sealed class CameoBird : Bird
         var landingRotation = Transform.Rotation;
         yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landingRotation, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        taps.Clear();
+        taps.Reset();
         flyTarget = perch;
         State = BirdState.Perched;
     }

@@ -12,11 +12,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
     const float FallSpeed = 10;
 
-    bool invitationPlay = true;
-    bool invitationInterupt;
-    bool pointerUp;
-    bool isPointing;
-
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
@@ -50,11 +45,18 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
+    Tutorial tutorial;
+    bool pointerUp;
+    bool isPointing;
+
+    /// <summary>States of the building tutorial.</summary>
+    enum Tutorial { Pending, Running, Complete }
+
     /// <summary>Whether the boy has completed the building tutorial.</summary>
-    public bool IsEndInvitationSequence { get; private set; }
+    public bool IsEndInvitationSequence => tutorial == Tutorial.Complete;
 
     /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
-    public bool InvitationInterupt => invitationInterupt;
+    public bool InvitationInterupt { get; private set; }
 
     Transform Boy => boysBrickScript.Transform;
 
@@ -64,19 +66,13 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// </summary>
     public void InvataionToPlay()
     {
-        if (invitationPlay)
-        {
-            invitationPlay = false;
-            invitationBlockScript.heldBlock.IsActive = true;
-            RunCoroutine(ShowHowToBuild());
-            return;
-        }
-        if (IsEndInvitationSequence && !isPointing) RunCoroutine(PointAtCloud());
+        if (tutorial == Tutorial.Pending) StartTutorial();
+        else if (tutorial == Tutorial.Complete && !isPointing) RunCoroutine(PointAtCloud());
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        invitationInterupt = true;
+        InvitationInterupt = true;
         pointerUp = false;
         SetPointingWeight(0);
     }
@@ -91,6 +87,13 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     {
         SetPointingWeight(0);
         invitationBlock.LocalPosition = dropStart.LocalPosition;
+    }
+
+    void StartTutorial()
+    {
+        tutorial = Tutorial.Running;
+        invitationBlockScript.heldBlock.IsActive = true;
+        RunCoroutine(ShowHowToBuild());
     }
 
     void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
@@ -141,9 +144,9 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     void HandOverToPlayer()
     {
         boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
-        IsEndInvitationSequence = true;
+        tutorial = Tutorial.Complete;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
-        if (invitationInterupt) return;
+        if (InvitationInterupt) return;
         LookAtBriefly(lookAtCloud, seconds: 5);
         RunCoroutine(PointAtCloud());
     }
@@ -177,17 +180,17 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
         LookAtBriefly(lookAtCloud, seconds: 5);
-        yield return Over(.5f, SetPointingWeight, asLongAs: () => !invitationInterupt);
-        if (!invitationInterupt)
+        yield return Over(.5f, SetPointingWeight, asLongAs: () => !InvitationInterupt);
+        if (!InvitationInterupt)
         {
             LookAtBriefly(lookAtCloud, seconds: 5);
             yield return Wait.Seconds(3);
-            yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !invitationInterupt);
+            yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !InvitationInterupt);
         }
         SetPointingWeight(0);
         if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, seconds: 3);
         // If the player has released the boy by now, he points again the next time.
-        if (pointerUp) invitationInterupt = false;
+        if (pointerUp) InvitationInterupt = false;
         isPointing = false;
     }
 }

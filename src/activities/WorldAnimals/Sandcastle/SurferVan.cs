@@ -23,16 +23,6 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     const float ArrivalDistance = .01f;
 
-    readonly VanEngine engine;
-    Coroutine? driving;
-    Coroutine? speedMeasurement;
-    PointerEvent? touchEventData;
-    float currentSpeed;
-    float originalChanceToAppear;
-    float pointerStartX;
-    float vanStartX;
-    Plane draggingPlane;
-
     /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
@@ -64,6 +54,16 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
+
+    readonly VanEngine engine;
+    Coroutine? driving;
+    Coroutine? speedMeasurement;
+    PointerEvent? touchEventData;
+    float currentSpeed;
+    float originalChanceToAppear;
+    float pointerStartX;
+    float vanStartX;
+    Plane draggingPlane;
 
     public SurferVan() => engine = new(this);
 

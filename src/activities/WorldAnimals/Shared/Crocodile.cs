@@ -11,10 +11,6 @@ public class Crocodile : Component, IPointerClick
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
 
-    Coroutine? peeking;
-    float prevPeekValue;
-    int waterTaps;
-
     /// <summary>Animator of the crocodile. Must have the float parameter "peekValue" and the trigger "Snap".</summary>
     public Animator animator = null!;
 
@@ -43,6 +39,10 @@ public class Crocodile : Component, IPointerClick
 
     /// <summary>Delay between the start of the snap and the splash of the crocodile's nose, in seconds.</summary>
     public float splashDelay = .75f;
+
+    Coroutine? peeking;
+    float prevPeekValue;
+    int waterTaps;
 
     /// <summary>Gradually changes <see cref="peekValue"/> to the given value, so that the crocodile emerges or dives.</summary>
     public void AnimatePeekTo(float targetPeekValue)

@@ -14,8 +14,6 @@ public class Giraffe : Animal
     /// <summary>How long the animal keeps its eyes closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
-    Coroutine? kissing;
-
     /// <summary>Transform that the animal looks at during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
@@ -36,6 +34,8 @@ public class Giraffe : Animal
 
     public SoundClip? jumpAudioClip;
     public KissingActivityController? kissActivityController;
+
+    Coroutine? kissing;
 
     public bool IsKissing { get; private set; }
 

@@ -12,19 +12,6 @@ public sealed class Climber : Human
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    readonly GenerationCounter behaviourCounter = new();
-    readonly HillTrail trail;
-    readonly HelpRequest helpRequest;
-    readonly SummitCelebration celebration;
-    readonly StepJump jump;
-    Coroutine? invitation;
-
-    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
-    bool hasClimbedOnAfterTurn;
-
-    /// <summary>Whether the player has tapped the girl since the last jump.</summary>
-    bool tappedClimber;
-
     public TransitionData transitionData = null!;
 
     /// <summary>
@@ -61,6 +48,19 @@ public sealed class Climber : Human
     public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
+
+    readonly GenerationCounter behaviourCounter = new();
+    readonly HillTrail trail;
+    readonly HelpRequest helpRequest;
+    readonly SummitCelebration celebration;
+    readonly StepJump jump;
+    Coroutine? invitation;
+
+    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
+    bool hasClimbedOnAfterTurn;
+
+    /// <summary>Whether the player has tapped the girl since the last jump.</summary>
+    bool tappedClimber;
 
     public Climber()
     {
@@ -240,12 +240,8 @@ public sealed class Climber : Human
             yield break;
         }
         hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
-        if (hasClimbedOnAfterTurn)
-        {
-            NextStep();
-            yield break;
-        }
-        yield return Wait.For(WaitAndInvite(behaviour));
+        if (hasClimbedOnAfterTurn) NextStep();
+        else yield return Wait.For(WaitAndInvite(behaviour));
     }
 
     IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)

@@ -9,11 +9,6 @@ public sealed class Rabbit : Animal
     const float HopTime = .3f;
     const float HopHeight = .5f;
 
-    Coroutine? behaviour;
-    SquirrelPath activePath = null!;
-    int pathIndex;
-    int colourIndex;
-
     public SoundClip jumpClip = null!;
     public SoundClip munchClip = null!;
     public SoundClip sniffClip = null!;
@@ -23,6 +18,11 @@ public sealed class Rabbit : Animal
 
     /// <summary>Possible colours of the rabbit's fur.</summary>
     public Colour[] textures = [];
+
+    Coroutine? behaviour;
+    SquirrelPath activePath = null!;
+    int pathIndex;
+    int colourIndex;
 
     public State CurrentState { get; private set; }
 

@@ -17,10 +17,6 @@ public sealed class Squirrel : Animal
     /// <summary>Minimum height of the squirrel's hops, in units.</summary>
     const float MinHeight = .5f;
 
-    Coroutine? turningRound;
-    int pathDirection = 1;
-    bool isRunning;
-
     /// <summary>Paths between the treetops, which the squirrel uses in both directions.</summary>
     public SquirrelPath[] paths = [];
 
@@ -31,6 +27,10 @@ public sealed class Squirrel : Animal
 
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
+
+    Coroutine? turningRound;
+    int pathDirection = 1;
+    bool isRunning;
 
     /// <summary>Moves the squirrel to the nearest free treetop immediately. Has no effect if no treetop is free.</summary>
     public void ResetSquirrel()

@@ -102,11 +102,13 @@ public sealed class SecondaryCharacterController : Component
 
     /// <summary>Reserves a grazing spot in the field for a sheep.</summary>
     /// <returns>The spot, or null if all spots are occupied.</returns>
-    public Transform? GetEatingPosition(SecondarySheep sheep)
+    public Transform? GetEatingPosition(SecondarySheep sheep) => TryReserveEatingPlace(sheep);
+
+    Transform? TryReserveEatingPlace(SecondarySheep sheep)
     {
-        var target = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
-        if (target is not null) eatingPlaces[sheep] = target;
-        return target;
+        var freePlace = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
+        if (freePlace is not null) eatingPlaces[sheep] = freePlace;
+        return freePlace;
     }
 
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
