@@ -22,53 +22,6 @@ public sealed class CameraElf : Human
     int choiceCounter;
     int prevTakePhotoPose;
 
-    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
-    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
-
-    public void ResumeInitPosition() => Do(ReturnToPlace);
-
-    public void TakePhoto()
-    {
-        RunCoroutine(TurnToCharacter(santaTransform, duration: .2f));
-        ObjectOfInterest = santaTransform;
-        SetTriggerBriefly($"TakePhoto{PickNextPose()}", resetAfter: .1f);
-        photoEffectSelection.photoChoice = PickNextPhoto();
-        photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoSession, LookAtPhotosLater());
-    }
-
-    public override void OpenEyes() { }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        StopTask();
-        waving?.Stop();
-        if (!IsInAir) TakePhoto();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        if (!IsDragged) return;
-        photoSession?.Stop();
-        waving?.Stop();
-        photoEffectSelection.ClearPictures();
-        ObjectOfInterest = null;
-        LookAround();
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (!IsInAir && SnapPeg is null) ResumeInitPosition();
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -78,6 +31,32 @@ public sealed class CameraElf : Human
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
         Restart(ref waving, WaveNowAndThen(10));
+    }
+
+    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pauseSeconds);
+            WaveAt(Camera.GetCameraOf(this).Transform);
+        }
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        StopTask();
+        waving?.Stop();
+        if (!IsInAir) TakePhoto();
+    }
+
+    public void TakePhoto()
+    {
+        RunCoroutine(TurnToCharacter(santaTransform, duration: .2f));
+        ObjectOfInterest = santaTransform;
+        SetTriggerBriefly($"TakePhoto{PickNextPose()}", resetAfter: .1f);
+        photoEffectSelection.photoChoice = PickNextPhoto();
+        photoEffectSelection.DoDelyedPictureEffect(.1f);
+        Restart(ref photoSession, LookAtPhotosLater());
     }
 
     /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
@@ -106,36 +85,6 @@ public sealed class CameraElf : Human
         return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);
     }
 
-    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(pauseSeconds);
-            WaveAt(Camera.GetCameraOf(this).Transform);
-        }
-    }
-
-    IEnumerator<Wait> LookAtPhotosLater()
-    {
-        do
-        {
-            yield return Wait.Seconds(.5f);
-        }
-        while (PhotoCheck() > 0);
-        SetTriggerBriefly("LookPhotos", resetAfter: .1f);
-        choiceCounter = 0;
-        yield return Wait.Seconds(2);
-        ResumeInitPosition();
-    }
-
-    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
-    {
-        yield return task.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
-        TurnToCamera();
-        Restart(ref waving, WaveNowAndThen(8));
-    }
-
     // Coroutine in which the elf turns towards a character. If the character is behind her, she hops.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
@@ -154,4 +103,55 @@ public sealed class CameraElf : Human
 
         bool IsStandingStill() => CurrentWalkSpeed == 0 && !IsDragged;
     }
+
+    IEnumerator<Wait> LookAtPhotosLater()
+    {
+        do
+        {
+            yield return Wait.Seconds(.5f);
+        }
+        while (PhotoCheck() > 0);
+        SetTriggerBriefly("LookPhotos", resetAfter: .1f);
+        choiceCounter = 0;
+        yield return Wait.Seconds(2);
+        ResumeInitPosition();
+    }
+
+    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
+    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
+
+    public void ResumeInitPosition() => Do(ReturnToPlace);
+
+    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
+    {
+        yield return task.GoTo(initPosition);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
+        TurnToCamera();
+        Restart(ref waving, WaveNowAndThen(8));
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        if (!IsDragged) return;
+        photoSession?.Stop();
+        waving?.Stop();
+        photoEffectSelection.ClearPictures();
+        ObjectOfInterest = null;
+        LookAround();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!IsInAir && SnapPeg is null) ResumeInitPosition();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
+    }
+
+    public override void OpenEyes() { }
 }

@@ -73,13 +73,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
-    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
-    public void SetInteractable(bool isInteractable)
-    {
-        interactable = isInteractable;
-        activePointer = null;
-        Restart(ref prompt, Prompt());
-    }
+    protected override void OnCreated() => wiggle.StoreRestPosition();
+
+    protected override void OnDisabled() => activePointer = null;
 
     /// <summary>Places the present at a position in the row, to which it returns from now on.</summary>
     public void PlaceInRow(Vector3 position)
@@ -98,31 +94,27 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         SetInteractable(true);
     }
 
-    /// <summary>Puts the present into a character's hands.</summary>
-    internal void MoveToHands(IHoldPresent holder, Transform hands)
+    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
+    public void SetInteractable(bool isInteractable)
     {
-        ParticleEmision(0);
-        navMeshObstacle.IsEnabled = false;
-        this.holder = holder;
-        float worldScale = meshTransform.Scale.Y;
-        Transform.Parent = hands;
-        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        // The present keeps its size, although its parent has another scale.
-        float worldScaleInHands = meshTransform.Scale.Y;
-        Transform.LocalScale = new(worldScale / worldScaleInHands);
+        interactable = isInteractable;
+        activePointer = null;
+        Restart(ref prompt, Prompt());
     }
 
-    /// <summary>Takes the present out of the hands of the character who holds it.</summary>
-    internal void LeaveHands()
+    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
+    IEnumerator<Wait> Prompt()
     {
-        if (holder is null) return;
-        holder = null;
-        Transform.Parent = null;
-        Transform.LocalScale = Vector3.One;
-        Transform.Rotation = Quaternion.Identity;
+        Grotto.ResetIdleTime();
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            bool isPromptDue = IsInRow && Grotto.IdleTime > QueueIndex + InvitationDelay;
+            if (!isPromptDue) continue;
+            Grotto.ResetIdleTime();
+            Wiggle();
+        }
     }
-
-    public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
 
     /// <summary>Wiggles the present to prompt the player.</summary>
     public void Wiggle()
@@ -155,24 +147,28 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref motion, FlyTo(target));
     }
 
+    IEnumerator<Wait> FlyTo(GrottoPerson target)
+    {
+        Vector3 from = Transform.Position;
+        Vector3 to = target.pickUpBrickParent.Position;
+        float height = Vector3.Distance(from, to) * .35f + 1;
+        navMeshObstacle.IsEnabled = false;
+        ParticleEmision(maxEmission);
+        Grotto.PlayPresentTapClip();
+        MakeOnlookersWatch();
+        yield return Wait.Over(FlightTime, progress =>
+        {
+            var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
+            Transform.Position = position with { Z = FlightDepth };
+        });
+        motion = null;
+        target.AssignPresent(this);
+    }
+
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (pointer == activePointer) Restart(ref motion, Follow(pointer));
     }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer != activePointer || pointer.IsDragging) return;
-        activePointer = null;
-        if (holder is not null) AssignTo(holder);
-        // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
-        else if (Transform.Position != initPosition) SnapBack();
-        Restart(ref prompt, Prompt());
-    }
-
-    protected override void OnCreated() => wiggle.StoreRestPosition();
-
-    protected override void OnDisabled() => activePointer = null;
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
@@ -193,6 +189,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
     }
 
+    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
+
     // Moves the dragged present from the hands of one character to those of another. Null leaves it under the pointer.
     void ChangeHolder(IHoldPresent? newHolder)
     {
@@ -200,6 +199,30 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         holder?.ReleasePresent(this);
         newHolder?.HoldPresent(this);
         ParticleEmision(maxEmission);
+    }
+
+    /// <summary>Puts the present into a character's hands.</summary>
+    internal void MoveToHands(IHoldPresent holder, Transform hands)
+    {
+        ParticleEmision(0);
+        navMeshObstacle.IsEnabled = false;
+        this.holder = holder;
+        float worldScale = meshTransform.Scale.Y;
+        Transform.Parent = hands;
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        // The present keeps its size, although its parent has another scale.
+        float worldScaleInHands = meshTransform.Scale.Y;
+        Transform.LocalScale = new(worldScale / worldScaleInHands);
+    }
+
+    /// <summary>Takes the present out of the hands of the character who holds it.</summary>
+    internal void LeaveHands()
+    {
+        if (holder is null) return;
+        holder = null;
+        Transform.Parent = null;
+        Transform.LocalScale = Vector3.One;
+        Transform.Rotation = Quaternion.Identity;
     }
 
     /// <summary>
@@ -221,40 +244,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         else SnapBack();
     }
 
-    void AssignTo(IHoldPresent person)
-    {
-        person.AssignPresent(this);
-        foreach (var onlooker in Onlookers) onlooker.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
-    }
-
-    /// <summary>Makes all characters with empty hands look at the present.</summary>
-    void MakeOnlookersWatch()
-    {
-        foreach (var onlooker in Onlookers)
-            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = focusPointTransform;
-    }
-
-    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
-    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
-
-    IEnumerator<Wait> FlyTo(GrottoPerson target)
-    {
-        Vector3 from = Transform.Position;
-        Vector3 to = target.pickUpBrickParent.Position;
-        float height = Vector3.Distance(from, to) * .35f + 1;
-        navMeshObstacle.IsEnabled = false;
-        ParticleEmision(maxEmission);
-        Grotto.PlayPresentTapClip();
-        MakeOnlookersWatch();
-        yield return Wait.Over(FlightTime, progress =>
-        {
-            var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
-            Transform.Position = position with { Z = FlightDepth };
-        });
-        motion = null;
-        target.AssignPresent(this);
-    }
-
     IEnumerator<Wait> FlyAway(Vector3 velocity)
     {
         if (velocity.Length() > MaxFlickSpeed) velocity = velocity.Normalized() * MaxFlickSpeed;
@@ -269,17 +258,28 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Object.Destroy();
     }
 
-    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
-    IEnumerator<Wait> Prompt()
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        Grotto.ResetIdleTime();
-        while (true)
-        {
-            yield return Wait.NextFrame;
-            bool isPromptDue = IsInRow && Grotto.IdleTime > QueueIndex + InvitationDelay;
-            if (!isPromptDue) continue;
-            Grotto.ResetIdleTime();
-            Wiggle();
-        }
+        if (pointer != activePointer || pointer.IsDragging) return;
+        activePointer = null;
+        if (holder is not null) AssignTo(holder);
+        // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
+        else if (Transform.Position != initPosition) SnapBack();
+        Restart(ref prompt, Prompt());
     }
+
+    void AssignTo(IHoldPresent person)
+    {
+        person.AssignPresent(this);
+        foreach (var onlooker in Onlookers) onlooker.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
+    }
+
+    /// <summary>Makes all characters with empty hands look at the present.</summary>
+    void MakeOnlookersWatch()
+    {
+        foreach (var onlooker in Onlookers)
+            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = focusPointTransform;
+    }
+
+    public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
 }

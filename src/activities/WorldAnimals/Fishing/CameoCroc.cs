@@ -35,7 +35,13 @@ public sealed class CameoCroc : Crocodile
 
     public bool IsVisible { get; private set; }
 
-    public bool IsThisScene() => transitionData.IsActiveScene;
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        originalY = Transform.Position.Y;
+        originalChanceOfAppearance = chanceOfAppearance;
+        CallEvery(appearanceTime, CheckForAppearance);
+    }
 
     public void CheckForAppearance()
     {
@@ -56,6 +62,8 @@ public sealed class CameoCroc : Crocodile
             point.GroundDistanceTo(fishermanPosition) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance;
     }
 
+    public bool IsThisScene() => transitionData.IsActiveScene;
+
     public void ShowCroc()
     {
         IsVisible = true;
@@ -74,13 +82,5 @@ public sealed class CameoCroc : Crocodile
         divingDelay?.Stop();
         BoatAndFisherman.Instance?.SurprisedReactionAndResetCatch();
         After(splashDelay, () => IsVisible = false);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        originalY = Transform.Position.Y;
-        originalChanceOfAppearance = chanceOfAppearance;
-        CallEvery(appearanceTime, CheckForAppearance);
     }
 }

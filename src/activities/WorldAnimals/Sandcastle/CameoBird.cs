@@ -61,47 +61,6 @@ public sealed class CameoBird : Bird
 
     bool CanFollowBrick => ObjectOfInterest.IsAlive() && State != BirdState.ReturningToPerch && IsThisScene() && IsOnScreen;
 
-    public bool IsThisScene() => transitionData.IsActiveScene;
-
-    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
-    public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
-
-    public void ToFlying()
-    {
-        // Resets the trigger, because the reaction to a tap would delay the flying animation.
-        animator.ResetTrigger("TapReact");
-        animator.SetBool("isFlying", true);
-        OpenEyes();
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        oneShotAudio.PlayOneShot(GameRandom.Pick(toucanAudioClips));
-        switch (State)
-        {
-            case BirdState.Perched:
-                treePegScriptRef.SetAvailable(true);
-                flyTarget = perch.Add(y: 1);
-                Restart(ref flying, FlyUp());
-                break;
-            case BirdState.FlyingToTarget:
-                flyTarget.Y += 1.75f;
-                Restart(ref flying, FlyUp());
-                break;
-            case BirdState.Annoying or BirdState.AnnoyEnd:
-                taps.Add();
-                break;
-        }
-    }
-
-    /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
-    public void CheckForAnnoy()
-    {
-        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) ChooseLooseBrick();
-        if (CanFollowBrick && GameRandom.Happens(chanceOfAnnoyance)) StartFollowing();
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -127,39 +86,29 @@ public sealed class CameoBird : Bird
         });
     }
 
-    void StartFollowing()
-    {
-        taps.ResetCount();
-        treePegScriptRef.SetAvailable(true);
-        flying?.Stop();
-        Restart(ref following, Follow());
-    }
+    public bool IsThisScene() => transitionData.IsActiveScene;
 
-    void ChooseLooseBrick()
-    {
-        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
-        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
-        if (bricksOfInterest.Count == 0) return;
-        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
-        followedBrick = ObjectOfInterest!.Get<KiroBrick>();
-    }
+    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
+    public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
 
-    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
-
-    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
-    void ReturnToPerchOrWait()
+    public override void OnTap(PointerEvent eventData)
     {
-        following?.Stop();
-        Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
-    }
-
-    IEnumerator<Wait> CheckBricksPeriodically()
-    {
-        while (true)
+        base.OnTap(eventData);
+        oneShotAudio.PlayOneShot(GameRandom.Pick(toucanAudioClips));
+        switch (State)
         {
-            yield return Wait.Seconds(timeBetweenAnnoyances);
-            if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
-            timeBetweenAnnoyances = GameRandom.Range(8, 12f);
+            case BirdState.Perched:
+                treePegScriptRef.SetAvailable(true);
+                flyTarget = perch.Add(y: 1);
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.FlyingToTarget:
+                flyTarget.Y += 1.75f;
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.Annoying or BirdState.AnnoyEnd:
+                taps.Add();
+                break;
         }
     }
 
@@ -174,6 +123,42 @@ public sealed class CameoBird : Bird
         ReturnToPerchOrWait();
     }
 
+    IEnumerator<Wait> CheckBricksPeriodically()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(timeBetweenAnnoyances);
+            if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
+            timeBetweenAnnoyances = GameRandom.Range(8, 12f);
+        }
+    }
+
+    /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
+    public void CheckForAnnoy()
+    {
+        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) ChooseLooseBrick();
+        if (CanFollowBrick && GameRandom.Happens(chanceOfAnnoyance)) StartFollowing();
+    }
+
+    void ChooseLooseBrick()
+    {
+        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
+        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
+        if (bricksOfInterest.Count == 0) return;
+        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
+        followedBrick = ObjectOfInterest!.Get<KiroBrick>();
+    }
+
+    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
+
+    void StartFollowing()
+    {
+        taps.ResetCount();
+        treePegScriptRef.SetAvailable(true);
+        flying?.Stop();
+        Restart(ref following, Follow());
+    }
+
     IEnumerator<Wait> Follow()
     {
         State = BirdState.Annoying;
@@ -184,6 +169,13 @@ public sealed class CameoBird : Bird
             yield return Wait.NextFrame;
         }
         ReturnToPerchOrWait();
+    }
+
+    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
+    void ReturnToPerchOrWait()
+    {
+        following?.Stop();
+        Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
     // Makes the bird wait next to the perch, where it does not cover the figure on the perch, so that the player can take the figure down.
@@ -220,5 +212,13 @@ public sealed class CameoBird : Bird
         taps.Reset();
         flyTarget = perch;
         State = BirdState.Perched;
+    }
+
+    public void ToFlying()
+    {
+        // Resets the trigger, because the reaction to a tap would delay the flying animation.
+        animator.ResetTrigger("TapReact");
+        animator.SetBool("isFlying", true);
+        OpenEyes();
     }
 }

@@ -60,6 +60,12 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     Transform Boy => boysBrickScript.Transform;
 
+    protected override void OnStarted()
+    {
+        SetPointingWeight(0);
+        invitationBlock.LocalPosition = dropStart.LocalPosition;
+    }
+
     /// <summary>
     /// Starts the building tutorial. When the player returns to the scene, makes the boy point at the cloud instead. Called when the camera
     /// has arrived at the scene.
@@ -70,36 +76,12 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         else if (tutorial == Tutorial.Complete && !isPointing) RunCoroutine(PointAtCloud());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        InvitationInterupt = true;
-        pointerUp = false;
-        SetPointingWeight(0);
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        pointerUp = true;
-        SetPointingWeight(0);
-    }
-
-    protected override void OnStarted()
-    {
-        SetPointingWeight(0);
-        invitationBlock.LocalPosition = dropStart.LocalPosition;
-    }
-
     void StartTutorial()
     {
         tutorial = Tutorial.Running;
         invitationBlockScript.heldBlock.IsActive = true;
         RunCoroutine(ShowHowToBuild());
     }
-
-    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
-
-    void LookAtBriefly(Transform target, float seconds) =>
-        boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {
@@ -132,31 +114,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         });
     }
 
-    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
-    void ConnectBlock()
-    {
-        invitationBlockScript.Appear();
-        aSource.PlayOneShot(blockClick);
-        boysAnimator.SetBool("HoldingBlock", false);
-    }
-
-    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
-    void HandOverToPlayer()
-    {
-        boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
-        tutorial = Tutorial.Complete;
-        BrickBuilding.Instance.InvitationToPlayComplete = true;
-        if (InvitationInterupt) return;
-        LookAtBriefly(lookAtCloud, seconds: 5);
-        RunCoroutine(PointAtCloud());
-    }
-
-    void Jump()
-    {
-        boysAnimator.SetTrigger("Jump");
-        aSource.PlayOneShot(jumpClip);
-    }
-
     /// <summary>Makes the boy walk to a position, facing the way he walks. On arrival, he turns to his final rotation.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
     {
@@ -172,6 +129,31 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         Quaternion RotationAt(float progress) => progress < 1 - turnFraction
             ? Blend.Lerp(startRotation, walkRotation, progress / turnFraction)
             : Blend.Lerp(walkRotation, endRotation, (progress - 1 + turnFraction) / turnFraction);
+    }
+
+    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
+    void ConnectBlock()
+    {
+        invitationBlockScript.Appear();
+        aSource.PlayOneShot(blockClick);
+        boysAnimator.SetBool("HoldingBlock", false);
+    }
+
+    void Jump()
+    {
+        boysAnimator.SetTrigger("Jump");
+        aSource.PlayOneShot(jumpClip);
+    }
+
+    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
+    void HandOverToPlayer()
+    {
+        boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
+        tutorial = Tutorial.Complete;
+        BrickBuilding.Instance.InvitationToPlayComplete = true;
+        if (InvitationInterupt) return;
+        LookAtBriefly(lookAtCloud, seconds: 5);
+        RunCoroutine(PointAtCloud());
     }
 
     IEnumerator<Wait> PointAtCloud()
@@ -192,5 +174,23 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         // If the player has released the boy by now, he points again the next time.
         if (pointerUp) InvitationInterupt = false;
         isPointing = false;
+    }
+
+    void LookAtBriefly(Transform target, float seconds) =>
+        boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+
+    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        InvitationInterupt = true;
+        pointerUp = false;
+        SetPointingWeight(0);
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        pointerUp = true;
+        SetPointingWeight(0);
     }
 }

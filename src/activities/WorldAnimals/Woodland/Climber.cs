@@ -82,6 +82,8 @@ public sealed class Climber : Human
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
+    public void OnTransitionAway() => ResetCamera();
+
     /// <summary>Makes the girl walk into the scene. When the player returns to the scene, she only waves.</summary>
     public void InviteToPlay()
     {
@@ -94,48 +96,40 @@ public sealed class Climber : Human
         if (CanClimbTrail && !isInAir) RunCoroutine(TurnAndWave());
     }
 
-    public void OnTransitionAway() => ResetCamera();
-
-    /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
-    public void NextStep() => RunCoroutine(JumpToNextStep());
-
-    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
-    public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
-
-    /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
-    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
-
-    public bool IsOnTop() => trail.IsOnTop();
-
-    /// <summary>
-    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
-    /// </summary>
-    public bool CanJumpOnNextStep() => trail.IsNextStepFree();
-
-    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
-    /// <param name="duration">Duration of the expression, in seconds.</param>
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
-    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
-
-    /// <summary>Plays the note of a step.</summary>
-    /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
-    public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
-
-    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
-    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
-    public void CameraZoom(int climbSequenceDirection)
+    IEnumerator<Wait> Arrive()
     {
-        if (!IsThisScene() || climbSequenceDirection == 0) return;
-        Vector3 head = HeadTransform.Position;
-        Vector3 top = topPoint.Transform.Position;
-        Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+        var behaviour = behaviourCounter.StartNew();
+        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), GetSideRotation(1));
+        yield return Wait.For(WalkTo(stepTransforms[0].Position, behaviour));
+        if (!behaviour.IsCurrent) yield break;
+        trail.CurrentStep = 0;
+        TurnToCamera();
+        LookAtCamera(3);
+        yield return Wait.Seconds(1.5f);
+        if (!behaviour.IsCurrent) yield break;
+        WaveAt(ViewCamera);
+        yield return Wait.Seconds(1.8f);
+        if (!behaviour.IsCurrent) yield break;
+        NextStep();
+        Restart(ref invitation, helpRequest.Run());
     }
 
-    // Does nothing, because the girl's eyes are part of the face texture.
-    public override void OpenEyes() { }
-
-    public override void CloseEyes() { }
+    IEnumerator<Wait> TurnAndWave()
+    {
+        var behaviour = behaviourCounter.StartNew();
+        bool isFacingAway = Vector3.Dot(Transform.Forward with { Y = 0 }, ViewCamera.Position - Transform.Position) < 0;
+        if (isFacingAway)
+        {
+            var from = Transform.Rotation;
+            var to = Angle.Euler(0, 180, 0);
+            SetTriggerBriefly("Jump", resetAfter: .15f);
+            yield return Wait.Seconds(.25f);
+            yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
+                asLongAs: () => behaviour.IsCurrent);
+        }
+        yield return Wait.Seconds(1);
+        if (behaviour.IsCurrent) WaveAt(ViewCamera);
+    }
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -151,69 +145,8 @@ public sealed class Climber : Human
         else if (SnapPeg is { IsMountPegForHuman: true } saddle) saddle.GetInParents<Animal>()?.OnTap(eventData);
     }
 
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        // The player cannot interrupt a jump with a drag.
-        if (jump.IsJumping) return;
-        invitation?.Stop();
-        SetExpression(1, HumanExpression.Smiling);
-        behaviourCounter.Cancel();
-        base.OnBeginDrag(eventData);
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
-        trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
-        base.DragEnd(eventData);
-        if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        babyDeer.FreakOut(Transform);
-        adultDeer.FreakOut(Transform);
-    }
-
-    internal void ResetCamera()
-    {
-        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-    }
-
-    internal void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
-
-    internal void Say(SoundClip clip) => PlayOnce(clip);
-
-    /// <summary>Stops the girl's request for help on the first step.</summary>
-    internal void StopInvitation() => invitation?.Stop();
-
-    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
-    internal void AttachToPegAt(Vector3 position)
-    {
-        LeavePeg();
-        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
-    }
-
-    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-
-    void CelebrateOnTop()
-    {
-        ResetCamera();
-        RunCoroutine(celebration.Run());
-    }
-
-    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
-    {
-        var start = Transform.Position;
-        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
-        ResetNeckRotations();
-        CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
-            progress => Transform.Position = Vector3.Lerp(start, target, progress),
-            asLongAs: () => behaviour.IsCurrent);
-        if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
-    }
+    /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
+    public void NextStep() => RunCoroutine(JumpToNextStep());
 
     IEnumerator<Wait> JumpToNextStep()
     {
@@ -253,6 +186,61 @@ public sealed class Climber : Human
         trail.CurrentStep = target;
     }
 
+    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
+    {
+        var start = Transform.Position;
+        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
+        ResetNeckRotations();
+        CurrentWalkSpeed = walkMaxSpeed;
+        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress),
+            asLongAs: () => behaviour.IsCurrent);
+        if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
+    internal void AttachToPegAt(Vector3 position)
+    {
+        LeavePeg();
+        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
+    }
+
+    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
+
+    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
+    void PlayNote(int step)
+    {
+        int level = SteppedHill.GetLevel(step);
+        if (level > 0) AudioClimbScale(level - 1);
+    }
+
+    /// <summary>Plays the note of a step.</summary>
+    /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
+    public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
+
+    void ZoomInIfClimbing(int step)
+    {
+        bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
+        if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
+        tappedClimber = false;
+    }
+
+    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
+    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
+    public void CameraZoom(int climbSequenceDirection)
+    {
+        if (!IsThisScene() || climbSequenceDirection == 0) return;
+        Vector3 head = HeadTransform.Position;
+        Vector3 top = topPoint.Transform.Position;
+        Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+    }
+
+    internal void ResetCamera()
+    {
+        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+    }
+
     IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
     {
         yield return Wait.Seconds(TurnToCameraDelay);
@@ -262,52 +250,64 @@ public sealed class Climber : Human
         if (behaviour.IsCurrent) InviteToPlay();
     }
 
-    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
-    void PlayNote(int step)
+    void CelebrateOnTop()
     {
-        int level = SteppedHill.GetLevel(step);
-        if (level > 0) AudioClimbScale(level - 1);
+        ResetCamera();
+        RunCoroutine(celebration.Run());
     }
 
-    void ZoomInIfClimbing(int step)
+    public override void OnBeginDrag(PointerEvent eventData)
     {
-        bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
-        if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
-        tappedClimber = false;
+        // The player cannot interrupt a jump with a drag.
+        if (jump.IsJumping) return;
+        invitation?.Stop();
+        SetExpression(1, HumanExpression.Smiling);
+        behaviourCounter.Cancel();
+        base.OnBeginDrag(eventData);
     }
 
-    IEnumerator<Wait> Arrive()
+    public override void DragEnd(PointerEvent eventData)
     {
-        var behaviour = behaviourCounter.StartNew();
-        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), GetSideRotation(1));
-        yield return Wait.For(WalkTo(stepTransforms[0].Position, behaviour));
-        if (!behaviour.IsCurrent) yield break;
-        trail.CurrentStep = 0;
-        TurnToCamera();
-        LookAtCamera(3);
-        yield return Wait.Seconds(1.5f);
-        if (!behaviour.IsCurrent) yield break;
-        WaveAt(ViewCamera);
-        yield return Wait.Seconds(1.8f);
-        if (!behaviour.IsCurrent) yield break;
-        NextStep();
-        Restart(ref invitation, helpRequest.Run());
+        bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
+        trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
+        base.DragEnd(eventData);
+        if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
     }
 
-    IEnumerator<Wait> TurnAndWave()
+    public override void Land()
     {
-        var behaviour = behaviourCounter.StartNew();
-        bool isFacingAway = Vector3.Dot(Transform.Forward with { Y = 0 }, ViewCamera.Position - Transform.Position) < 0;
-        if (isFacingAway)
-        {
-            var from = Transform.Rotation;
-            var to = Angle.Euler(0, 180, 0);
-            SetTriggerBriefly("Jump", resetAfter: .15f);
-            yield return Wait.Seconds(.25f);
-            yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
-                asLongAs: () => behaviour.IsCurrent);
-        }
-        yield return Wait.Seconds(1);
-        if (behaviour.IsCurrent) WaveAt(ViewCamera);
+        base.Land();
+        babyDeer.FreakOut(Transform);
+        adultDeer.FreakOut(Transform);
     }
+
+    public bool IsOnTop() => trail.IsOnTop();
+
+    /// <summary>
+    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
+    /// </summary>
+    public bool CanJumpOnNextStep() => trail.IsNextStepFree();
+
+    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
+    public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
+
+    /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
+    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
+
+    /// <summary>Stops the girl's request for help on the first step.</summary>
+    internal void StopInvitation() => invitation?.Stop();
+
+    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
+    /// <param name="duration">Duration of the expression, in seconds.</param>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
+
+    internal void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
+
+    internal void Say(SoundClip clip) => PlayOnce(clip);
+
+    // Does nothing, because the girl's eyes are part of the face texture.
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
 }
