@@ -48,7 +48,7 @@ public sealed class RobberTests
     {
         robber.LeaveSeat();
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
-        robber.ContinueChase();
+        robber.ResumeBothRunners();
         play.Wait(5);
         Assert.True(robber.IsInJail);
         Assert.False(robber.IsInChase);

@@ -34,19 +34,6 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Makes the visitor walk to <see cref="origin"/>, and wave to the player.</summary>
     public void ComeIn() => Do(WalkIn);
 
-    public void GoTo(AttachPoint place) => Do(task => WalkTo(task, place));
-
-    /// <summary>Makes the visitor fetch a balloon from the seller, unless the seller leaves in the meantime.</summary>
-    public void FetchBalloon(AP_BalloonSeller seller) => Do(task => FetchBalloon(task, seller));
-
-    /// <summary>Makes the visitor walk to an exit.</summary>
-    /// <param name="onLeft">Called when the visitor has reached the exit.</param>
-    public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
-    {
-        Detach();
-        Do(task => WalkOut(task, exit, stoppingDistance, onLeft));
-    }
-
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
         yield return task.Seek(origin, stoppingDistance: 0);
@@ -54,10 +41,15 @@ sealed class FU_Tottle : ParkTottle
         yield return task.PlayGesture(() => WaveAt(null));
     }
 
+    public void GoTo(AttachPoint place) => Do(task => WalkTo(task, place));
+
     static IEnumerator<Wait> WalkTo(FigureTask task, AttachPoint place)
     {
         yield return task.SeekAttachPoint(place, stoppingDistance: 0);
     }
+
+    /// <summary>Makes the visitor fetch a balloon from the seller, unless the seller leaves in the meantime.</summary>
+    public void FetchBalloon(AP_BalloonSeller seller) => Do(task => FetchBalloon(task, seller));
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, AP_BalloonSeller seller)
     {
@@ -65,6 +57,14 @@ sealed class FU_Tottle : ParkTottle
         // The seller serves one visitor at a time.
         yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
         if (seller.TryHandTottleABalloon(this) is { } handOver) yield return handOver.WaitForEnd();
+    }
+
+    /// <summary>Makes the visitor walk to an exit.</summary>
+    /// <param name="onLeft">Called when the visitor has reached the exit.</param>
+    public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
+    {
+        Detach();
+        Do(task => WalkOut(task, exit, stoppingDistance, onLeft));
     }
 
     IEnumerator<Wait> WalkOut(FigureTask task, AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)

@@ -9,17 +9,6 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;
 
-    /// <summary>Sets the points at which the cameo characters enter and leave the fair. Called once.</summary>
-    public void SetRoute()
-    {
-        entryPoint.Position = cameos[0].Transform.Position;
-        foreach (var cameo in cameos)
-        {
-            cameo.EntrancePoint = entryPoint;
-            cameo.ExitPoint = exitPoint;
-        }
-    }
-
     /// <summary>Resets the cameo characters, and subscribes to their events. Called before the player sees the fair.</summary>
     public void Prepare()
     {
@@ -31,23 +20,23 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
         }
     }
 
+    /// <summary>Sets the points at which the cameo characters enter and leave the fair. Called once.</summary>
+    public void SetRoute()
+    {
+        entryPoint.Position = cameos[0].Transform.Position;
+        foreach (var cameo in cameos)
+        {
+            cameo.EntrancePoint = entryPoint;
+            cameo.ExitPoint = exitPoint;
+        }
+    }
+
     /// <summary>Places the cameo characters off the screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void SetupCameos()
     {
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 3.5f, entryPoint.Position);
         foreach (var cameo in cameos) cameo.Transform.Position = exitPoint.Position;
         TimeCameoEntrance();
-    }
-
-    /// <summary>Cancels the next visit, and unsubscribes from the characters' events. Called when the player leaves the fair.</summary>
-    public void End()
-    {
-        nextEntrance?.Stop();
-        foreach (var cameo in cameos)
-        {
-            cameo.OnTimeout -= HandleCameoTimeout;
-            cameo.OnTap -= HandleCameoTap;
-        }
     }
 
     // Makes the next cameo enter after a random delay.
@@ -60,6 +49,17 @@ sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Tran
             Fair.Visitors.ClearCameoEntrance();
             next.EnterScene(entryPoint, doRun: false);
         });
+    }
+
+    /// <summary>Cancels the next visit, and unsubscribes from the characters' events. Called when the player leaves the fair.</summary>
+    public void End()
+    {
+        nextEntrance?.Stop();
+        foreach (var cameo in cameos)
+        {
+            cameo.OnTimeout -= HandleCameoTimeout;
+            cameo.OnTap -= HandleCameoTap;
+        }
     }
 
     void HandleCameoTimeout(AbstractCameoTottle cameo)

@@ -31,15 +31,6 @@ sealed class FairScene : ParkPlace
         game.train = this.AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
     }
 
-    void ConnectStations()
-    {
-        foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
-        {
-            foreach (var spot in station.spots) spot.snapDistance = .12f;
-            foreach (var figure in game.figs) figure.AddAttachPoints(station.spots);
-        }
-    }
-
     void AddTable()
     {
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
@@ -68,6 +59,15 @@ sealed class FairScene : ParkPlace
         var visitor = person.AddFigure<FU_Tottle>();
         visitor.origin = AddMarker("Origin");
         return visitor;
+    }
+
+    void ConnectStations()
+    {
+        foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
+        {
+            foreach (var spot in station.spots) spot.snapDistance = .12f;
+            foreach (var figure in game.figs) figure.AddAttachPoints(station.spots);
+        }
     }
 
     IEnumerable<PropHoldPoint> VisitorHands => game.figs.SelectMany(GetHands);

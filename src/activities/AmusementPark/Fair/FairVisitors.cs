@@ -35,34 +35,12 @@ sealed class FairVisitors
         }
     }
 
-    /// <summary>Assigns a lane to a visitor who has none. Called when the player begins to drag the visitor.</summary>
-    public void EnsureLane(FU_Tottle visitor) => lanes.EnsureLane(visitor);
-
-    /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
-    public void HandleFigLeft(FU_Tottle visitor)
+    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
+    /// <param name="notFig">Visitor to exclude, or null.</param>
+    List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
     {
-        activeFigs.Remove(visitor);
-        foreach (var prop in visitor.HeldProps)
-        {
-            prop.Detach();
-            ((Component)prop).Object.Destroy();
-        }
-        visitor.Object.IsActive = false;
-        if (ShuffleAndPickAbsentFigs(1, visitor) is [var next]) EnterScene(next);
-    }
-
-    /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
-    public void ClearCameoEntrance()
-    {
-        float maxX = fair.cameoEntryPoint.Position.X + CameoClearance;
-        foreach (var visitor in activeFigs.FindAll(IsInTheWay))
-        {
-            visitor.SetOriginPosition(lanes.FindFreeX(), visitor.Transform.Position.Y, visitor.Transform.Position.Z);
-            visitor.ComeIn();
-        }
-
-        bool IsInTheWay(FU_Tottle visitor) =>
-            visitor is { IsIdle: true, IsAttached: false, IsDragging: false } && visitor.Transform.Position.X < maxX;
+        GameRandom.Shuffle(fair.figs);
+        return [.. fair.figs.Where(visitor => visitor != notFig && !visitor.Object.IsActiveInHierarchy).Take(count)];
     }
 
     void PlaceInFreeLane(FU_Tottle visitor)
@@ -80,12 +58,20 @@ sealed class FairVisitors
         if (fair.stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
     }
 
-    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
-    /// <param name="notFig">Visitor to exclude, or null.</param>
-    List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
+    /// <summary>Assigns a lane to a visitor who has none. Called when the player begins to drag the visitor.</summary>
+    public void EnsureLane(FU_Tottle visitor) => lanes.EnsureLane(visitor);
+
+    /// <summary>Removes a visitor from the scene, and makes another one enter.</summary>
+    public void HandleFigLeft(FU_Tottle visitor)
     {
-        GameRandom.Shuffle(fair.figs);
-        return [.. fair.figs.Where(visitor => visitor != notFig && !visitor.Object.IsActiveInHierarchy).Take(count)];
+        activeFigs.Remove(visitor);
+        foreach (var prop in visitor.HeldProps)
+        {
+            prop.Detach();
+            ((Component)prop).Object.Destroy();
+        }
+        visitor.Object.IsActive = false;
+        if (ShuffleAndPickAbsentFigs(1, visitor) is [var next]) EnterScene(next);
     }
 
     void EnterScene(FU_Tottle visitor)
@@ -98,5 +84,19 @@ sealed class FairVisitors
         visitor.SetOriginPosition(lanes.FindFreeX(), visitor.groundLevel, standingZ);
         visitor.Object.IsActive = true;
         visitor.ComeIn();
+    }
+
+    /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
+    public void ClearCameoEntrance()
+    {
+        float maxX = fair.cameoEntryPoint.Position.X + CameoClearance;
+        foreach (var visitor in activeFigs.FindAll(IsInTheWay))
+        {
+            visitor.SetOriginPosition(lanes.FindFreeX(), visitor.Transform.Position.Y, visitor.Transform.Position.Z);
+            visitor.ComeIn();
+        }
+
+        bool IsInTheWay(FU_Tottle visitor) =>
+            visitor is { IsIdle: true, IsAttached: false, IsDragging: false } && visitor.Transform.Position.X < maxX;
     }
 }

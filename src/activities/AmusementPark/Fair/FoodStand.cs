@@ -26,6 +26,10 @@ sealed class FoodStand : Station
     /// <summary>Customer who is being served at the food stand, or null.</summary>
     public MobbiTottle? Served => spots[0].Attached as MobbiTottle;
 
+    protected override void OnStarted() => Server?.OnTap += HandleServerTap;
+
+    protected override void OnDestroyed() => Server?.OnTap -= HandleServerTap;
+
     /// <summary>Spawns an ordered dish in the food stand's kitchen, and returns it.</summary>
     /// <param name="template">Prefab of the dish, or null for a random one.</param>
     public BaseProp SpawnOrder(BaseProp? template)
@@ -44,49 +48,6 @@ sealed class FoodStand : Station
         if (spawnOrderPoint.Attached is not BaseProp order) return false;
         server.Do(task => ServeOrder(task, server, order));
         return true;
-    }
-
-    /// <summary>
-    /// Makes the customer take the dish from the counter as soon as the customer is idle. Returns false if there is no dish, or if the
-    /// customer cannot hold it.
-    /// </summary>
-    public bool PickUpOrder()
-    {
-        if (orderUpPoint.Attached is not BaseProp order) return false;
-        if (Served is not { } customer || !customer.CanHoldProp(order)) return false;
-        customer.WhenIdle(() => HandOver(order, customer));
-        return true;
-    }
-
-    void HandOver(BaseProp order, MobbiTottle customer)
-    {
-        // The player may have taken the order or the customer away in the meantime.
-        bool isOnCounter = order.IsAlive() && order.AttachPoint == orderUpPoint;
-        if (!isOnCounter || Served != customer) return;
-        if (customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
-        OnPickUpOrder?.Invoke(order);
-        order.Detach();
-        order.AttachToPoint(hand);
-    }
-
-    /// <summary>Makes the customer and the cook wave at each other.</summary>
-    public void GreetCustomer(MobbiTottle? customer)
-    {
-        if (Server is not { } server || customer is null) return;
-        customer.WaveAt(server.HeadTransform);
-        After(.4f, () => server.WaveAt(customer.HeadTransform));
-    }
-
-    /// <summary>Whether a prop is the dish on the food stand's counter.</summary>
-    public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
-
-    protected override void OnStarted() => Server?.OnTap += HandleServerTap;
-
-    protected override void OnDestroyed() => Server?.OnTap -= HandleServerTap;
-
-    void HandleServerTap(ITouchable touched)
-    {
-        if (GetOrder()) Server?.IsTapHandled = true;
     }
 
     IEnumerator<Wait> ServeOrder(FigureTask task, FoodServer server, BaseProp order)
@@ -126,5 +87,44 @@ sealed class FoodStand : Station
     {
         order.Detach();
         order.AttachToPoint(orderUpPoint);
+    }
+
+    /// <summary>
+    /// Makes the customer take the dish from the counter as soon as the customer is idle. Returns false if there is no dish, or if the
+    /// customer cannot hold it.
+    /// </summary>
+    public bool PickUpOrder()
+    {
+        if (orderUpPoint.Attached is not BaseProp order) return false;
+        if (Served is not { } customer || !customer.CanHoldProp(order)) return false;
+        customer.WhenIdle(() => HandOver(order, customer));
+        return true;
+    }
+
+    void HandOver(BaseProp order, MobbiTottle customer)
+    {
+        // The player may have taken the order or the customer away in the meantime.
+        bool isOnCounter = order.IsAlive() && order.AttachPoint == orderUpPoint;
+        if (!isOnCounter || Served != customer) return;
+        if (customer.GetHoldPointFor(order, onlyIfAvailable: true) is not { } hand) return;
+        OnPickUpOrder?.Invoke(order);
+        order.Detach();
+        order.AttachToPoint(hand);
+    }
+
+    /// <summary>Makes the customer and the cook wave at each other.</summary>
+    public void GreetCustomer(MobbiTottle? customer)
+    {
+        if (Server is not { } server || customer is null) return;
+        customer.WaveAt(server.HeadTransform);
+        After(.4f, () => server.WaveAt(customer.HeadTransform));
+    }
+
+    /// <summary>Whether a prop is the dish on the food stand's counter.</summary>
+    public bool IsOrder(BaseProp? prop) => prop is not null && prop == orderUpPoint.Attached;
+
+    void HandleServerTap(ITouchable touched)
+    {
+        if (GetOrder()) Server?.IsTapHandled = true;
     }
 }

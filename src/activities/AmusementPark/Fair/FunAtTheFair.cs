@@ -6,6 +6,14 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
+    public static class AudioId
+    {
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+        public const string ClearPhotos = "sfx_default_photo_swish";
+        public const string CameraClick = "camera_click";
+    }
+
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
     public FoodStand stationFoodStand = null!;
@@ -36,29 +44,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     public FunAtTheFair() => Visitors = new(this);
 
-    public static class AudioId
-    {
-        public const string BalloonInflate = "balloon_inflate";
-        public const string CharacterFloat = "character_float";
-        public const string ClearPhotos = "sfx_default_photo_swish";
-        public const string CameraClick = "camera_click";
-    }
-
     public FairVisitors Visitors { get; }
 
-    public override void HandleTimeOut()
+    protected override void OnStarted()
     {
-        if (GameRandom.Happens(.5f)) stationFoodStand.InviteToPlay();
-        else stationCarousel.InviteToPlay();
-    }
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        // A visitor may have arrived at the counter while the player was away.
-        stationFoodStand.PickUpOrder();
-        foreach (var visitor in figs)
-            if (visitor.Object.IsActiveInHierarchy) WaveSoon(visitor);
+        cameoVisits = new(cameos, cameoEntryPoint, cameoExitPoint);
+        cameoVisits.SetRoute();
+        base.OnStarted();
     }
 
     protected override void Prepare()
@@ -71,6 +63,35 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         cameoVisits.Prepare();
         seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
         snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
+    }
+
+    void SubscribeToVisitors()
+    {
+        foreach (var visitor in figs)
+        {
+            visitor.OnTap += HandleFigTap;
+            visitor.OnAttached += CheckNonDragAttached;
+            visitor.OnDragBegin += HandleFigDragBegin;
+            visitor.OnDragEnd += CheckDragAttached;
+            visitor.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
+        }
+        stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
+        stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        // A visitor may have arrived at the counter while the player was away.
+        stationFoodStand.PickUpOrder();
+        foreach (var visitor in figs)
+            if (visitor.Object.IsActiveInHierarchy) WaveSoon(visitor);
+    }
+
+    static void WaveSoon(FU_Tottle visitor)
+    {
+        float delay = GameRandom.Range(.4f, 1.7f);
+        visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAt(null)));
     }
 
     public override void HandleTransitionInComplete()
@@ -92,27 +113,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         snapHappyPhotos.ClearPhotos();
     }
 
-    protected override void OnStarted()
-    {
-        cameoVisits = new(cameos, cameoEntryPoint, cameoExitPoint);
-        cameoVisits.SetRoute();
-        base.OnStarted();
-    }
-
-    void SubscribeToVisitors()
-    {
-        foreach (var visitor in figs)
-        {
-            visitor.OnTap += HandleFigTap;
-            visitor.OnAttached += CheckNonDragAttached;
-            visitor.OnDragBegin += HandleFigDragBegin;
-            visitor.OnDragEnd += CheckDragAttached;
-            visitor.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
-        }
-        stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
-        stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
-    }
-
     void UnsubscribeFromVisitors()
     {
         foreach (var visitor in figs)
@@ -127,10 +127,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
     }
 
-    static void WaveSoon(FU_Tottle visitor)
+    public override void HandleTimeOut()
     {
-        float delay = GameRandom.Range(.4f, 1.7f);
-        visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAt(null)));
+        if (GameRandom.Happens(.5f)) stationFoodStand.InviteToPlay();
+        else stationCarousel.InviteToPlay();
     }
 
     public bool IsAtStation(FU_Tottle visitor) =>
@@ -182,11 +182,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (item is FU_Tottle { IsDragging: false } visitor) HandleFigAttached(visitor, point);
     }
 
-    void CheckDragAttached(ITouchable touched, PointerEvent pointer)
-    {
-        if (touched is FU_Tottle { AttachPoint: { } point } visitor) HandleFigAttached(visitor, point);
-    }
-
     void HandleFigAttached(FU_Tottle visitor, AttachPoint point)
     {
         if (stationCarousel.IsASpot(point)) visitor.ReleaseBalloons();
@@ -207,6 +202,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
             stationFoodStand.GreetCustomer(visitor);
             visitor.WhenIdle(() => stationFoodStand.PickUpOrder());
         }
+    }
+
+    void CheckDragAttached(ITouchable touched, PointerEvent pointer)
+    {
+        if (touched is FU_Tottle { AttachPoint: { } point } visitor) HandleFigAttached(visitor, point);
     }
 
     void HandleSpawnOrder(BaseProp order) => order.OnReturnedToOriginalPosition += HandleOrderReturnedToOrigin;

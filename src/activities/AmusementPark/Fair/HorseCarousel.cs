@@ -23,10 +23,6 @@ sealed class HorseCarousel : Station
 
     public bool IsStopped => ride.SpinVelocity == 0;
 
-    public void StartCarousel() => ride.OnTap();
-
-    public void StopCarousel() => ride.Stop();
-
     protected override void OnStarted()
     {
         heights = [.. horses.Select(static horse => horse.LocalPosition.Y)];
@@ -39,6 +35,10 @@ sealed class HorseCarousel : Station
         ride.OnStartSpin -= HandleSpin;
         ride.EventStop -= HandleStop;
     }
+
+    public void StartCarousel() => ride.OnTap();
+
+    public void StopCarousel() => ride.Stop();
 
     protected override void OnUpdate()
     {
@@ -58,16 +58,16 @@ sealed class HorseCarousel : Station
         foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Celebrate);
     }
 
-    void HandleStop(Spinner spinner) => After(StopDelay, () =>
-    {
-        if (!IsStopped) return;
-        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Fret);
-    });
-
     // Interrupts the current gesture of a rider, and starts another one immediately.
     static void InterruptWith(MobbiTottle rider, Func<bool> gesture)
     {
         rider.TrySetState(new IdleState());
         gesture();
     }
+
+    void HandleStop(Spinner spinner) => After(StopDelay, () =>
+    {
+        if (!IsStopped) return;
+        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Fret);
+    });
 }

@@ -8,6 +8,8 @@ sealed class RollerCoasterPathFollower : PathFollowerController
     /// <summary>Raised when the roller coaster car has reached the end of its track.</summary>
     public event Action<RollerCoasterPathFollower>? OnComplete;
 
+    protected override void OnCreated() => doFollowPath = false;
+
     public void SetVisible(bool visible) => Object.IsActive = visible;
 
     /// <summary>Starts a ride of the roller coaster car along its track.</summary>
@@ -15,6 +17,4 @@ sealed class RollerCoasterPathFollower : PathFollowerController
     public void FollowTrack(float seconds) => Over(seconds, SetProgress);
 
     protected override void OnPathEnd() => OnComplete?.Invoke(this);
-
-    protected override void OnCreated() => doFollowPath = false;
 }

@@ -75,57 +75,28 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         if (pointer == touchEventData) Restart(ref run, Drag(pointer));
     }
 
-    public void OnDrag(PointerEvent pointer) { }
-
-    public void OnDragEnd(PointerEvent pointer)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
-        if (pointer == touchEventData) touchEventData = null;
-    }
-
-    public void OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer != touchEventData || pointer.IsDragging) return;
-        touchEventData = null;
-        OnTap();
-    }
-
-    public void OnTap()
-    {
-        float speed = MathF.Abs(SpinVelocity);
-        bool isFast = speed > tapSpinVelocity;
-        bool isSlow = speed <= addSpeedWhenTapSpinVelocity;
-        if (isFast) Stop();
-        else if (isSlow) SpinAt(tapSpinVelocity);
-        else SpinAt(SpinVelocity * (1 + addSpeedTapPercentageVelocity));
-    }
-
-    /// <summary>Makes the ride spin with its current speed. Has no effect if the ride is already spinning.</summary>
-    public void Spin()
-    {
-        EventSpin?.Invoke(this);
-        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, ContinueSpinning());
-    }
-
-    public void Stop()
-    {
-        run?.Stop();
-        isDragging = false;
+        isDragging = true;
         SpinVelocity = 0;
-        if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
-        EventStop?.Invoke(this);
-    }
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var camera = Camera.GetCameraOf(this);
+        float previousX = GetPointerX();
+        float degrees = 0;
+        while (pointer == touchEventData && pointer.IsDown)
+        {
+            float x = GetPointerX();
+            degrees = (previousX - x) * DegreesPerUnit;
+            Turn(degrees);
+            previousX = x;
+            yield return Wait.NextFrame;
+        }
+        isDragging = false;
+        SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
+        EventSpin?.Invoke(this);
+        yield return Wait.For(ContinueSpinning());
 
-    /// <summary>Rotates the ride by the given number of degrees. Returns whether the ride was able to rotate.</summary>
-    public virtual bool Turn(float degrees)
-    {
-        Transform.Rotate(y: degrees);
-        return true;
-    }
-
-    void SpinAt(float velocity)
-    {
-        SpinVelocity = velocity;
-        Spin();
+        float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
     }
 
     IEnumerator<Wait> ContinueSpinning()
@@ -151,27 +122,56 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Stop();
     }
 
-    IEnumerator<Wait> Drag(PointerEvent pointer)
-    {
-        isDragging = true;
-        SpinVelocity = 0;
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var camera = Camera.GetCameraOf(this);
-        float previousX = GetPointerX();
-        float degrees = 0;
-        while (pointer == touchEventData && pointer.IsDown)
-        {
-            float x = GetPointerX();
-            degrees = (previousX - x) * DegreesPerUnit;
-            Turn(degrees);
-            previousX = x;
-            yield return Wait.NextFrame;
-        }
-        isDragging = false;
-        SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
-        EventSpin?.Invoke(this);
-        yield return Wait.For(ContinueSpinning());
+    public void OnDrag(PointerEvent pointer) { }
 
-        float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) touchEventData = null;
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer != touchEventData || pointer.IsDragging) return;
+        touchEventData = null;
+        OnTap();
+    }
+
+    public void OnTap()
+    {
+        float speed = MathF.Abs(SpinVelocity);
+        bool isFast = speed > tapSpinVelocity;
+        bool isSlow = speed <= addSpeedWhenTapSpinVelocity;
+        if (isFast) Stop();
+        else if (isSlow) SpinAt(tapSpinVelocity);
+        else SpinAt(SpinVelocity * (1 + addSpeedTapPercentageVelocity));
+    }
+
+    void SpinAt(float velocity)
+    {
+        SpinVelocity = velocity;
+        Spin();
+    }
+
+    /// <summary>Makes the ride spin with its current speed. Has no effect if the ride is already spinning.</summary>
+    public void Spin()
+    {
+        EventSpin?.Invoke(this);
+        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, ContinueSpinning());
+    }
+
+    public void Stop()
+    {
+        run?.Stop();
+        isDragging = false;
+        SpinVelocity = 0;
+        if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
+        EventStop?.Invoke(this);
+    }
+
+    /// <summary>Rotates the ride by the given number of degrees. Returns whether the ride was able to rotate.</summary>
+    public virtual bool Turn(float degrees)
+    {
+        Transform.Rotate(y: degrees);
+        return true;
     }
 }

@@ -45,34 +45,13 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Whether the player is currently dragging this gear. Always false by default.</summary>
     protected virtual bool IsTurnedByPlayer => false;
 
-    /// <inheritdoc/>
-    public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
-    {
-        if (!CanTurn) return;
-        foreach (var (gear, gearDirection) in FindConnectedGears(direction, previousGear)) gear.RotateBy(value, gearDirection);
-    }
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
 
-    // Returns this gear and all gears that are connected to it, each with its direction of rotation. Each gear is included only once, even
-    // in a ring of gears.
-    List<(BoardGear Gear, int Direction)> FindConnectedGears(int direction, Transform? previousGear)
-    {
-        List<(BoardGear Gear, int Direction)> connected = [(this, direction)];
-        for (int i = 0; i < connected.Count; i++)
-        {
-            var (gear, gearDirection) = connected[i];
-            foreach (var neighbour in gear.GetNeighbours())
-            {
-                if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
-                bool isKnown = connected.Exists(known => known.Gear == neighbour);
-                if (!isKnown) connected.Add((neighbour, -gearDirection));
-            }
-        }
-        return connected;
-    }
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
-    /// <summary>Lifts the rendered gear towards the camera.</summary>
-    /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
-    public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
+    protected abstract void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type);
+
+    protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 
     /// <summary>Spins the gear briefly. Called when the player taps it.</summary>
     public void TapSpinGear()
@@ -82,6 +61,29 @@ abstract class BoardGear : Component, IGearCollider
         Spin(SlowDown());
     }
 
+    // Rotates the gear with a coroutine. If the gear is connected to the large gear, it also pushes the train.
+    void Spin(IEnumerator<Wait> rotation)
+    {
+        Train.StopDrivingCoroutine();
+        Restart(ref spin, SpinAndRelease());
+
+        IEnumerator<Wait> SpinAndRelease()
+        {
+            Train.PlayEngineLoop(1);
+            Game.SetActiveGear(this);
+            yield return Wait.For(rotation);
+            if (!IsTurnedByPlayer) ReleaseGear();
+        }
+    }
+
+    IEnumerator<Wait> SlowDown()
+    {
+        yield return Over(seconds: 1, progress =>
+            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+    }
+
+    protected virtual void OnSpinning() { }
+
     /// <summary>Spins the gear for as long as the player keeps pressing it.</summary>
     public void StartLongHold()
     {
@@ -89,31 +91,33 @@ abstract class BoardGear : Component, IGearCollider
         Spin(TurnWhileHeld());
     }
 
-    /// <summary>Returns the neighbouring gears that mesh with this one.</summary>
-    protected IEnumerable<BoardGear> GetNeighbours()
+    IEnumerator<Wait> TurnWhileHeld()
     {
-        foreach (var gear in Game.Gears)
+        // Speeds, as fractions of the speed after a tap.
+        const float InitialSpeed = .3f;
+        const float MaxSpeed = .75f;
+        const float Acceleration = 2;
+        float speed = InitialSpeed;
+        while (IsLongPress && !touchInput.IsDragging)
         {
-            if (gear == this) continue;
-            float distance = ToBoard(gear.Transform.Position - Transform.Position).Length();
-            if (distance <= GearSize + gear.GearSize) yield return gear;
+            speed = MathF.Min(speed + Acceleration * Time.Delta, MaxSpeed);
+            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
+            Game.ResetTimeout();
+            yield return Wait.NextFrame;
         }
     }
 
-    protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
-
-    /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
-    protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
-
-    protected virtual void OnSpinning() { }
-
-    protected abstract void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type);
-
-    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
-
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
-
     protected void StopSpinning() => spin?.Stop();
+
+    /// <summary>
+    /// Clears the active gear, and returns the train to its stop if it was pushed back behind it. Called when the player stops turning this
+    /// gear.
+    /// </summary>
+    protected void ReleaseGear()
+    {
+        if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);
+        Train.ReturnOnScreen();
+    }
 
     /// <summary>Returns the position of a pointer on the plane of the gear.</summary>
     protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
@@ -140,15 +144,44 @@ abstract class BoardGear : Component, IGearCollider
     static float GetAnticlockwiseAngle(Vector2 from, Vector2 to) =>
         float.RadiansToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 
-    /// <summary>
-    /// Clears the active gear, and returns the train to its stop if it was pushed back behind it. Called when the player stops turning this
-    /// gear.
-    /// </summary>
-    protected void ReleaseGear()
+    /// <inheritdoc/>
+    public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
-        if (ReferenceEquals(Game.ActiveGear, this)) Game.SetActiveGear(null);
-        Train.ReturnOnScreen();
+        if (!CanTurn) return;
+        foreach (var (gear, gearDirection) in FindConnectedGears(direction, previousGear)) gear.RotateBy(value, gearDirection);
     }
+
+    // Returns this gear and all gears that are connected to it, each with its direction of rotation. Each gear is included only once, even
+    // in a ring of gears.
+    List<(BoardGear Gear, int Direction)> FindConnectedGears(int direction, Transform? previousGear)
+    {
+        List<(BoardGear Gear, int Direction)> connected = [(this, direction)];
+        for (int i = 0; i < connected.Count; i++)
+        {
+            var (gear, gearDirection) = connected[i];
+            foreach (var neighbour in gear.GetNeighbours())
+            {
+                if (!neighbour.CanTurn || neighbour.Transform == previousGear) continue;
+                bool isKnown = connected.Exists(known => known.Gear == neighbour);
+                if (!isKnown) connected.Add((neighbour, -gearDirection));
+            }
+        }
+        return connected;
+    }
+
+    /// <summary>Returns the neighbouring gears that mesh with this one.</summary>
+    protected IEnumerable<BoardGear> GetNeighbours()
+    {
+        foreach (var gear in Game.Gears)
+        {
+            if (gear == this) continue;
+            float distance = ToBoard(gear.Transform.Position - Transform.Position).Length();
+            if (distance <= GearSize + gear.GearSize) yield return gear;
+        }
+    }
+
+    /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
+    protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void RotateBy(float speed, int direction)
     {
@@ -160,40 +193,7 @@ abstract class BoardGear : Component, IGearCollider
         Game.PlayGearClick();
     }
 
-    // Rotates the gear with a coroutine. If the gear is connected to the large gear, it also pushes the train.
-    void Spin(IEnumerator<Wait> rotation)
-    {
-        Train.StopDrivingCoroutine();
-        Restart(ref spin, SpinAndRelease());
-
-        IEnumerator<Wait> SpinAndRelease()
-        {
-            Train.PlayEngineLoop(1);
-            Game.SetActiveGear(this);
-            yield return Wait.For(rotation);
-            if (!IsTurnedByPlayer) ReleaseGear();
-        }
-    }
-
-    IEnumerator<Wait> SlowDown()
-    {
-        yield return Over(seconds: 1, progress =>
-            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
-    }
-
-    IEnumerator<Wait> TurnWhileHeld()
-    {
-        // Speeds, as fractions of the speed after a tap.
-        const float InitialSpeed = .3f;
-        const float MaxSpeed = .75f;
-        const float Acceleration = 2;
-        float speed = InitialSpeed;
-        while (IsLongPress && !touchInput.IsDragging)
-        {
-            speed = MathF.Min(speed + Acceleration * Time.Delta, MaxSpeed);
-            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
-            Game.ResetTimeout();
-            yield return Wait.NextFrame;
-        }
-    }
+    /// <summary>Lifts the rendered gear towards the camera.</summary>
+    /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
+    public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 }

@@ -39,6 +39,16 @@ sealed class ChimneySmoke(ParticleSystem timeParticles, ParticleSystem distanceP
         UpdateParticles();
     }
 
+    void ScaleBy(float change) => particleScale = Math.Clamp(particleScale + change, MinSmokeScale, MaxSmokeScale);
+
+    void UpdateParticles()
+    {
+        timeParticles.Rate = timeRate;
+        distanceParticles.RateOverDistance = distanceRate;
+        distanceParticles.SizeFactor = particleScale;
+        timeParticles.SizeFactor = particleScale;
+    }
+
     /// <summary>Decreases the smoke. Call this once per frame.</summary>
     public void Decrease()
     {
@@ -54,15 +64,5 @@ sealed class ChimneySmoke(ParticleSystem timeParticles, ParticleSystem distanceP
         timeRate = 0;
         distanceRate = 0;
         UpdateParticles();
-    }
-
-    void ScaleBy(float change) => particleScale = Math.Clamp(particleScale + change, MinSmokeScale, MaxSmokeScale);
-
-    void UpdateParticles()
-    {
-        timeParticles.Rate = timeRate;
-        distanceParticles.RateOverDistance = distanceRate;
-        distanceParticles.SizeFactor = particleScale;
-        timeParticles.SizeFactor = particleScale;
     }
 }

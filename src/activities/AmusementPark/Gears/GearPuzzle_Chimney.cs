@@ -33,6 +33,8 @@ sealed class GearPuzzle_Chimney : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
+    protected override void OnCreated() => smoke = new(smokeParticleTime, smokeParticleDistance);
+
     /// <summary>
     /// Makes the chimney puff: stretches it and increases its smoke. Called in each frame in which the gears or the train itself drive it.
     /// </summary>
@@ -43,6 +45,22 @@ sealed class GearPuzzle_Chimney : Component
         IncreaseSmokeParticles(speed);
     }
 
+    void ScaleChimney(float value)
+    {
+        const float PuffsPerDistance = .4f;
+        const float MaxStretch = .2f;
+        chimneyScaleTime += MathF.Abs(value) * Time.Delta * PuffsPerDistance;
+        chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
+        SetHeight(1 + MaxStretch * chimneyScaleValue);
+    }
+
+    void SetHeight(float scale) => Transform.LocalScale = new(1, scale, 1);
+
+    void IncreaseSmokeParticles(float value)
+    {
+        if (Game.IsActiveScene) smoke.Increase(value);
+    }
+
     /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>
     public void DecreaseSmokeParticles() => smoke.Decrease();
 
@@ -50,6 +68,21 @@ sealed class GearPuzzle_Chimney : Component
 
     /// <summary>Makes the chimney move and whistle. Called when the player taps the train.</summary>
     public void StartTapPuffs() => Restart(ref tapPuffs, ChimneyTapCoroutine());
+
+    IEnumerator<Wait> ChimneyTapCoroutine()
+    {
+        // The chimney whistles each time it becomes tall, but not again before it has shrunk.
+        const float WhistleStretch = .9f;
+        bool canWhistle = true;
+        yield return Over(TapTime, _ =>
+        {
+            ScaleChimney(TapSpeed);
+            bool isTall = chimneyScaleValue >= WhistleStretch;
+            if (isTall && canWhistle && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+            canWhistle = !isTall;
+        });
+        Transform.LocalScale = Vector3.One;
+    }
 
     /// <summary>Returns the chimney to its normal height.</summary>
     public void ResetChimneyScale()
@@ -67,38 +100,5 @@ sealed class GearPuzzle_Chimney : Component
     {
         scaleReset?.Stop();
         tapPuffs?.Stop();
-    }
-
-    protected override void OnCreated() => smoke = new(smokeParticleTime, smokeParticleDistance);
-
-    void ScaleChimney(float value)
-    {
-        const float PuffsPerDistance = .4f;
-        const float MaxStretch = .2f;
-        chimneyScaleTime += MathF.Abs(value) * Time.Delta * PuffsPerDistance;
-        chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
-        SetHeight(1 + MaxStretch * chimneyScaleValue);
-    }
-
-    void SetHeight(float scale) => Transform.LocalScale = new(1, scale, 1);
-
-    IEnumerator<Wait> ChimneyTapCoroutine()
-    {
-        // The chimney whistles each time it becomes tall, but not again before it has shrunk.
-        const float WhistleStretch = .9f;
-        bool canWhistle = true;
-        yield return Over(TapTime, _ =>
-        {
-            ScaleChimney(TapSpeed);
-            bool isTall = chimneyScaleValue >= WhistleStretch;
-            if (isTall && canWhistle && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
-            canWhistle = !isTall;
-        });
-        Transform.LocalScale = Vector3.One;
-    }
-
-    void IncreaseSmokeParticles(float value)
-    {
-        if (Game.IsActiveScene) smoke.Increase(value);
     }
 }

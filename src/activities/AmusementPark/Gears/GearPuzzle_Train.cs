@@ -6,6 +6,14 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
+    public enum TrainStateID
+    {
+        None,
+        Entering,
+        Driving,
+        Exiting,
+    }
+
     /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
@@ -17,14 +25,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
-
-    public enum TrainStateID
-    {
-        None,
-        Entering,
-        Driving,
-        Exiting,
-    }
 
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
@@ -67,6 +67,24 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
+    bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
+
+    protected override void OnCreated()
+    {
+        engineSound = new(this);
+        passengers = new(this);
+    }
+
+    protected override void OnStarted() => previousPosition = Transform.LocalPosition;
+
+    /// <summary>Moves the train off the screen.</summary>
+    public void SetOffScreen()
+    {
+        Halt();
+        track = new(Transform, stopPoint.Position, endPoint.Position);
+        Transform.LocalPosition = track.enterOffscreenPoint;
+    }
+
     /// <summary>Stops the train at its current position, together with its sound and smoke.</summary>
     public void Halt()
     {
@@ -75,14 +93,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         State = TrainStateID.None;
         chimneyPivot.StopSmokeParticles();
         engineSound.StopEngineLoop();
-    }
-
-    /// <summary>Moves the train off the screen.</summary>
-    public void SetOffScreen()
-    {
-        Halt();
-        track = new(Transform, stopPoint.Position, endPoint.Position);
-        Transform.LocalPosition = track.enterOffscreenPoint;
     }
 
     /// <summary>Makes the train enter the view, unless it is already there.</summary>
@@ -98,10 +108,44 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, DriveOnScreen(onArrived));
     }
 
-    /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
-    public void StopDrivingCoroutine()
+    IEnumerator<Wait> DriveOnScreen(Action? callback)
     {
-        if (IsDriving) drive?.Stop();
+        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
+        IsVisible = true;
+        State = TrainStateID.Entering;
+        if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+        PlayEngineLoop(1);
+        Game.SetActiveGear(Game.MainLargeGear);
+        yield return Wait.For(RollToArrivalFrom(track.enterOffscreenPoint, DriveOnTime));
+        State = TrainStateID.Driving;
+        callback?.Invoke();
+    }
+
+    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
+    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
+    {
+        yield return Over(seconds, progress =>
+        {
+            ShowDriving();
+            Game.ResetTimeout();
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
+            Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
+        });
+        if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
+        StopEngine();
+    }
+
+    // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
+    void ShowDriving()
+    {
+        passengers.PassengersWave();
+        chimneyPivot.AdvancePuffing(ChimneySpeed);
+    }
+
+    void StopEngine()
+    {
+        chimneyPivot.ResetChimneyScale();
+        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOutEngineLoop();
     }
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
@@ -122,6 +166,32 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (x >= track.driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
 
+    IEnumerator<Wait> DriveOffScreen()
+    {
+        State = TrainStateID.Exiting;
+        Game.Celebration();
+        Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
+        Game.SetActiveGear(Game.MainLargeGear);
+        var start = Transform.LocalPosition;
+        yield return Over(DriveOffTime, progress =>
+        {
+            ShowDriving();
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
+            Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
+        });
+        Game.SetActiveGear(null);
+        chimneyPivot.StopSmokeParticles();
+        engineSound.StopEngineLoop();
+        IsVisible = false;
+        Transform.LocalPosition = track.enterOffscreenPoint;
+    }
+
+    /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
+    public void StopDrivingCoroutine()
+    {
+        if (IsDriving) drive?.Stop();
+    }
+
     /// <summary>
     /// Makes the train return to its stop if it was pushed back behind it. Called when the player stops turning the gears.
     /// </summary>
@@ -137,6 +207,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         engineSound.CancelFade();
         chimneyPivot.StopMoving();
         Restart(ref drive, RollBack());
+    }
+
+    IEnumerator<Wait> RollBack()
+    {
+        PlayEngineLoop(1);
+        if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
+        var start = Transform.LocalPosition;
+        float distanceFraction = (track.arrivalPoint.X - start.X) / TrainTrack.OffscreenOffset.X;
+        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
     /// <summary>Plays the train's engine sound, unless the gears are turning without pushing the train.</summary>
@@ -160,14 +239,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         });
     }
 
-    protected override void OnCreated()
-    {
-        engineSound = new(this);
-        passengers = new(this);
-    }
-
-    protected override void OnStarted() => previousPosition = Transform.LocalPosition;
-
     protected override void OnLateUpdate()
     {
         if (IsVisible) chimneyPivot.DecreaseSmokeParticles();
@@ -175,76 +246,5 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         float angle = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
         foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: angle);
         previousPosition = Transform.LocalPosition;
-    }
-
-    bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
-
-    IEnumerator<Wait> DriveOnScreen(Action? callback)
-    {
-        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
-        IsVisible = true;
-        State = TrainStateID.Entering;
-        if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
-        PlayEngineLoop(1);
-        Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollToArrivalFrom(track.enterOffscreenPoint, DriveOnTime));
-        State = TrainStateID.Driving;
-        callback?.Invoke();
-    }
-
-    IEnumerator<Wait> RollBack()
-    {
-        PlayEngineLoop(1);
-        if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
-        var start = Transform.LocalPosition;
-        float distanceFraction = (track.arrivalPoint.X - start.X) / TrainTrack.OffscreenOffset.X;
-        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
-    }
-
-    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
-    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
-    {
-        yield return Over(seconds, progress =>
-        {
-            ShowDriving();
-            Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
-        });
-        if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
-        StopEngine();
-    }
-
-    IEnumerator<Wait> DriveOffScreen()
-    {
-        State = TrainStateID.Exiting;
-        Game.Celebration();
-        Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
-        Game.SetActiveGear(Game.MainLargeGear);
-        var start = Transform.LocalPosition;
-        yield return Over(DriveOffTime, progress =>
-        {
-            ShowDriving();
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
-            Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
-        });
-        Game.SetActiveGear(null);
-        chimneyPivot.StopSmokeParticles();
-        engineSound.StopEngineLoop();
-        IsVisible = false;
-        Transform.LocalPosition = track.enterOffscreenPoint;
-    }
-
-    // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
-    void ShowDriving()
-    {
-        passengers.PassengersWave();
-        chimneyPivot.AdvancePuffing(ChimneySpeed);
-    }
-
-    void StopEngine()
-    {
-        chimneyPivot.ResetChimneyScale();
-        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOutEngineLoop();
     }
 }

@@ -5,6 +5,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearUIOption : Component
 {
+    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
+    public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
+
     /// <summary>Duration of the wiggle that draws attention to a gear in the tray, in seconds.</summary>
     public const float WiggleTime = .8f;
 
@@ -21,15 +24,16 @@ sealed class GearUIOption : Component
     Coroutine? wiggle;
     SceneObject? optionImage;
 
-    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
-    public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
-
     /// <summary>Whether the slot still holds its gear.</summary>
     public bool IsActive { get; private set; }
 
     public SmallGear SmallGearPrefab { get; set; } = null!;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
+
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     /// <summary>Puts a gear with a random design into the tray.</summary>
     public void Reset()
@@ -79,10 +83,6 @@ sealed class GearUIOption : Component
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = new(Game.ActiveTapGearUIOption == this ? SelectedScale : 1);
     }
-
-    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
-
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {

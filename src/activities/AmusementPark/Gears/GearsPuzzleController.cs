@@ -9,6 +9,21 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
+    public static class AudioID
+    {
+        public const string Brick_Click = "brick_click";
+        public const string Brick_Unclick = "brick_Unclick";
+        public const string Item_Transition = "item_transition";
+        public const string Item_Prompt = "default_prompt";
+        public const string Item_Appear = "item_appear";
+        public const string Mobbi_Progress = "mobbi_progress";
+        public const string Kids_Cheer = "kids_cheer";
+        public const string Fireworks_1 = "fireworks_short_01";
+        public const string Fireworks_2 = "fireworks_short_02";
+        public const string Train_Whistle = "train_whistle";
+        public const string Train_Choo_Choo = "train_choo_choo";
+    }
+
     /// <summary>Length of a board unit, in world units. The pegs form a grid with a spacing of 87 board units.</summary>
     public const float BoardUnit = .5f / 87;
 
@@ -86,21 +101,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         public bool NeedsWholeBoard => YellowGears >= 3;
     }
 
-    public static class AudioID
-    {
-        public const string Brick_Click = "brick_click";
-        public const string Brick_Unclick = "brick_Unclick";
-        public const string Item_Transition = "item_transition";
-        public const string Item_Prompt = "default_prompt";
-        public const string Item_Appear = "item_appear";
-        public const string Mobbi_Progress = "mobbi_progress";
-        public const string Kids_Cheer = "kids_cheer";
-        public const string Fireworks_1 = "fireworks_short_01";
-        public const string Fireworks_2 = "fireworks_short_02";
-        public const string Train_Whistle = "train_whistle";
-        public const string Train_Choo_Choo = "train_choo_choo";
-    }
-
     /// <summary>Peg that holds the large gear.</summary>
     public GearPeg MainPeg => ActivePegs[0];
 
@@ -148,6 +148,160 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     /// <summary>Converts board units to a position in the local space of the board.</summary>
     public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
+        layout = new(this);
+        board = new(gearBoardGroup, hiddenOffset: ToBoardPosition(0, 1800), overshoot: ToBoardPosition(0, 340));
+        smoke = new(this, smokeParticles, smokeParticleCurve, Routines);
+        tray = new(selectionPanelGroup, hiddenOffset: ToBoardPosition(500, 0), overshoot: ToBoardPosition(150, 0));
+    }
+
+    protected override void Prepare()
+    {
+        ToggleOffTappedOptions();
+        train.SetOffScreen();
+        HideCanvas();
+        if (!isPuzzleActive) CreateLevel();
+    }
+
+    /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
+    void HideCanvas()
+    {
+        boardReveal?.Stop();
+        board.MoveOutOfView();
+        HideTray();
+        smoke.Hide();
+    }
+
+    void HideTray()
+    {
+        trayReveal?.Stop();
+        selectionPanelGroup.Object.IsActive = false;
+    }
+
+    /// <summary>Shows the board when the player arrives. An unfinished level still has all its gears.</summary>
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        RevealBoard();
+    }
+
+    void RevealBoard()
+    {
+        HideTray();
+        PlayAudio(AudioID.Item_Transition);
+        Restart(ref boardReveal, ShowBoardAndTrain());
+    }
+
+    IEnumerator<Wait> ShowBoardAndTrain()
+    {
+        yield return Wait.For(board.SwingIntoView());
+        yield return Wait.Seconds(.5f);
+        train.DriveOn(RevealSelectionPanel);
+    }
+
+    void RevealSelectionPanel()
+    {
+        if (!IsActiveScene || !HasTray) return;
+        selectionPanelGroup.Object.IsActive = true;
+        PlayAudio(AudioID.Item_Transition);
+        Restart(ref trayReveal, tray.SwingIntoView());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        boardReveal?.Stop();
+        trayReveal?.Stop();
+        fireworkEmitter.Clear();
+        // Only stop the train where it is, because it is still visible during the transition.
+        train.Halt();
+    }
+
+    /// <summary>Creates the next level of the gear puzzle. After the last level, one of the last two is chosen at random.</summary>
+    public void CreateLevel()
+    {
+        ResetTimeout();
+        int index = GetNextLevelIndex();
+        var level = levelSettings[index];
+        levelCount = index + 1;
+        maxGearCount = level.RedGears + level.YellowGears;
+        ClearCurrentLevel();
+        layout.Place(level, isIntroduction: !HasTray);
+        AddLargeGear();
+        if (index == PrefilledLevel) FillPegs();
+        FillTray(level.YellowGears);
+        ShowTurnIndicator();
+        isPuzzleActive = true;
+    }
+
+    int GetNextLevelIndex()
+    {
+        int last = levelSettings.Length - 1;
+        if (levelCount < last) return levelCount;
+        return GameRandom.Happens(.5f) ? last : Math.Max(last - 1, 0);
+    }
+
+    void ClearCurrentLevel()
+    {
+        layout.Clear();
+        foreach (var gear in Gears) gear.Object.Destroy();
+        ActiveGears.Clear();
+        smallGears.Clear();
+        MainLargeGear = null;
+        ForgetTouchedObjects();
+    }
+
+    void ForgetTouchedObjects()
+    {
+        ActiveGear = null;
+        ActiveDragSmallGear = null;
+        ActiveTapSnapPeg = null;
+        ActiveTapSmallGear = null;
+        ActiveTapGearUIOption = null;
+    }
+
+    void AddLargeGear()
+    {
+        MainLargeGear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
+        MainLargeGear.Transform.LocalPosition = MainPeg.Transform.LocalPosition;
+        AddGear(MainLargeGear, MainPeg);
+    }
+
+    void FillPegs()
+    {
+        foreach (var peg in layout.SmallPegs)
+        {
+            var gear = SpawnSmallGear(smallGearPrefab);
+            gear.Transform.LocalPosition = peg.Transform.LocalPosition;
+            gear.InitilaizeSpawnedGear(peg);
+        }
+    }
+
+    void FillTray(int gearCount)
+    {
+        for (int i = 0; i < gearUIOptions.Length; i++)
+        {
+            var option = gearUIOptions[i];
+            bool isOffered = i < gearCount;
+            option.Object.IsActive = isOffered;
+            if (!isOffered) continue;
+            float steps = ((gearCount - 1) / 2f - i) * TraySpacing;
+            option.Transform.LocalPosition = new(0, steps * MinMovement.Y * BoardUnit, 0);
+            option.Reset();
+        }
+    }
+
+    void ShowTurnIndicator()
+    {
+        turnIndicator.Object.IsActive = !HasTray;
+        turnIndicator.LocalPosition = MainPeg.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
+    }
+
+    protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
     /// <summary>Selects a peg, or deselects it if it is already selected.</summary>
     public void SetActiveTapSnapPeg(GearPeg? peg)
@@ -232,6 +386,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
+    public void PlayGearClick()
+    {
+        if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
+    }
+
     /// <summary>
     /// Checks the board after the player has placed a gear. If all gears are on correct pegs, the large gear moves to prompt the player. If
     /// the tray is empty but a gear is on a wrong peg, that gear moves instead.
@@ -239,84 +398,18 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void CheckLevelComplete()
     {
         if (!IsActiveScene) return;
-        if (!IsGearsComplete)
-        {
-            if (!OfferedGears.Any()) Routines.Add(After(.4f, HandleTimeOut));
-            return;
-        }
+        if (IsGearsComplete) InvitePlayerToDriveTrain();
+        else if (!OfferedGears.Any()) Routines.Add(After(.4f, HandleTimeOut));
+    }
+
+    void InvitePlayerToDriveTrain()
+    {
         PlayAudio(AudioID.Mobbi_Progress);
         Routines.Add(After(.4f, () =>
         {
             PlayAudio(AudioID.Train_Choo_Choo);
             MainLargeGear?.HandleTimeOut();
         }));
-    }
-
-    public void PlayGearClick()
-    {
-        if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
-    }
-
-    /// <summary>Creates the next level of the gear puzzle. After the last level, one of the last two is chosen at random.</summary>
-    public void CreateLevel()
-    {
-        ResetTimeout();
-        int index = GetNextLevelIndex();
-        var level = levelSettings[index];
-        levelCount = index + 1;
-        maxGearCount = level.RedGears + level.YellowGears;
-        ClearCurrentLevel();
-        layout.Place(level, isIntroduction: !HasTray);
-        AddLargeGear();
-        if (index == PrefilledLevel) FillPegs();
-        FillTray(level.YellowGears);
-        ShowTurnIndicator();
-        isPuzzleActive = true;
-    }
-
-    int GetNextLevelIndex()
-    {
-        int last = levelSettings.Length - 1;
-        int index = Math.Max(levelCount, 0);
-        if (index < last) return index;
-        return GameRandom.Happens(.5f) ? last : Math.Max(last - 1, 0);
-    }
-
-    void AddLargeGear()
-    {
-        MainLargeGear = largeGearPrefab.Object.Copy(gearsParent, isActive: true).Require<LargeGear>();
-        MainLargeGear.Transform.LocalPosition = MainPeg.Transform.LocalPosition;
-        AddGear(MainLargeGear, MainPeg);
-    }
-
-    void FillPegs()
-    {
-        foreach (var peg in layout.SmallPegs)
-        {
-            var gear = SpawnSmallGear(smallGearPrefab);
-            gear.Transform.LocalPosition = peg.Transform.LocalPosition;
-            gear.InitilaizeSpawnedGear(peg);
-        }
-    }
-
-    void FillTray(int gearCount)
-    {
-        for (int i = 0; i < gearUIOptions.Length; i++)
-        {
-            var option = gearUIOptions[i];
-            bool isOffered = i < gearCount;
-            option.Object.IsActive = isOffered;
-            if (!isOffered) continue;
-            float steps = ((gearCount - 1) / 2f - i) * TraySpacing;
-            option.Transform.LocalPosition = new(0, steps * MinMovement.Y * BoardUnit, 0);
-            option.Reset();
-        }
-    }
-
-    void ShowTurnIndicator()
-    {
-        turnIndicator.Object.IsActive = !HasTray;
-        turnIndicator.LocalPosition = MainPeg.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
     }
 
     /// <summary>
@@ -332,6 +425,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Routines.Add(After(4, () => PlayAudio(AudioID.Fireworks_1)));
         Routines.Add(fireworkEmitter.Emit(35));
         Routines.Add(RunCoroutine(smoke.StartSmokeParticles(onHidden: NewLevel, onGone: BringBackTrain)));
+    }
+
+    void NewLevel()
+    {
+        CreateLevel();
+        HideTray();
+    }
+
+    void BringBackTrain()
+    {
+        if (!train.IsVisible) train.DriveOn(RevealSelectionPanel);
     }
 
     public override void ResetTimeout()
@@ -357,43 +461,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             if (gear.IsIdle) gear.HandleTimeOut();
     }
 
-    /// <summary>Shows the board when the player arrives. An unfinished level still has all its gears.</summary>
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        RevealBoard();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        boardReveal?.Stop();
-        trayReveal?.Stop();
-        fireworkEmitter.Clear();
-        // Only stop the train where it is, because it is still visible during the transition.
-        train.Halt();
-    }
-
-    protected override void Prepare()
-    {
-        ToggleOffTappedOptions();
-        train.SetOffScreen();
-        HideCanvas();
-        if (!isPuzzleActive) CreateLevel();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
-        layout = new(this);
-        board = new(gearBoardGroup, hiddenOffset: ToBoardPosition(0, 1800), overshoot: ToBoardPosition(0, 340));
-        smoke = new(this, smokeParticles, smokeParticleCurve, Routines);
-        tray = new(selectionPanelGroup, hiddenOffset: ToBoardPosition(500, 0), overshoot: ToBoardPosition(150, 0));
-    }
-
-    protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
-
     /// <summary>Handles the console command <c>gearsloadlevel</c>, which starts the level with the given number, counted from 1.</summary>
     static void LoadLevel(string[] arguments)
     {
@@ -405,75 +472,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Log.Info($"Loading Level {argument}");
         if (Instance is not { } game) return;
         game.train.SetOffScreen();
-        game.levelCount = Math.Clamp(number - 1, -1, game.levelSettings.Length - 1);
+        game.levelCount = Math.Clamp(number - 1, 0, game.levelSettings.Length - 1);
         game.NewLevel();
         game.RevealBoard();
-    }
-
-    /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
-    void HideCanvas()
-    {
-        boardReveal?.Stop();
-        board.MoveOutOfView();
-        HideTray();
-        smoke.Hide();
-    }
-
-    void HideTray()
-    {
-        trayReveal?.Stop();
-        selectionPanelGroup.Object.IsActive = false;
-    }
-
-    void ClearCurrentLevel()
-    {
-        layout.Clear();
-        foreach (var gear in Gears) gear.Object.Destroy();
-        ActiveGears.Clear();
-        smallGears.Clear();
-        MainLargeGear = null;
-        ForgetTouchedObjects();
-    }
-
-    void ForgetTouchedObjects()
-    {
-        ActiveGear = null;
-        ActiveDragSmallGear = null;
-        ActiveTapSnapPeg = null;
-        ActiveTapSmallGear = null;
-        ActiveTapGearUIOption = null;
-    }
-
-    void NewLevel()
-    {
-        CreateLevel();
-        HideTray();
-    }
-
-    void RevealBoard()
-    {
-        HideTray();
-        PlayAudio(AudioID.Item_Transition);
-        Restart(ref boardReveal, ShowBoardAndTrain());
-    }
-
-    IEnumerator<Wait> ShowBoardAndTrain()
-    {
-        yield return Wait.For(board.SwingIntoView());
-        yield return Wait.Seconds(.5f);
-        train.DriveOn(RevealSelectionPanel);
-    }
-
-    void RevealSelectionPanel()
-    {
-        if (!IsActiveScene || !HasTray) return;
-        selectionPanelGroup.Object.IsActive = true;
-        PlayAudio(AudioID.Item_Transition);
-        Restart(ref trayReveal, tray.SwingIntoView());
-    }
-
-    void BringBackTrain()
-    {
-        if (!train.IsVisible) train.DriveOn(RevealSelectionPanel);
     }
 }

@@ -42,6 +42,15 @@ sealed class PegLayout(GearsPuzzleController game)
         throw new InvalidOperationException($"{level} does not fit onto the board.");
     }
 
+    // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.
+    static Vector3 GetRandomGridPosition(int maxColumn, int maxRow)
+    {
+        var gridStep = GearsPuzzleController.MinMovement;
+        int column = GameRandom.Range(-maxColumn, maxColumn);
+        int row = GameRandom.Range(-maxRow, maxRow);
+        return GearsPuzzleController.ToBoardPosition(gridStep.X * column, gridStep.Y * row);
+    }
+
     // Returns a random position for the large gear's peg, in the local space of the board. If the level has many small gears, the position
     // is far from the centre, to leave space for them.
     Vector3 GetLargePegPosition(GearsPuzzleController.LevelSettings level)
@@ -64,19 +73,24 @@ sealed class PegLayout(GearsPuzzleController game)
         return side;
     }
 
-    // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.
-    static Vector3 GetRandomGridPosition(int maxColumn, int maxRow)
+    void Add(GearPeg template, Vector3 position)
     {
-        var gridStep = GearsPuzzleController.MinMovement;
-        int column = GameRandom.Range(-maxColumn, maxColumn);
-        int row = GameRandom.Range(-maxRow, maxRow);
-        return GearsPuzzleController.ToBoardPosition(gridStep.X * column, gridStep.Y * row);
+        var peg = template.Object.Copy(game.pegsParent, isActive: true).Require<GearPeg>();
+        peg.Transform.Position = position;
+        Pegs.Add(peg);
     }
 
     bool TryAddSmallPegs(int count)
     {
         for (int i = 0; i < count; i++)
             if (!TryAddSmallPeg([.. Pegs.SelectMany(static peg => peg.GetAvailablePegTransforms())])) return false;
+        return true;
+    }
+
+    bool TryAddSmallPeg(List<Transform> freePositions)
+    {
+        if (freePositions.Count == 0) return false;
+        Add(game.smallPegPrefab, GameRandom.Pick(freePositions).Position);
         return true;
     }
 
@@ -91,19 +105,5 @@ sealed class PegLayout(GearsPuzzleController game)
         return true;
 
         bool IsOutOfReach(Transform target) => !Pegs.Exists(peg => peg.IsInReach(target.Position));
-    }
-
-    bool TryAddSmallPeg(List<Transform> freePositions)
-    {
-        if (freePositions.Count == 0) return false;
-        Add(game.smallPegPrefab, GameRandom.Pick(freePositions).Position);
-        return true;
-    }
-
-    void Add(GearPeg template, Vector3 position)
-    {
-        var peg = template.Object.Copy(game.pegsParent, isActive: true).Require<GearPeg>();
-        peg.Transform.Position = position;
-        Pegs.Add(peg);
     }
 }

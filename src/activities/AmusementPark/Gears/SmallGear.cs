@@ -39,49 +39,51 @@ sealed class SmallGear : BoardGear
 
     protected override bool CanTurn => activeGearPeg is not null;
 
-    /// <summary>Wiggles the gear as an idle prompt, to show the player that it is on a wrong peg.</summary>
-    public void HandleTimeOut() =>
-        Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
-
-    public void ResetTimeOut()
-    {
-        wiggle?.Stop();
-        gearCanvas.LocalRotation = Quaternion.Identity;
-        gearCanvas.LocalScale = Vector3.One;
-    }
-
-    public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
-
-    public void SetIsDirectionSnapped(bool isSnapped) => isDirectionSnapped = isSnapped;
-
-    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
-    public void SetSelectedGear(bool isSelected)
-    {
-        bool showsOutline = isSelected && !Game.IsGearsComplete;
-        gearOutline.IsActive = showsOutline;
-        if (showsOutline) Game.SetActiveTapSmallGear(this);
-    }
-
     /// <summary>Places the newly created gear on a peg immediately.</summary>
     public void InitilaizeSpawnedGear(GearPeg peg)
     {
-        activeGearPeg = peg;
-        peg.SetActiveGear(this);
+        Claim(peg);
         PlaceOnPeg();
+    }
+
+    void PlaceOnPeg(bool alignsTeeth = true)
+    {
+        IsPlaced = true;
+        gearOutline.IsActive = false;
+        SetCanvasLayer(0);
+        Game.AddGear(this, activeGearPeg!);
+        if (alignsTeeth) SnapDirection();
     }
 
     /// <summary>Makes the newly created gear fly from the tray to a peg.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
-        activeGearPeg = peg;
         activeGearUIOption = option;
-        peg.SetActiveGear(this);
+        Claim(peg);
         Game.SetActiveTapGearUIOption(null);
         option.SetActive(false);
         option.SetActiveTapOption(false);
         Transform.Position = Transform.Position with { X = option.Transform.Position.X, Y = option.Transform.Position.Y };
         Restart(ref flight, GoToSnapPeg(peg));
+    }
+
+    IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
+    {
+        const float ArcHeight = 350;
+        var start = Transform.LocalPosition;
+        var target = Transform.WorldToParent(GetPosition(peg));
+        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
+        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
+        yield return Over(FlightTime, progress =>
+        {
+            var arcOffset = GearsPuzzleController.ToBoardPosition(0, ArcHeight * MathF.Sin(MathF.PI * progress));
+            Transform.LocalPosition = Vector3.Lerp(start, target, progress) + arcOffset;
+            Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
+        });
+        Transform.LocalPosition = target;
+        PlaceOnPeg();
+        Game.CheckLevelComplete();
     }
 
     /// <summary>Makes the gear fly from its peg to another one.</summary>
@@ -92,34 +94,11 @@ sealed class SmallGear : BoardGear
         StopSpinning();
         Game.ResetTimeout();
         activeGearPeg?.SetActiveGear(null);
-        activeGearPeg = peg;
-        peg.SetActiveGear(this);
+        Claim(peg);
         SetSelectedGear(false);
         Game.ToggleOffTappedOptions();
         Game.RemoveGear(this);
         Restart(ref flight, GoToSnapPeg(peg));
-    }
-
-    /// <summary>
-    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts from the large gear.
-    /// </summary>
-    public void SnapDirection()
-    {
-        if (activeGearPeg is null) return;
-        var neighbours = GetConnectedGears();
-        if (neighbours.Count == 0)
-        {
-            Transform.LocalRotation = Quaternion.Identity;
-            return;
-        }
-        if (IsTouchingMainGear())
-        {
-            Game.ResetSmallGearsDirectionSnapped();
-            SnapDirectionOverride(Game.MainLargeGear!);
-            return;
-        }
-        if (FindGearNextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
-        else SnapDirectionOverride(neighbours[0]);
     }
 
     protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
@@ -153,6 +132,40 @@ sealed class SmallGear : BoardGear
         }
     }
 
+    void EndDrag()
+    {
+        IsDragging = false;
+        SetSelectedGear(false);
+        ReleaseGear();
+        if (Game.IsGearsComplete) return;
+        Game.SetActiveDragSmallGear(null);
+        if (activeGearPeg is null)
+        {
+            Restart(ref flight, ReturnToUI());
+            return;
+        }
+        bool wasPlaced = IsPlaced;
+        Transform.Position = GetPosition(activeGearPeg);
+        PlaceOnPeg(alignsTeeth: !wasPlaced);
+        Game.CheckLevelComplete();
+    }
+
+    IEnumerator<Wait> ReturnToUI()
+    {
+        const float ArcHeight = 1.5f;
+        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
+        var start = Transform.Position;
+        var option = activeGearUIOption!;
+        yield return Over(FlightTime, progress =>
+        {
+            var target = option.Transform.Position with { Z = start.Z };
+            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
+            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
+        });
+        option.SetActive(true);
+        Game.RemoveSmallGear(this);
+    }
+
     void HandleTap()
     {
         Game.ResetTimeout();
@@ -176,14 +189,6 @@ sealed class SmallGear : BoardGear
         StartDragSpin(GetPointerWorldPosition(pointer));
     }
 
-    void ContinueDrag(PointerEvent pointer)
-    {
-        IsDragging = true;
-        SetSelectedGear(false);
-        TakeControl();
-        Drag(GetPointerWorldPosition(pointer));
-    }
-
     void TakeControl()
     {
         // Stop the flight. Otherwise, the gear would disappear in the tray, even if the player has placed it on a peg in the meantime.
@@ -191,6 +196,14 @@ sealed class SmallGear : BoardGear
         Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
+    }
+
+    void ContinueDrag(PointerEvent pointer)
+    {
+        IsDragging = true;
+        SetSelectedGear(false);
+        TakeControl();
+        Drag(GetPointerWorldPosition(pointer));
     }
 
     /// <summary>Spins the gear on its peg, or moves the gear with the pointer.</summary>
@@ -205,24 +218,31 @@ sealed class SmallGear : BoardGear
             ContinueDragSpin(point);
             return;
         }
-        if (IsPlaced) LiftOffPeg();
-        if (activeGearPeg is null) ClaimPegNear(point);
-        else if (ToBoard(GetPosition(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
+        if (activeGearPeg is null) SnapToPegNear(point);
+        else if (GetDistance(activeGearPeg, point) > SnapDistance) LeavePeg(activeGearPeg);
         Transform.Position = activeGearPeg is { } peg ? GetPosition(peg) : point;
         StartDragSpin(point);
     }
 
-    void LiftOffPeg()
+    void SnapToPegNear(Vector3 point)
     {
-        activeGearPeg?.SetActiveGear(null);
-        Game.SetActiveTapSnapPeg(null);
-        Game.SetActiveDragSmallGear(this);
-        Game.RemoveGear(this);
-        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
+        if (FindFreePeg(point) is not { } peg) return;
+        Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
+        Claim(peg);
     }
+
+    /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
+    GearPeg? FindFreePeg(Vector3 point)
+    {
+        var freePegs = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg);
+        return freePegs.Where(peg => GetDistance(peg, point) < SnapDistance).MinBy(peg => GetDistance(peg, point));
+    }
+
+    float GetDistance(GearPeg peg, Vector3 point) => ToBoard(GetPosition(peg) - point).Length();
 
     void LeavePeg(GearPeg peg)
     {
+        if (IsPlaced) RemoveFromBoard();
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
         peg.SetActiveGear(null);
         activeGearPeg = null;
@@ -230,59 +250,62 @@ sealed class SmallGear : BoardGear
         IsPlaced = false;
     }
 
-    void EndDrag()
+    void RemoveFromBoard()
     {
-        IsDragging = false;
-        SetSelectedGear(false);
-        ReleaseGear();
-        if (Game.IsGearsComplete) return;
-        Game.SetActiveDragSmallGear(null);
-        if (activeGearPeg is null)
+        Game.SetActiveTapSnapPeg(null);
+        Game.SetActiveDragSmallGear(this);
+        Game.RemoveGear(this);
+        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
+    }
+
+    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
+    public void SetSelectedGear(bool isSelected)
+    {
+        bool showsOutline = isSelected && !Game.IsGearsComplete;
+        gearOutline.IsActive = showsOutline;
+        if (showsOutline) Game.SetActiveTapSmallGear(this);
+    }
+
+    public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
+
+    /// <summary>
+    /// Rotates the gear so that its teeth mesh with those of its neighbours. If possible, the alignment starts from the large gear.
+    /// </summary>
+    public void SnapDirection()
+    {
+        if (activeGearPeg is null) return;
+        var neighbours = GetConnectedGears();
+        if (neighbours.Count == 0)
         {
-            Restart(ref flight, ReturnToUI());
+            Transform.LocalRotation = Quaternion.Identity;
             return;
         }
-        bool wasPlaced = IsPlaced;
-        Transform.Position = GetPosition(activeGearPeg);
-        PlaceOnPeg(alignsTeeth: !wasPlaced);
-        Game.CheckLevelComplete();
-    }
-
-    void PlaceOnPeg(bool alignsTeeth = true)
-    {
-        IsPlaced = true;
-        gearOutline.IsActive = false;
-        SetCanvasLayer(0);
-        Game.AddGear(this, activeGearPeg!);
-        if (alignsTeeth) SnapDirection();
-    }
-
-    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
-    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
-
-    /// <summary>Reserves the closest free peg within snapping distance of a position, if there is one.</summary>
-    void ClaimPegNear(Vector3 point)
-    {
-        activeGearPeg = FindFreePeg(point);
-        if (activeGearPeg is null) return;
-        Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
-        activeGearPeg.SetActiveGear(this);
-    }
-
-    /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
-    GearPeg? FindFreePeg(Vector3 point)
-    {
-        return Game.ActivePegs.Where(IsFreeAndNear).MinBy(DistanceTo);
-
-        float DistanceTo(GearPeg peg) => ToBoard(GetPosition(peg) - point).Length();
-
-        bool IsFreeAndNear(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
+        if (IsTouchingMainGear())
+        {
+            Game.ResetSmallGearsDirectionSnapped();
+            SnapDirectionOverride(Game.MainLargeGear!);
+            return;
+        }
+        if (FindGearNextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
+        else SnapDirectionOverride(neighbours[0]);
     }
 
     /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
-    public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);
+    /// <summary>Aligns this gear with the closest tooth of a neighbour, and then aligns the other neighbours with this gear.</summary>
+    void SnapDirectionOverride(BoardGear previousGear)
+    {
+        var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
+        if (!isDirectionSnapped && tip is not null)
+        {
+            // At the top of a small gear, there is a gap between two teeth.
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(ToBoard(tip.Position - Transform.Position), 0));
+            isDirectionSnapped = true;
+        }
+        foreach (var gear in GetConnectedGears().OfType<SmallGear>())
+            if (gear != previousGear) gear.SnapDirectionOverride(this);
+    }
 
     /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
     SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
@@ -299,51 +322,27 @@ sealed class SmallGear : BoardGear
         return null;
     }
 
-    /// <summary>Aligns this gear with the closest tooth of a neighbour, and then aligns the other neighbours with this gear.</summary>
-    void SnapDirectionOverride(BoardGear previousGear)
+    public void SetIsDirectionSnapped(bool isSnapped) => isDirectionSnapped = isSnapped;
+
+    public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);
+
+    /// <summary>Wiggles the gear as an idle prompt, to show the player that it is on a wrong peg.</summary>
+    public void HandleTimeOut() =>
+        Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
+
+    public void ResetTimeOut()
     {
-        var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
-        if (!isDirectionSnapped && tip is not null)
-        {
-            // At the top of a small gear, there is a gap between two teeth.
-            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(ToBoard(tip.Position - Transform.Position), 0));
-            isDirectionSnapped = true;
-        }
-        foreach (var gear in GetConnectedGears().OfType<SmallGear>())
-            if (gear != previousGear) gear.SnapDirectionOverride(this);
+        wiggle?.Stop();
+        gearCanvas.LocalRotation = Quaternion.Identity;
+        gearCanvas.LocalScale = Vector3.One;
     }
 
-    IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
-    {
-        const float ArcHeight = 350;
-        var start = Transform.LocalPosition;
-        var target = Transform.WorldToParent(GetPosition(peg));
-        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
-        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        yield return Over(FlightTime, progress =>
-        {
-            var arcOffset = GearsPuzzleController.ToBoardPosition(0, ArcHeight * MathF.Sin(MathF.PI * progress));
-            Transform.LocalPosition = Vector3.Lerp(start, target, progress) + arcOffset;
-            Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
-        });
-        Transform.LocalPosition = target;
-        PlaceOnPeg();
-        Game.CheckLevelComplete();
-    }
+    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
+    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
-    IEnumerator<Wait> ReturnToUI()
+    void Claim(GearPeg peg)
     {
-        const float ArcHeight = 1.5f;
-        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        var start = Transform.Position;
-        var option = activeGearUIOption!;
-        yield return Over(FlightTime, progress =>
-        {
-            var target = option.Transform.Position with { Z = start.Z };
-            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
-            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
-        });
-        option.SetActive(true);
-        Game.RemoveSmallGear(this);
+        activeGearPeg = peg;
+        peg.SetActiveGear(this);
     }
 }

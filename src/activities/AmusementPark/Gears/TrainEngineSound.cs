@@ -34,7 +34,20 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
     /// </summary>
     public void SetEngineLoopPitch(float gearSpeed) => SetPitch(pitchValue + MathF.Abs(gearSpeed) * Time.Delta * PitchChange);
 
+    void SetPitch(float pitch)
+    {
+        pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
+        Sound.GetGroup(EngineLoop).Pitch = pitchValue;
+    }
+
     public void FadeOutEngineLoop() => train.Restart(ref pitchFade, FadePitch());
+
+    // The sound goes on if the player drags the large gear again in the meantime.
+    IEnumerator<Wait> FadePitch()
+    {
+        yield return train.Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged);
+        if (!IsGearDragged) StopEngineLoop();
+    }
 
     public void CancelFade() => pitchFade?.Stop();
 
@@ -43,18 +56,5 @@ sealed class TrainEngineSound(GearPuzzle_Train train)
         CancelFade();
         SetPitch(BasePitch);
         Sound.Stop(EngineLoop);
-    }
-
-    void SetPitch(float pitch)
-    {
-        pitchValue = Math.Clamp(pitch, BasePitch, MaxPitch);
-        Sound.GetGroup(EngineLoop).Pitch = pitchValue;
-    }
-
-    // The sound goes on if the player drags the large gear again in the meantime.
-    IEnumerator<Wait> FadePitch()
-    {
-        yield return train.Over(PitchFadeTime, _ => SetPitch(pitchValue - Time.Delta), asLongAs: static () => !IsGearDragged);
-        if (!IsGearDragged) StopEngineLoop();
     }
 }

@@ -22,6 +22,16 @@ sealed class AP_BalloonBunch : Component
             if (holder.IsAvailable) AddBalloonTo(holder);
     }
 
+    void AddBalloonTo(AttachPoint holder)
+    {
+        var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
+        var balloon = prop.Require<Balloon>();
+        balloon.adjustRotation = false;
+        balloon.Inflate(InflateTime);
+        prop.AttachToPoint(holder);
+        seller.MakeDraggable(prop);
+    }
+
     protected override void OnStarted()
     {
         hasStarted = true;
@@ -47,15 +57,5 @@ sealed class AP_BalloonBunch : Component
             seller.TriggerOnSpawnEvent();
             AddBalloonTo(point);
         });
-    }
-
-    void AddBalloonTo(AttachPoint holder)
-    {
-        var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
-        var balloon = prop.Require<Balloon>();
-        balloon.adjustRotation = false;
-        balloon.Inflate(InflateTime);
-        prop.AttachToPoint(holder);
-        seller.MakeDraggable(prop);
     }
 }

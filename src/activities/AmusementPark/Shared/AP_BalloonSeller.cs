@@ -20,6 +20,16 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     /// <summary>Raised when a new balloon appears in the seller's bunch.</summary>
     public event Action? OnBalloonSpawn;
 
+    protected override float GreetingSeconds => 1.5f;
+
+    protected override void OnEnabled()
+    {
+        animator.SetRightArmLiftAmount(1);
+        balloonHoldPoint.OnItemDetached += HandleBalloonRemovedFromHand;
+    }
+
+    protected override void OnDisabled() => balloonHoldPoint.OnItemDetached -= HandleBalloonRemovedFromHand;
+
     public override bool Fart() => Freak();
 
     public void TriggerOnSpawnEvent() => OnBalloonSpawn?.Invoke();
@@ -33,53 +43,8 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         return Do(task => GiveBalloonTo(task, figure));
     }
 
-    /// <summary>Creates a balloon in the free hand of the seller.</summary>
-    public BaseProp GetNewBalloon()
-    {
-        var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
-        MakeDraggable(balloon);
-        return balloon;
-    }
-
-    /// <summary>Makes a balloon draggable, so that the player can give it to the figures.</summary>
-    public void MakeDraggable(BaseProp balloon)
-    {
-        balloon.DraggingPlane = DragPlane.CreateThrough(balloonDraggingPlane);
-        balloon.AddAttachPoints(sceneTottleBalloonHoldPoints);
-    }
-
-    protected override float GreetingSeconds => 1.5f;
-
-    protected override void OnEnabled()
-    {
-        animator.SetRightArmLiftAmount(1);
-        balloonHoldPoint.OnItemDetached += HandleBalloonRemovedFromHand;
-    }
-
-    protected override void OnDisabled() => balloonHoldPoint.OnItemDetached -= HandleBalloonRemovedFromHand;
-
-    protected override void HandleTap()
-    {
-        ResetTimeout();
-        var figure = FindNearestFigure();
-        if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
-        else WaveAt(null);
-    }
-
-    MobbiTottle? FindNearestFigure()
-    {
-        var hands = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy);
-        var nearestHand = hands.MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
-        return nearestHand?.GetInParents<MobbiTottle>();
-    }
-
     List<PropHoldPoint> GetFreeHands(MobbiTottle figure) =>
         sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetInParents<MobbiTottle>() == figure);
-
-    bool IsNear(MobbiTottle figure) =>
-        Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
-
-    void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
     IEnumerator<Wait> GiveBalloonTo(FigureTask task, MobbiTottle figure)
     {
@@ -112,4 +77,39 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     }
 
     static bool IsHeldBy(AttachPoint hand, BaseProp balloon) => balloon.IsAlive() && balloon.AttachPoint == hand;
+
+    /// <summary>Creates a balloon in the free hand of the seller.</summary>
+    public BaseProp GetNewBalloon()
+    {
+        var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
+        MakeDraggable(balloon);
+        return balloon;
+    }
+
+    /// <summary>Makes a balloon draggable, so that the player can give it to the figures.</summary>
+    public void MakeDraggable(BaseProp balloon)
+    {
+        balloon.DraggingPlane = DragPlane.CreateThrough(balloonDraggingPlane);
+        balloon.AddAttachPoints(sceneTottleBalloonHoldPoints);
+    }
+
+    protected override void HandleTap()
+    {
+        ResetTimeout();
+        var figure = FindNearestFigure();
+        if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
+        else WaveAt(null);
+    }
+
+    MobbiTottle? FindNearestFigure()
+    {
+        var hands = sceneTottleBalloonHoldPoints.Where(static hand => hand.Object.IsActiveInHierarchy);
+        var nearestHand = hands.MinBy(hand => Vector3.DistanceSquared(hand.Transform.Position, Transform.Position));
+        return nearestHand?.GetInParents<MobbiTottle>();
+    }
+
+    void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
+
+    bool IsNear(MobbiTottle figure) =>
+        Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
 }

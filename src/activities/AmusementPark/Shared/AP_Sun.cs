@@ -51,6 +51,8 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
 
     bool IsHeld => press is { IsDown: true };
 
+    protected override void OnCreated() => baseScale = Transform.LocalScale;
+
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (IsHeld) return;
@@ -63,13 +65,6 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
         After(ref tapReset, TapResetDelay, () => tapCount = 0);
         Sound.Play("sfx_default_sunMultiSpin", Transform);
     }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer == press) press = null;
-    }
-
-    protected override void OnCreated() => baseScale = Transform.LocalScale;
 
     IEnumerator<Wait> Spin(float duration, float speed)
     {
@@ -88,7 +83,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Pulse(float duration, float strength)
     {
         yield return PulseOnce(duration, strength);
-        while (IsHeld) yield return PulseOnce(HeldPulseDuration, 1);
+        while (IsHeld) yield return PulseOnce(HeldPulseDuration, strength: 1);
     }
 
     Wait PulseOnce(float duration, float strength) => Over(duration, progress =>
@@ -101,4 +96,9 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
             rays[i].LocalScale = new(1, length, 1);
         }
     });
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == press) press = null;
+    }
 }

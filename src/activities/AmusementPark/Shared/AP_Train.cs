@@ -25,6 +25,14 @@ sealed class AP_Train : AbstractTouchable
     Coroutine? nextDeparture;
     Coroutine? puffing;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        touchInput.isDraggable = false;
+        touchInput.isLongPressable = false;
+        trainView.IsActive = false;
+    }
+
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
     /// <summary>Hides the train until the player returns to the scene.</summary>
@@ -41,26 +49,6 @@ sealed class AP_Train : AbstractTouchable
     public void AutoStartTimer() => After(ref nextDeparture, GameRandom.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        touchInput.isDraggable = false;
-        touchInput.isLongPressable = false;
-        trainView.IsActive = false;
-    }
-
-    protected override void HandleTap()
-    {
-        Sound.RaiseEvent("train_whistle", Transform);
-        MakeRidersWave();
-    }
-
-    void MakeRidersWave()
-    {
-        (conductorAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
-        (passengerAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
-    }
 
     IEnumerator<Wait> Cross()
     {
@@ -100,4 +88,16 @@ sealed class AP_Train : AbstractTouchable
     }
 
     void SetChimneyHeight(float height) => smokeStack.LocalScale = new(1, height, 1);
+
+    void MakeRidersWave()
+    {
+        (conductorAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
+        (passengerAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.RaiseEvent("train_whistle", Transform);
+        MakeRidersWave();
+    }
 }

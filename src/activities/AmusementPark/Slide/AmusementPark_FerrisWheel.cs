@@ -28,23 +28,41 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
 
     public bool IsRotating => rotation is { IsRunning: true };
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        touchInput.isDraggable = false;
+        touchInput.isLongPressable = false;
+    }
+
     public void AutoStartFerrisWheel()
     {
         nextRide?.Stop();
         Restart(ref rotation, Rotate(autoStop: true));
     }
 
+    IEnumerator<Wait> Rotate(bool autoStop)
+    {
+        for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
+        {
+            float angle = Speed * Time.Delta;
+            float sway = .1f * MathF.Sin(10 * (float)Time.Now);
+            rotatingTransform.Rotate(z: angle);
+            for (int i = 0; i < carriages.Length; i++)
+            {
+                float carriageSway = i % 2 == 0 ? sway : -sway;
+                carriages[i].Rotate(z: carriageSway - angle);
+            }
+            driveGear.Rotate(z: -2 * angle);
+            yield return Wait.NextFrame;
+        }
+        After(ref nextRide, PauseTime, AutoStartFerrisWheel);
+    }
+
     public void StopFerrisWheel()
     {
         nextRide?.Stop();
         rotation?.Stop();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        touchInput.isDraggable = false;
-        touchInput.isLongPressable = false;
     }
 
     protected override void HandleTap()
@@ -67,23 +85,5 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     {
         foreach (var passenger in spots.Select(static seat => seat.Attached).OfType<MobbiTottle>())
             After(GameRandom.Range(0, .3f), () => react(passenger));
-    }
-
-    IEnumerator<Wait> Rotate(bool autoStop)
-    {
-        for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
-        {
-            float angle = Speed * Time.Delta;
-            float sway = .1f * MathF.Sin(10 * (float)Time.Now);
-            rotatingTransform.Rotate(z: angle);
-            for (int i = 0; i < carriages.Length; i++)
-            {
-                float carriageSway = i % 2 == 0 ? sway : -sway;
-                carriages[i].Rotate(z: carriageSway - angle);
-            }
-            driveGear.Rotate(z: -2 * angle);
-            yield return Wait.NextFrame;
-        }
-        After(ref nextRide, PauseTime, AutoStartFerrisWheel);
     }
 }

@@ -8,6 +8,13 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
+    public static class AudioId
+    {
+        public const string CameraClick = "camera_click";
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+    }
+
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
@@ -38,11 +45,51 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     public bool IsFirstTimePlaying { get; private set; } = true;
 
-    public static class AudioId
+    protected override void OnStarted()
     {
-        public const string CameraClick = "camera_click";
-        public const string BalloonInflate = "balloon_inflate";
-        public const string CharacterFloat = "character_float";
+        cameos.SetUp();
+        cloudDispenserCanvas.Object.IsActive = false;
+        base.OnStarted();
+    }
+
+    protected override void Prepare() => train.HandleSceneTransitionAway();
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        foreach (var kid in kids) kid.Require<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
+        cameos.Prepare();
+        ferrisWheel.AutoStartFerrisWheel();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        cameos.Begin();
+        cloudDispenserCanvas.Object.IsActive = true;
+        if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));
+        else building.InvitationToPlayComplete = true;
+        IsFirstTimePlaying = false;
+        train.HandleSceneTransitionComplete();
+    }
+
+    void ShowFirstBrick()
+    {
+        var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
+        kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var kid in kids)
+        {
+            kid.Require<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
+            kid.ReleaseBalloons();
+        }
+        cameos.End();
+        cloudDispenserCanvas.Object.IsActive = false;
+        ferrisWheel.StopFerrisWheel();
     }
 
     public void SetBricksInteractivity(bool isInteractable)
@@ -76,53 +123,6 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     }
 
     public override void HandleTimeOut() => Menu.WobbleButtons();
-
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        foreach (var kid in kids) kid.Require<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
-        cameos.Prepare();
-        ferrisWheel.AutoStartFerrisWheel();
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        cameos.Begin();
-        cloudDispenserCanvas.Object.IsActive = true;
-        if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));
-        else building.InvitationToPlayComplete = true;
-        IsFirstTimePlaying = false;
-        train.HandleSceneTransitionComplete();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        foreach (var kid in kids)
-        {
-            kid.Require<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
-            kid.ReleaseBalloons();
-        }
-        cameos.End();
-        cloudDispenserCanvas.Object.IsActive = false;
-        ferrisWheel.StopFerrisWheel();
-    }
-
-    protected override void Prepare() => train.HandleSceneTransitionAway();
-
-    protected override void OnStarted()
-    {
-        cameos.SetUp();
-        cloudDispenserCanvas.Object.IsActive = false;
-        base.OnStarted();
-    }
-
-    void ShowFirstBrick()
-    {
-        var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
-    }
 
     void HandleTottleFloat(MobbiTottle kid) => PlayAudio(AudioId.CharacterFloat);
 }

@@ -36,23 +36,6 @@ sealed class BYOTottle : ParkTottle
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    /// <summary>Makes the child go down a slide. Returns false if the child is not on the seat of a slide.</summary>
-    public bool TrySlide()
-    {
-        if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
-        Do(task => Slide(task, seat));
-        return true;
-    }
-
-    /// <summary>Makes the child run aside and come back, so that another child can land at this position.</summary>
-    public void StepAside()
-    {
-        if (IsSliding || IsAttached || IsInAir || IsDragging) return;
-        asidePosition ??= new SceneObject($"Out of the way of {Name}").Transform;
-        asidePosition.Position = Transform.Position with { Z = AsideZ };
-        Do(RunAside);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -66,18 +49,12 @@ sealed class BYOTottle : ParkTottle
         base.OnDestroyed();
     }
 
-    protected override void HandleTap()
+    /// <summary>Makes the child go down a slide. Returns false if the child is not on the seat of a slide.</summary>
+    public bool TrySlide()
     {
-        if (TrySlide()) IsTapHandled = true;
-        base.HandleTap();
-    }
-
-    // Notifies the scene controller that a child has left a slide, because this child may have been the last one on any slide.
-    static void HandleDetached(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
-
-    static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
-    {
-        if (Game!.IsActiveScene && !Sound.IsPlaying(clip)) Sound.RaiseEvent(soundEvent, target);
+        if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
+        Do(task => Slide(task, seat));
+        return true;
     }
 
     IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint firstSeat)
@@ -118,21 +95,6 @@ sealed class BYOTottle : ParkTottle
         }
     }
 
-    IEnumerator<Wait> GoDown(BYOSlideBrick slide)
-    {
-        foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
-        {
-            StartSliding();
-            yield return MoveTo(point);
-        }
-    }
-
-    void StartSliding()
-    {
-        PlayUnlessPlaying("byos_slide_down", SlideSound, Transform);
-        if (CurrentState is not SlidingState) TrySetState(new SlidingState());
-    }
-
     Wait MoveTo(BYOSlideAnimationPoint point)
     {
         Vector3 start = Transform.Position;
@@ -157,6 +119,26 @@ sealed class BYOTottle : ParkTottle
         return distance <= MaxSeatDistance ? nearest : null;
     }
 
+    IEnumerator<Wait> GoDown(BYOSlideBrick slide)
+    {
+        foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
+        {
+            StartSliding();
+            yield return MoveTo(point);
+        }
+    }
+
+    void StartSliding()
+    {
+        PlayUnlessPlaying("byos_slide_down", SlideSound, Transform);
+        if (CurrentState is not SlidingState) TrySetState(new SlidingState());
+    }
+
+    static void PlayUnlessPlaying(string soundEvent, string clip, Transform target)
+    {
+        if (Game!.IsActiveScene && !Sound.IsPlaying(clip)) Sound.RaiseEvent(soundEvent, target);
+    }
+
     IEnumerator<Wait> Land(bool isRight)
     {
         float direction = isRight ? 1 : -1;
@@ -175,6 +157,15 @@ sealed class BYOTottle : ParkTottle
         yield return Wait.Seconds(RestTime);
     }
 
+    /// <summary>Makes the child run aside and come back, so that another child can land at this position.</summary>
+    public void StepAside()
+    {
+        if (IsSliding || IsAttached || IsInAir || IsDragging) return;
+        asidePosition ??= new SceneObject($"Out of the way of {Name}").Transform;
+        asidePosition.Position = Transform.Position with { Z = AsideZ };
+        Do(RunAside);
+    }
+
     IEnumerator<Wait> RunAside(FigureTask task)
     {
         yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
@@ -185,4 +176,13 @@ sealed class BYOTottle : ParkTottle
             return true;
         });
     }
+
+    protected override void HandleTap()
+    {
+        if (TrySlide()) IsTapHandled = true;
+        base.HandleTap();
+    }
+
+    // Notifies the scene controller that a child has left a slide, because this child may have been the last one on any slide.
+    static void HandleDetached(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 }

@@ -11,16 +11,6 @@ sealed class SlideCameos(BYOSlideSceneController game)
 
     GreetingCameoTottle[] Guests => [Photographer, Seller];
 
-    /// <summary>Tells the guests where to come in and where to leave. Call this once.</summary>
-    public void SetUp()
-    {
-        Photographer.EntrancePoint = game.photographerEntryPoint;
-        Photographer.ExitPoint = game.photographerExitPoint;
-        Seller.EntrancePoint = game.sellerEntryPoint;
-        Seller.ExitPoint = game.sellerExitPoint;
-        Photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
-    }
-
     /// <summary>Called when the camera begins to move to the scene.</summary>
     public void Prepare()
     {
@@ -34,6 +24,16 @@ sealed class SlideCameos(BYOSlideSceneController game)
         Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
     }
 
+    /// <summary>Tells the guests where to come in and where to leave. Call this once.</summary>
+    public void SetUp()
+    {
+        Photographer.EntrancePoint = game.photographerEntryPoint;
+        Photographer.ExitPoint = game.photographerExitPoint;
+        Seller.EntrancePoint = game.sellerEntryPoint;
+        Seller.ExitPoint = game.sellerExitPoint;
+        Photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+    }
+
     /// <summary>Places the guests outside the view, and schedules the first visit.</summary>
     public void Begin()
     {
@@ -42,6 +42,15 @@ sealed class SlideCameos(BYOSlideSceneController game)
         Photographer.Transform.Position = game.photographerExitPoint.Position;
         Seller.Transform.Position = game.sellerExitPoint.Position;
         RandomCameo(null);
+    }
+
+    // Sends the present guest away, if there is one, and schedules the next visit.
+    void RandomCameo(AbstractCameoTottle? cameo)
+    {
+        if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
+        GreetingCameoTottle next = GameRandom.Happens(.5f) ? Photographer : Seller;
+        float delay = GameRandom.Range(30, 45f);
+        game.After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     /// <summary>Called when the player leaves the scene.</summary>
@@ -53,15 +62,6 @@ sealed class SlideCameos(BYOSlideSceneController game)
         Photographer.photoEffect.ClearPhotos();
         Seller.OnTap -= HandleSellerTap;
         Seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;
-    }
-
-    // Sends the present guest away, if there is one, and schedules the next visit.
-    void RandomCameo(AbstractCameoTottle? cameo)
-    {
-        if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
-        GreetingCameoTottle next = GameRandom.Happens(.5f) ? Photographer : Seller;
-        float delay = GameRandom.Range(30, 45f);
-        game.After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     void HandlePhoto()

@@ -45,11 +45,6 @@ sealed class SlideDesign
         AddPlate(mesh, chute, z: 0, Depth - 2 * WallThickness);
     }
 
-    static void AddPlate(MeshBuilder mesh, Vector2[] outline, float z, float thickness)
-    {
-        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, outline), thickness, edgeRadius: .04f);
-    }
-
     /// <summary>Returns the outline of a part of the slide, from the ground to a line above the platform and the slope.</summary>
     Vector2[] CreateOutline(Vector2 size, float heightAboveSlope, float heightAbovePlatform)
     {
@@ -77,4 +72,9 @@ sealed class SlideDesign
     // Mirrors an outline and reverses the order of its corners, because mirroring alone would turn the front of the plate to the back.
     static Vector2[] Mirror(Vector2[] outline) =>
         [.. Enumerable.Reverse(outline).Select(static corner => corner with { X = -corner.X })];
+
+    static void AddPlate(MeshBuilder mesh, Vector2[] outline, float z, float thickness)
+    {
+        using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(mesh.RoundedOutline(.04f, outline), thickness, edgeRadius: .04f);
+    }
 }

@@ -22,6 +22,14 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         if (hasDistractor) All[^1].SetColor(TakeDistractorColour());
     }
 
+    // Returns a colour that no teacup has. The colours take turns.
+    Colour TakeDistractorColour()
+    {
+        var colour = game.distractorColors[distractorIndex];
+        distractorIndex = (distractorIndex + 1) % game.distractorColors.Length;
+        return colour;
+    }
+
     /// <summary>Lets the given hands receive balloons from the stands.</summary>
     public void AddHoldPoints(IReadOnlyList<PropHoldPoint> hands)
     {
@@ -46,9 +54,19 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         foreach (var stand in All) SpawnBalloonAt(stand);
     }
 
+    static void SpawnBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
+    }
+
     public void SpawnBalloonsInTurn() => game.ForEachInTurn(All, interval: .5f, SpawnBalloonAt, startsImmediately: false);
 
     public void ReleaseBalloonsInTurn() => game.ForEachInTurn(All, interval: .2f, ReleaseBalloonAt, startsImmediately: false);
+
+    static void ReleaseBalloonAt(TeacupBalloonSpawner stand)
+    {
+        if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
+    }
 
     /// <summary>Makes the stands hop one after another. Returns the coroutines that do this.</summary>
     public List<Coroutine> Prompt()
@@ -60,14 +78,14 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         return hops;
     }
 
+    static void Hop(TeacupBalloonSpawner stand) => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0);
+
     /// <summary>From now on, a balloon sometimes floats away from its stand.</summary>
     public void StartLosingBalloons()
     {
         const float Period = 15;
         balloonLoss = game.CallEvery(Period, LoseBalloon);
     }
-
-    public void StopLosingBalloons() => balloonLoss?.Cancel();
 
     void LoseBalloon()
     {
@@ -76,23 +94,5 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
         All.Where(static stand => stand.Object.IsActiveInHierarchy).RandomElement()?.ReleaseBalloon();
     }
 
-    // Returns a colour that no teacup has. The colours take turns.
-    Colour TakeDistractorColour()
-    {
-        var colour = game.distractorColors[distractorIndex];
-        distractorIndex = (distractorIndex + 1) % game.distractorColors.Length;
-        return colour;
-    }
-
-    static void Hop(TeacupBalloonSpawner stand) => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0);
-
-    static void SpawnBalloonAt(TeacupBalloonSpawner stand)
-    {
-        if (stand.Object.IsActiveInHierarchy) stand.SpawnBalloon();
-    }
-
-    static void ReleaseBalloonAt(TeacupBalloonSpawner stand)
-    {
-        if (stand.Object.IsActiveInHierarchy) stand.ReleaseBalloon();
-    }
+    public void StopLosingBalloons() => balloonLoss?.Cancel();
 }

@@ -9,14 +9,6 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    /// <summary>Sets the points at which the photographer enters and leaves the scene. Called once.</summary>
-    public void SetUp()
-    {
-        photographer.EntrancePoint = entryPoint;
-        photographer.ExitPoint = exitPoint;
-        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
-    }
-
     /// <summary>Resets the photographer, and subscribes to their events. Called before the player sees the scene.</summary>
     public void Prepare()
     {
@@ -25,12 +17,30 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
         photographer.OnPhoto += HandlePhoto;
     }
 
+    /// <summary>Sets the points at which the photographer enters and leaves the scene. Called once.</summary>
+    public void SetUp()
+    {
+        photographer.EntrancePoint = entryPoint;
+        photographer.ExitPoint = exitPoint;
+        photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
+    }
+
     /// <summary>Places the photographer off the screen, and schedules the first visit. Called when the player has arrived.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(exitPoint, distanceBeyond: 3, entryPoint.Position);
         photographer.Transform.Position = exitPoint.Position;
         TimePhotographerEntrance();
+    }
+
+    void TimePhotographerEntrance()
+    {
+        float delay = GameRandom.Range(10, 20f);
+        Game.After(ref entrance, delay, () =>
+        {
+            if (Game.IsCelebrating) TimePhotographerEntrance();
+            else photographer.EnterScene(entryPoint, doRun: false);
+        });
     }
 
     /// <summary>Cancels the next visit, and clears the photos. Called when the player leaves the scene.</summary>
@@ -48,16 +58,6 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
     public void SendAway()
     {
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
-    }
-
-    void TimePhotographerEntrance()
-    {
-        float delay = GameRandom.Range(10, 20f);
-        Game.After(ref entrance, delay, () =>
-        {
-            if (Game.IsCelebrating) TimePhotographerEntrance();
-            else photographer.EnterScene(entryPoint, doRun: false);
-        });
     }
 
     void HandleCameoTimeout(AbstractCameoTottle cameo)

@@ -34,14 +34,6 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
         }
     }
 
-    /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
-    public void StopListeningTo(TeacupTottle rider)
-    {
-        rider.OnTap -= HandleRiderTap;
-        rider.OnDragBegin -= HandleRiderDragBegin;
-        rider.OnDragEnd -= HandleRiderDragEnd;
-    }
-
     IEnumerator<Wait> Join(FigureTask task, TeacupTottle rider, int queueIndex)
     {
         yield return task.Seek(queuePoint, queueIndex * QueueStep, doRun: true);
@@ -58,6 +50,14 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
         {
             if (!rider.IsHoldingProp) ride.NextCup();
         });
+    }
+
+    /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
+    public void StopListeningTo(TeacupTottle rider)
+    {
+        rider.OnTap -= HandleRiderTap;
+        rider.OnDragBegin -= HandleRiderDragBegin;
+        rider.OnDragEnd -= HandleRiderDragEnd;
     }
 
     void HandleRiderTap(ITouchable touched)

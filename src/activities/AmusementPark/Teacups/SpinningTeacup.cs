@@ -44,26 +44,6 @@ sealed class SpinningTeacup : Component
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    public void AttachTottle(TeacupTottle rider) => rider.AttachToPoint(attachPoint);
-
-    public void DetachTottle(TeacupTottle rider) => attachPoint.Detach(rider);
-
-    public TeacupTottle? GetTottle() => attachPoint.Attached as TeacupTottle;
-
-    public void SetColor(RgbaColour colour) => material.Color = colour;
-
-    public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
-
-    /// <summary>Changes the colour of the teacup while it spins and swells.</summary>
-    public void NewCup(RgbaColour colour) => RunCoroutine(NewCupCoroutine(colour));
-
-    public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
-
-    public void SetInteractive(bool value) => touchInput.SetInteractive(value);
-
-    /// <summary>Sets the emission rate of the teacup's sparkles, in particles per unit of distance.</summary>
-    public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
-
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
@@ -80,6 +60,71 @@ sealed class SpinningTeacup : Component
         attachPoint.OnItemAttached -= HandleTottleAttached;
         attachPoint.OnItemDetached -= HandleTottleDetached;
     }
+
+    public void AttachTottle(TeacupTottle rider) => rider.AttachToPoint(attachPoint);
+
+    public void DetachTottle(TeacupTottle rider) => attachPoint.Detach(rider);
+
+    public TeacupTottle? GetTottle() => attachPoint.Attached as TeacupTottle;
+
+    public void SetColor(RgbaColour colour) => material.Color = colour;
+
+    public bool IsOfColour(Balloon balloon) => balloon.GetColor() == material.Color;
+
+    /// <summary>Changes the colour of the teacup while it spins and swells.</summary>
+    public void NewCup(RgbaColour colour) => RunCoroutine(NewCupCoroutine(colour));
+
+    IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)
+    {
+        Game.PlayAudio(tapAudioId);
+        Spin(SpinTime, GameRandom.Range(1.5f, 2.5f) * -FullTurn);
+        bool hasNewColour = false;
+        yield return Over(.5f, progress =>
+        {
+            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * progress));
+            if (hasNewColour || progress <= .5f) return;
+            hasNewColour = true;
+            SetColor(colour);
+            PlaySpawnParticles();
+        });
+        Transform.LocalScale = Vector3.One;
+    }
+
+    void PlaySpawnParticles()
+    {
+        foreach (var burst in spawnParticles)
+        {
+            burst.Object.IsActive = true;
+            burst.Play();
+        }
+    }
+
+    public void Spin(float duration, float degrees) => Restart(ref spin, Spinning(GetTottle(), duration, degrees));
+
+    IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
+    {
+        bool isDizzy = combo.IsDizzying;
+        float expressionTime = duration * .75f;
+        combo.KeepDirection();
+        AutoFaceCamera = false;
+        try
+        {
+            float start = Transform.LocalEulerAngles.Y;
+            rider?.ReactToSpin(isDizzy, expressionTime);
+            yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
+            if (rider is not null && GetTottle() == rider) rider.RecoverFromSpin(isDizzy, expressionTime);
+            combo.Reset();
+        }
+        finally
+        {
+            AutoFaceCamera = Game is { IsInView: true };
+        }
+    }
+
+    public void SetInteractive(bool value) => touchInput.SetInteractive(value);
+
+    /// <summary>Sets the emission rate of the teacup's sparkles, in particles per unit of distance.</summary>
+    public void SetParticleRate(float value) => celebrationParticle.RateOverDistance = value;
 
     IEnumerator<Wait> FaceCamera()
     {
@@ -118,51 +163,6 @@ sealed class SpinningTeacup : Component
         Spin(SpinTime, combo.CountTap() * FullTurn);
     }
 
-    IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
-    {
-        bool isDizzy = combo.IsDizzying;
-        float expressionTime = duration * .75f;
-        combo.KeepDirection();
-        AutoFaceCamera = false;
-        try
-        {
-            float start = Transform.LocalEulerAngles.Y;
-            rider?.ReactToSpin(isDizzy, expressionTime);
-            yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
-            if (rider is not null && GetTottle() == rider) rider.RecoverFromSpin(isDizzy, expressionTime);
-            combo.Reset();
-        }
-        finally
-        {
-            AutoFaceCamera = Game is { IsInView: true };
-        }
-    }
-
-    IEnumerator<Wait> NewCupCoroutine(RgbaColour colour)
-    {
-        Game.PlayAudio(tapAudioId);
-        Spin(SpinTime, GameRandom.Range(1.5f, 2.5f) * -FullTurn);
-        bool hasNewColour = false;
-        yield return Over(.5f, progress =>
-        {
-            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * progress));
-            if (hasNewColour || progress <= .5f) return;
-            hasNewColour = true;
-            SetColor(colour);
-            PlaySpawnParticles();
-        });
-        Transform.LocalScale = Vector3.One;
-    }
-
-    void PlaySpawnParticles()
-    {
-        foreach (var burst in spawnParticles)
-        {
-            burst.Object.IsActive = true;
-            burst.Play();
-        }
-    }
-
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
         if (item is not TeacupTottle rider) return;
@@ -172,13 +172,6 @@ sealed class SpinningTeacup : Component
         rider.IsTouchable = false;
         var hand = rider.balloonHoldPoints.Find(static hand => hand.Attached is not null);
         if (hand?.Attached is { } balloon) HandleBalloonHeld(rider, balloon, hand);
-    }
-
-    void HandleTottleDetached(IAttachable item, AttachPoint point)
-    {
-        if (item is not TeacupTottle rider) return;
-        rider.OnPropHeld -= HandleBalloonHeld;
-        rider.Require<MobbiTouchInput>().IsEnabled = true;
     }
 
     void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
@@ -204,5 +197,12 @@ sealed class SpinningTeacup : Component
     void SelectNextCup()
     {
         if (!Game.IsCelebrating) ride.NextCup();
+    }
+
+    void HandleTottleDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is not TeacupTottle rider) return;
+        rider.OnPropHeld -= HandleBalloonHeld;
+        rider.Require<MobbiTouchInput>().IsEnabled = true;
     }
 }

@@ -22,6 +22,16 @@ sealed class SpinningTeacupRide : Component
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
+    protected override void OnStarted()
+    {
+        foreach (var gear in (AP_Gear[])[largeGear, smallGear])
+        {
+            gear.OnTap += HandleGearTap;
+            gear.OnDragBegin += HandleGearDragBegin;
+            gear.OnDragEnd += HandleGearDragEnd;
+        }
+    }
+
     public bool IsActiveCup(SpinningTeacup cup) => cup == ActiveCup;
 
     public void SetSeatsToFaceCamera(bool value)
@@ -45,6 +55,19 @@ sealed class SpinningTeacupRide : Component
         float angle = Angle.Difference(largeGear.Transform.LocalEulerAngles.Y, cup.frontRotation);
         float duration = isImmediate ? 0 : MathF.Abs(angle) / DegreesPerSecond;
         Restart(ref rotation, Turn(angle, duration, Ease.OutQuad, onComplete));
+    }
+
+    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
+    {
+        // The angle is counted here, because the rotation of the turntable does not include full turns.
+        float previousAngle = 0;
+        yield return Over(duration, progress =>
+        {
+            float angle = degrees * ease.Evaluate(progress);
+            largeGear.Rotate(angle - previousAngle);
+            previousAngle = angle;
+        });
+        onComplete?.Invoke();
     }
 
     public SpinningTeacup NearestCupToCamera()
@@ -77,16 +100,6 @@ sealed class SpinningTeacupRide : Component
         }));
     }
 
-    protected override void OnStarted()
-    {
-        foreach (var gear in (AP_Gear[])[largeGear, smallGear])
-        {
-            gear.OnTap += HandleGearTap;
-            gear.OnDragBegin += HandleGearDragBegin;
-            gear.OnDragEnd += HandleGearDragEnd;
-        }
-    }
-
     void HandleGearTap(ITouchable gear) => NextCup();
 
     void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
@@ -100,18 +113,5 @@ sealed class SpinningTeacupRide : Component
     {
         Game.ResetTimeout();
         RotateToNearestCup();
-    }
-
-    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
-    {
-        // The angle is counted here, because the rotation of the turntable does not include full turns.
-        float previousAngle = 0;
-        yield return Over(duration, progress =>
-        {
-            float angle = degrees * ease.Evaluate(progress);
-            largeGear.Rotate(angle - previousAngle);
-            previousAngle = angle;
-        });
-        onComplete?.Invoke();
     }
 }

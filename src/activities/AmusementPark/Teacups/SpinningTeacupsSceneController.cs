@@ -6,6 +6,18 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
+    public static class AudioId
+    {
+        public const string Prompt = "default_prompt";
+        public const string Jump = "default_jump";
+        public const string CameraClick = "camera_click";
+        public const string Brick_Click = "brick_click";
+        public const string Celebrate = "item_tap_gliss";
+        public const string StarTap = "teacups_star_on_tap";
+        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
+        public const string CelebrationMusic = "mus_teacups_celebration";
+    }
+
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
@@ -66,85 +78,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     /// <summary>Whether the camera shows the teacup scene or is moving to it.</summary>
     public bool IsInView { get; private set; }
 
-    public static class AudioId
-    {
-        public const string Prompt = "default_prompt";
-        public const string Jump = "default_jump";
-        public const string CameraClick = "camera_click";
-        public const string Brick_Click = "brick_click";
-        public const string Celebrate = "item_tap_gliss";
-        public const string StarTap = "teacups_star_on_tap";
-        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
-        public const string CelebrationMusic = "mus_teacups_celebration";
-    }
-
-    public void PlayStarSound()
-    {
-        if (!Sound.IsPlaying(AudioId.StarTapClip)) PlayAudio(AudioId.StarTap);
-    }
-
-    /// <summary>
-    /// Marks a rider as correct, because the rider has a balloon in the colour of their teacup. When all riders are correct, the ride
-    /// celebrates.
-    /// </summary>
-    public void AddCorrectTottle(TeacupTottle rider)
-    {
-        if (correctTottles.Contains(rider)) return;
-        correctTottles.Add(rider);
-        if (correctTottles.Count == teacups.Count) NextFrame(Celebrate);
-    }
-
-    public override void HandleTimeOut()
-    {
-        var waitingRider = castOfCharacters.Find(static rider => rider.Object.IsActiveInHierarchy && !rider.IsAttached);
-        if (waitingRider is not null)
-        {
-            waitingRider.WaveAt(null);
-            return;
-        }
-        PlayAudio(AudioId.Prompt);
-        Routines.AddRange(stands.Prompt());
-    }
-
-    public override void HandleTransitionIn()
-    {
-        IsInView = true;
-        base.HandleTransitionIn();
-    }
-
-    protected override void Prepare()
-    {
-        train.HandleSceneTransitionAway();
-        ride.largeGear.OnRotate += gearClicks.HandleLargeGearRotation;
-        photographerVisits.Prepare();
-        ride.SetSeatsToFaceCamera(true);
-        bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
-        ride.SetInteractive(canPlay);
-        if (isGameSetupRequired && CurrentRound == 0) BeginGame();
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        HasOnboarded = true;
-        OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
-        if (isGameSetupRequired) BeginGame();
-        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
-        stands.StartLosingBalloons();
-        photographerVisits.Begin();
-        train.HandleSceneTransitionComplete();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        IsInView = false;
-        base.HandleTransitionAway();
-        photographerVisits.End();
-        ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
-        ride.SetSeatsToFaceCamera(false);
-        stands.StopLosingBalloons();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -161,6 +94,17 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         gearClicks = new(oneShotAudio, gearClickAudio);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
+    }
+
+    protected override void Prepare()
+    {
+        train.HandleSceneTransitionAway();
+        ride.largeGear.OnRotate += gearClicks.HandleLargeGearRotation;
+        photographerVisits.Prepare();
+        ride.SetSeatsToFaceCamera(true);
+        bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
+        ride.SetInteractive(canPlay);
+        if (isGameSetupRequired && CurrentRound == 0) BeginGame();
     }
 
     void BeginGame()
@@ -199,13 +143,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
     }
 
-    /// <summary>Calls an action for each item, one after the other at regular intervals.</summary>
-    public void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
-    {
-        int firstInterval = startsImmediately ? 0 : 1;
-        foreach (var (i, item) in items.Index()) After((i + firstInterval) * interval, () => action(item));
-    }
-
     // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.
     void InitOnboardingRound()
     {
@@ -222,6 +159,27 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             rider.WhenIdle(() => balloon.AttachToPoint(hand));
         }
         After(1, () => ride.PerformCelebrationRotation(RideTime, RideTurns, () => FinishOnboardingRide(riders)));
+    }
+
+    // Returns random teacup riders who are not in the scene, after preparing them for the next round.
+    List<TeacupTottle> GetCharacters(int count)
+    {
+        GameRandom.Shuffle(castOfCharacters);
+        var riders = castOfCharacters.FindAll(static rider => !rider.Object.IsActiveInHierarchy);
+        if (riders.Count < count)
+        {
+            throw new ArgumentOutOfRangeException(nameof(count),
+                "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
+        }
+        riders.RemoveRange(count, riders.Count - count);
+        for (int i = 0; i < count; i++) PrepareRider(riders[i], dragXPositions[i]);
+        return riders;
+    }
+
+    static void PrepareRider(TeacupTottle rider, float depth)
+    {
+        rider.DraggingPlane = DragPlane.CreateThrough(new(0, 0, depth));
+        rider.IsTouchable = false;
     }
 
     void FinishOnboardingRide(List<TeacupTottle> riders)
@@ -249,25 +207,48 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         After(RiderDelay, () => RunCoroutine(queue.AddCharacters(GetCharacters(teacups.Count))));
     }
 
-    // Returns random teacup riders who are not in the scene, after preparing them for the next round.
-    List<TeacupTottle> GetCharacters(int count)
+    public override void HandleTransitionIn()
     {
-        GameRandom.Shuffle(castOfCharacters);
-        var riders = castOfCharacters.FindAll(static rider => !rider.Object.IsActiveInHierarchy);
-        if (riders.Count < count)
-        {
-            throw new ArgumentOutOfRangeException(nameof(count),
-                "[SpinningTeacupsSceneController::GetCharacters] Requesting too many characters");
-        }
-        riders.RemoveRange(count, riders.Count - count);
-        for (int i = 0; i < count; i++) PrepareRider(riders[i], dragXPositions[i]);
-        return riders;
+        IsInView = true;
+        base.HandleTransitionIn();
     }
 
-    static void PrepareRider(TeacupTottle rider, float depth)
+    public override void HandleTransitionInComplete()
     {
-        rider.DraggingPlane = DragPlane.CreateThrough(new(0, 0, depth));
-        rider.IsTouchable = false;
+        base.HandleTransitionInComplete();
+        HasOnboarded = true;
+        OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
+        if (isGameSetupRequired) BeginGame();
+        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
+        stands.StartLosingBalloons();
+        photographerVisits.Begin();
+        train.HandleSceneTransitionComplete();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        IsInView = false;
+        base.HandleTransitionAway();
+        photographerVisits.End();
+        ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
+        ride.SetSeatsToFaceCamera(false);
+        stands.StopLosingBalloons();
+    }
+
+    public void PlayStarSound()
+    {
+        if (!Sound.IsPlaying(AudioId.StarTapClip)) PlayAudio(AudioId.StarTap);
+    }
+
+    /// <summary>
+    /// Marks a rider as correct, because the rider has a balloon in the colour of their teacup. When all riders are correct, the ride
+    /// celebrates.
+    /// </summary>
+    public void AddCorrectTottle(TeacupTottle rider)
+    {
+        if (correctTottles.Contains(rider)) return;
+        correctTottles.Add(rider);
+        if (correctTottles.Count == teacups.Count) NextFrame(Celebrate);
     }
 
     void Celebrate()
@@ -327,5 +308,24 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         {
             winner.Object.IsActive = false;
         }
+    }
+
+    public override void HandleTimeOut()
+    {
+        var waitingRider = castOfCharacters.Find(static rider => rider.Object.IsActiveInHierarchy && !rider.IsAttached);
+        if (waitingRider is not null)
+        {
+            waitingRider.WaveAt(null);
+            return;
+        }
+        PlayAudio(AudioId.Prompt);
+        Routines.AddRange(stands.Prompt());
+    }
+
+    /// <summary>Calls an action for each item, one after the other at regular intervals.</summary>
+    public void ForEachInTurn<T>(IEnumerable<T> items, float interval, Action<T> action, bool startsImmediately = true)
+    {
+        int firstInterval = startsImmediately ? 0 : 1;
+        foreach (var (i, item) in items.Index()) After((i + firstInterval) * interval, () => action(item));
     }
 }

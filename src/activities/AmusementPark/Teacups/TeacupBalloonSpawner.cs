@@ -27,6 +27,10 @@ sealed class TeacupBalloonSpawner : Component
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
+    protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
+
+    protected override void OnDestroyed() => balloonPoint.OnItemDetached -= HandleBalloonDetached;
+
     public void SetColor(RgbaColour colour) => balloonColour = colour;
 
     /// <summary>Adds hands of riders that can receive the stand's balloon.</summary>
@@ -59,12 +63,18 @@ sealed class TeacupBalloonSpawner : Component
         if (Game.IsActiveScene) oneShotAudio.PlayOneShot(inflateAudio);
     }
 
+    // Removes the balloon from the stand without the usual reaction, which would replace it.
+    void RemoveBalloon(BaseProp balloon)
+    {
+        balloon.OnTap -= HandleBalloonTap;
+        balloonPoint.OnItemDetached -= HandleBalloonDetached;
+        balloon.Detach();
+        balloonPoint.OnItemDetached += HandleBalloonDetached;
+        balloon.Object.Destroy();
+    }
+
     /// <summary>Makes the balloon on the stand float away.</summary>
     public void ReleaseBalloon() => HeldBalloon?.Detach();
-
-    protected override void OnStarted() => balloonPoint.OnItemDetached += HandleBalloonDetached;
-
-    protected override void OnDestroyed() => balloonPoint.OnItemDetached -= HandleBalloonDetached;
 
     void HandleBalloonDetached(IAttachable item, AttachPoint point)
     {
@@ -74,16 +84,6 @@ sealed class TeacupBalloonSpawner : Component
         prop.OnTap -= HandleBalloonTap;
         int round = Game.CurrentRound;
         prop.Require<Balloon>().OnFloatedAway += _ => ReplaceBalloon(round);
-    }
-
-    // Removes the balloon from the stand without the usual reaction, which would replace it.
-    void RemoveBalloon(BaseProp balloon)
-    {
-        balloon.OnTap -= HandleBalloonTap;
-        balloonPoint.OnItemDetached -= HandleBalloonDetached;
-        balloon.Detach();
-        balloonPoint.OnItemDetached += HandleBalloonDetached;
-        balloon.Object.Destroy();
     }
 
     // Replaces the stand's balloon, unless it is left over from an earlier round.

@@ -18,6 +18,12 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     /// </summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        balloonHolder = this.Require<BalloonHoldingBehavior>();
+    }
+
     /// <summary>
     /// Whether the rider accepts a balloon. During a drag, only the colour of the rider's teacup is accepted, so that the player can drag a
     /// balloon past the rider to another cup. When released on the rider, a balloon of a wrong colour is accepted.
@@ -58,28 +64,6 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         if (withSadness) LetGoSadly(heldBalloon);
     }
 
-    /// <summary>Shows how the rider feels while the teacup spins.</summary>
-    /// <param name="isDizzy">Whether the teacup spins so often that the rider becomes dizzy.</param>
-    /// <param name="expressionTime">Duration of the facial expression, in seconds.</param>
-    public void ReactToSpin(bool isDizzy, float expressionTime)
-    {
-        if (isDizzy) Freak();
-        else Laugh();
-        var expression = isDizzy ? HumanExpression.Surprised : HumanExpression.Laughing2;
-        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
-        CanLookAround = false;
-    }
-
-    /// <summary>Shows how the rider feels after the teacup has stopped.</summary>
-    /// <inheritdoc cref="ReactToSpin"/>
-    public void RecoverFromSpin(bool isDizzy, float expressionTime)
-    {
-        var expression = isDizzy ? HumanExpression.Sick : HumanExpression.Smiling;
-        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        CanLookAround = true;
-    }
-
     // Returns a balloon if the rider is holding it. Without an argument, returns any balloon that the rider is holding.
     BaseProp? FindHeldBalloon(BaseProp? balloon)
     {
@@ -109,9 +93,25 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         if (SpinningTeacupsSceneController.Instance.IsActiveScene) Sound.Play("vo_character_uh_oh", Transform);
     }
 
-    protected override void OnCreated()
+    /// <summary>Shows how the rider feels while the teacup spins.</summary>
+    /// <param name="isDizzy">Whether the teacup spins so often that the rider becomes dizzy.</param>
+    /// <param name="expressionTime">Duration of the facial expression, in seconds.</param>
+    public void ReactToSpin(bool isDizzy, float expressionTime)
     {
-        base.OnCreated();
-        balloonHolder = this.Require<BalloonHoldingBehavior>();
+        if (isDizzy) Freak();
+        else Laugh();
+        var expression = isDizzy ? HumanExpression.Surprised : HumanExpression.Laughing2;
+        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        CanLookAround = false;
+    }
+
+    /// <summary>Shows how the rider feels after the teacup has stopped.</summary>
+    /// <inheritdoc cref="ReactToSpin"/>
+    public void RecoverFromSpin(bool isDizzy, float expressionTime)
+    {
+        var expression = isDizzy ? HumanExpression.Sick : HumanExpression.Smiling;
+        PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
+        CanLookAround = true;
     }
 }

@@ -21,12 +21,6 @@ public sealed class Bee_HNEY : AbstractTappable
 
     protected override void OnEnabled() => RunCoroutine(FlyBackAndForth());
 
-    protected override void HandleTap()
-    {
-        Sound.Restart(SFX.beee_bee_on_tap, Transform);
-        animator.SetTrigger(BeeAnimators.Bounce);
-    }
-
     IEnumerator<Wait> FlyBackAndForth()
     {
         while (true)
@@ -49,5 +43,11 @@ public sealed class Bee_HNEY : AbstractTappable
         animator.SetBool(BeeAnimators.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
         return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.Restart(SFX.beee_bee_on_tap, Transform);
+        animator.SetTrigger(BeeAnimators.Bounce);
     }
 }

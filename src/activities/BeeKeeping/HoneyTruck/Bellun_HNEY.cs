@@ -46,31 +46,6 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (!IsBusy) Do(LoadJars);
     }
 
-    /// <summary>Makes the beekeeper load the jar in her hands onto the truck. Has no effect if she holds none.</summary>
-    public void DropTheJar()
-    {
-        if (Held is null) return;
-        wantsToLoad = true;
-        if (IsBusy) return;
-        CancelDrag();
-        Do(LoadJars);
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        bool shouldReturnToTruck = IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf;
-        // Without a jar to load, the task only makes the beekeeper leave the shelf.
-        if (shouldReturnToTruck) Do(LoadJars);
-    }
-
-    /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>
-    protected override void HandleTap()
-    {
-        base.HandleTap();
-        Held?.PlayRattle();
-    }
-
     IEnumerator<Wait> LoadJars(FigureTask task)
     {
         try
@@ -102,6 +77,20 @@ public sealed class Bellun_HNEY : SkittishTottle
         if (jar.IsOnShelf) PickUp(jar);
     }
 
+    void PickUp(Jar_HNEY jar)
+    {
+        jar.Detach();
+        jarHoldPoint.Attach(jar);
+        wantsToLoad = true;
+    }
+
+    Jar_HNEY TakeNextRequest()
+    {
+        var jar = requestedJars[0];
+        requestedJars.RemoveAt(0);
+        return jar;
+    }
+
     IEnumerator<Wait> PutOnTruck(FigureTask task)
     {
         yield return task.TurnTo(truck);
@@ -112,24 +101,35 @@ public sealed class Bellun_HNEY : SkittishTottle
         LoadHeldJar();
     }
 
-    Jar_HNEY TakeNextRequest()
-    {
-        var jar = requestedJars[0];
-        requestedJars.RemoveAt(0);
-        return jar;
-    }
-
-    void PickUp(Jar_HNEY jar)
-    {
-        jar.Detach();
-        jarHoldPoint.Attach(jar);
-        wantsToLoad = true;
-    }
-
     void LoadHeldJar()
     {
         if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } attachPoint) return;
         jarHoldPoint.Detach(jar);
         jar.HopOnto(attachPoint, LiftSeconds, LiftHeight);
+    }
+
+    /// <summary>Makes the beekeeper load the jar in her hands onto the truck. Has no effect if she holds none.</summary>
+    public void DropTheJar()
+    {
+        if (Held is null) return;
+        wantsToLoad = true;
+        if (IsBusy) return;
+        CancelDrag();
+        Do(LoadJars);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool shouldReturnToTruck = IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf;
+        // Without a jar to load, the task only makes the beekeeper leave the shelf.
+        if (shouldReturnToTruck) Do(LoadJars);
+    }
+
+    /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>
+    protected override void HandleTap()
+    {
+        base.HandleTap();
+        Held?.PlayRattle();
     }
 }

@@ -24,18 +24,6 @@ sealed class HoneyTruckScene : SubScene
         controller.bee = YardBees.AddVisitor(this);
     }
 
-    /// <summary>Adds an attach point for a honey jar.</summary>
-    /// <param name="scale">Scale of a jar at this attach point.</param>
-    public AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
-    {
-        var place = AddMarker(name, position, yaw, parent);
-        return place.Add<AttachPoint>(attachPoint =>
-        {
-            attachPoint.snapDistance = .12f;
-            attachPoint.Transform.LocalScale = new(scale);
-        });
-    }
-
     void AddScenery()
     {
         var hills = Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f };
@@ -70,6 +58,18 @@ sealed class HoneyTruckScene : SubScene
             ismera.zDraggingPlane = -1.3f;
             ismera.shelfRangeX = (-2.9f, 0);
             ismera.home = AddMarker("Behind the shelf", home, yaw: 170);
+        });
+    }
+
+    /// <summary>Adds an attach point for a honey jar.</summary>
+    /// <param name="scale">Scale of a jar at this attach point.</param>
+    public AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
+    {
+        var place = AddMarker(name, position, yaw, parent);
+        return place.Add<AttachPoint>(attachPoint =>
+        {
+            attachPoint.snapDistance = .12f;
+            attachPoint.Transform.LocalScale = new(scale);
         });
     }
 }

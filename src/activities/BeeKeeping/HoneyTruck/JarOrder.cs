@@ -39,17 +39,17 @@ sealed class JarOrder(TruckMovement truck)
         Icons.Show(OrderedJars);
     }
 
-    public void CountLoadedJar()
-    {
-        Icons.MarkLoaded(LoadedJars);
-        LoadedJars++;
-    }
-
     int PickNextOrder()
     {
         int order = currentJarGoal;
         currentJarGoal += OrderGrowth;
         if (order <= MaxOrder) return order;
         return Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
+    }
+
+    public void CountLoadedJar()
+    {
+        Icons.MarkLoaded(LoadedJars);
+        LoadedJars++;
     }
 }

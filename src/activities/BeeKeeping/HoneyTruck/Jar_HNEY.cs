@@ -15,6 +15,9 @@ public sealed class Jar_HNEY : BaseProp
 
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
+    // The base class would make the jar return to where it appeared, and not to its place on the shelf.
+    protected override void OnStarted() { }
+
     /// <summary>Sets the attach point on the shelf to which the jar returns.</summary>
     public void SetHome(AttachPoint attachPoint)
     {
@@ -73,9 +76,6 @@ public sealed class Jar_HNEY : BaseProp
         base.HandleDetachedFromPoint(point);
         if (IsDragging) home.AliveOrNull()?.ReserveFor(this);
     }
-
-    // The base class would make the jar return to where it appeared, and not to its place on the shelf.
-    protected override void OnStarted() { }
 
     protected override void HandleTap()
     {

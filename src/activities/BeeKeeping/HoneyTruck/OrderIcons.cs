@@ -31,8 +31,6 @@ sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
         }
     }
 
-    public void MarkLoaded(int index) => icons[index].Colour = RgbaColour.White;
-
     static float GetX(int index, int count)
     {
         const float RowWidth = 3.6f;
@@ -51,4 +49,6 @@ sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
         int lastRow = (count - 1) / IconsPerRow;
         return rowHeights[lastRow][index / IconsPerRow];
     }
+
+    public void MarkLoaded(int index) => icons[index].Colour = RgbaColour.White;
 }

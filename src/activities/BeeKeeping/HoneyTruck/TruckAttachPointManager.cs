@@ -21,6 +21,12 @@ public sealed class TruckAttachPointManager : Component
     /// <summary>Attach point on the truck for the next honey jar. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
+    protected override void OnStarted()
+    {
+        foreach (var point in TruckAttachPoints) point.OnItemAttached += HandleItemAttached;
+        Clear();
+    }
+
     /// <summary>Makes all attach points on the truck refuse jars, and removes the jars of the last load.</summary>
     public void Clear()
     {
@@ -37,12 +43,6 @@ public sealed class TruckAttachPointManager : Component
         var point = TruckAttachPoints[nextAttachPointIndex];
         nextAttachPointIndex++;
         point.CancelReservationFor(placeholder);
-    }
-
-    protected override void OnStarted()
-    {
-        foreach (var point in TruckAttachPoints) point.OnItemAttached += HandleItemAttached;
-        Clear();
     }
 
     void HandleItemAttached(IAttachable item, AttachPoint point)

@@ -59,6 +59,48 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         TruckMoveIn();
     }
 
+    void TruckMoveIn()
+    {
+        CanBeLoaded = false;
+        order.Clear();
+        attachPointManager.Clear();
+        StopTruckSounds();
+        Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
+        Restart(ref trip, ComeIn());
+    }
+
+    IEnumerator<Wait> ComeIn()
+    {
+        yield return Wait.Seconds(WaitSeconds);
+        yield return Wait.For(Drive(startPoint, reachPoint));
+        StopTruckSounds();
+        Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
+        yield return Wait.Seconds(StopSeconds);
+        Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
+        speechBubble.Reveal();
+        Controller.Ismera.WaveAt(null);
+        SpawnJarSprite();
+        attachPointManager.OpenNextPoint();
+        CanBeLoaded = true;
+    }
+
+    Coroutine Drive(Transform from, Transform to)
+    {
+        smoke.Play();
+        dust.Play();
+        animator.SetBool("IsEngineRunning", true);
+        return Over(RideSeconds, MoveTruck, onComplete: StopEngine);
+
+        void MoveTruck(float progress) => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
+    }
+
+    void StopEngine()
+    {
+        smoke.Stop();
+        dust.Stop();
+        animator.SetBool("IsEngineRunning", false);
+    }
+
     public void OnPointerDown(PointerEvent eventData)
     {
         if (activePointer is { IsDown: true }) return;
@@ -66,6 +108,36 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (!CanBeLoaded) return;
         if (IsFull) CelebrateAndLeave();
         else PromptForJars();
+    }
+
+    void CelebrateAndLeave()
+    {
+        TruckMoveOut();
+        confetti.RevealConfetti();
+        Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
+    }
+
+    void TruckMoveOut()
+    {
+        CanBeLoaded = false;
+        StopTruckSounds();
+        Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
+        speechBubble.Pop();
+        Restart(ref trip, DriveAwayAndReturn());
+    }
+
+    IEnumerator<Wait> DriveAwayAndReturn()
+    {
+        yield return Wait.For(Drive(reachPoint, startPoint));
+        TruckMoveIn();
+    }
+
+    // Makes the beekeeper load the jar in her hands onto the truck.
+    void PromptForJars()
+    {
+        Controller.Bellun.DropTheJar();
+        Object.TriggerAnimation("Wobble");
+        Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -105,78 +177,6 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     /// <summary>Starts the truck's next order, and shows an icon for each ordered honey jar in the speech bubble.</summary>
     internal void SpawnJarSprite() => order.ShowNext();
-
-    void CelebrateAndLeave()
-    {
-        TruckMoveOut();
-        confetti.RevealConfetti();
-        Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration, Transform);
-    }
-
-    // Makes the beekeeper load the jar in her hands onto the truck.
-    void PromptForJars()
-    {
-        Controller.Bellun.DropTheJar();
-        Object.TriggerAnimation("Wobble");
-        Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
-    }
-
-    void TruckMoveIn()
-    {
-        CanBeLoaded = false;
-        order.Clear();
-        attachPointManager.Clear();
-        StopTruckSounds();
-        Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
-        Restart(ref trip, ComeIn());
-    }
-
-    void TruckMoveOut()
-    {
-        CanBeLoaded = false;
-        StopTruckSounds();
-        Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
-        speechBubble.Pop();
-        Restart(ref trip, DriveAwayAndReturn());
-    }
-
-    IEnumerator<Wait> ComeIn()
-    {
-        yield return Wait.Seconds(WaitSeconds);
-        yield return Wait.For(Drive(startPoint, reachPoint));
-        StopTruckSounds();
-        Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
-        yield return Wait.Seconds(StopSeconds);
-        Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
-        speechBubble.Reveal();
-        Controller.Ismera.WaveAt(null);
-        SpawnJarSprite();
-        attachPointManager.OpenNextPoint();
-        CanBeLoaded = true;
-    }
-
-    IEnumerator<Wait> DriveAwayAndReturn()
-    {
-        yield return Wait.For(Drive(reachPoint, startPoint));
-        TruckMoveIn();
-    }
-
-    Coroutine Drive(Transform from, Transform to)
-    {
-        smoke.Play();
-        dust.Play();
-        animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, MoveTruck, onComplete: StopEngine);
-
-        void MoveTruck(float progress) => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
-    }
-
-    void StopEngine()
-    {
-        smoke.Stop();
-        dust.Stop();
-        animator.SetBool("IsEngineRunning", false);
-    }
 
     void StopTruckSounds()
     {

@@ -57,6 +57,17 @@ public sealed class HoneycombHexGridMaker : Component
         return pairCount;
     }
 
+    // Whether a honeycomb cell is completely on the screen, and not too close to the buttons.
+    static bool IsCellVisible(Camera camera, Vector3 cell)
+    {
+        var viewportPosition = camera.ToViewport(cell);
+        // A tap that misses a card beside an arrow button would change the scene.
+        bool isBesideArrow = viewportPosition.Y is > .45f and < .65f;
+        bool isWideScreen = Screen.Size.X / Screen.Size.Y >= WideAspect;
+        float margin = isBesideArrow || isWideScreen ? .2f : .1f;
+        return viewportPosition.X > margin && viewportPosition.X < 1 - margin && viewportPosition.Y is > .1f and < .8f;
+    }
+
     // Places a card in each of the given honeycomb cells. Two consecutive cards are a pair.
     void DealCards(Camera camera, List<Vector3> cells)
     {
@@ -82,6 +93,9 @@ public sealed class HoneycombHexGridMaker : Component
         return hexagonSize * radius * CardScale;
     }
 
+    // Converts a position from world space to the local space of the canvas with the cards.
+    Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.PixelToLocal(camera.ToScreen(position).AsVector2()) ?? default;
+
     void PlaceQueen(Vector3 cell)
     {
         // Distance of the queen below the centre of her cell, relative to the radius of the cell.
@@ -89,18 +103,4 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Position = cell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * RelativeDepth, 0);
         queen.Object.IsActive = true;
     }
-
-    // Whether a honeycomb cell is completely on the screen, and not too close to the buttons.
-    static bool IsCellVisible(Camera camera, Vector3 cell)
-    {
-        var viewportPosition = camera.ToViewport(cell);
-        // A tap that misses a card beside an arrow button would change the scene.
-        bool isBesideArrow = viewportPosition.Y is > .45f and < .65f;
-        bool isWideScreen = Screen.Size.X / Screen.Size.Y >= WideAspect;
-        float margin = isBesideArrow || isWideScreen ? .2f : .1f;
-        return viewportPosition.X > margin && viewportPosition.X < 1 - margin && viewportPosition.Y is > .1f and < .8f;
-    }
-
-    // Converts a position from world space to the local space of the canvas with the cards.
-    Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.PixelToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

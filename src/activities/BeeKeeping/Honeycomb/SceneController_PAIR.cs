@@ -42,6 +42,14 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         DealPairs(IsWon ? PairCount + 1 : dealSize);
     }
 
+    void DealPairs(int newDealSize)
+    {
+        dealSize = newDealSize;
+        pairsFound = 0;
+        firstOfPair = null;
+        PairCount = grid.UpdateGameBoard(dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize);
+    }
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -68,14 +76,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         else HandleMismatch(first, card);
     }
 
-    void DealPairs(int newDealSize)
-    {
-        dealSize = newDealSize;
-        pairsFound = 0;
-        firstOfPair = null;
-        PairCount = grid.UpdateGameBoard(dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize);
-    }
-
     void HandlePair(BKCard first, BKCard second)
     {
         pairsFound++;
@@ -88,16 +88,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         if (IsWon) Routines.Add(RunCoroutine(MoveToTheNextGame()));
     }
 
-    void HandleMismatch(BKCard first, BKCard second)
-    {
-        foreach (var card in grid.Cards) card.BlockFor(BlockSeconds);
-        Routines.Add(After(TurnBackDelay, () =>
-        {
-            first.FlipFrontToBack();
-            second.FlipFrontToBack();
-        }));
-    }
-
     IEnumerator<Wait> MoveToTheNextGame()
     {
         Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration);
@@ -106,5 +96,15 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         foreach (var card in grid.Cards) card.Shrink();
         yield return Wait.Seconds(ShrinkSeconds);
         DealPairs(PairCount + 1);
+    }
+
+    void HandleMismatch(BKCard first, BKCard second)
+    {
+        foreach (var card in grid.Cards) card.BlockFor(BlockSeconds);
+        Routines.Add(After(TurnBackDelay, () =>
+        {
+            first.FlipFrontToBack();
+            second.FlipFrontToBack();
+        }));
     }
 }

@@ -15,12 +15,6 @@ sealed class BeeHint(SceneController_BFLY meadow)
     public void Show(Transform target) =>
         meadow.Over(ref flight, Seconds, progress => MoveSparkles(target.Position, progress), onComplete: End);
 
-    public void End()
-    {
-        flight?.Stop();
-        meadow.hintParticles.Object.IsActive = false;
-    }
-
     void MoveSparkles(Vector3 target, float progress)
     {
         meadow.hintParticles.Object.IsActive = true;
@@ -28,5 +22,11 @@ sealed class BeeHint(SceneController_BFLY meadow)
         var offset = target.Add(z: -.5f) - start;
         offset.X = Math.Clamp(offset.X, -MaxDistance, MaxDistance);
         meadow.hintParticles.Transform.Position = Curves.GetThrowPosition(start, start + offset, height: 1, progress);
+    }
+
+    public void End()
+    {
+        flight?.Stop();
+        meadow.hintParticles.Object.IsActive = false;
     }
 }

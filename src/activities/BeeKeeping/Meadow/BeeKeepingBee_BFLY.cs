@@ -69,6 +69,19 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     static SceneController_BFLY Controller => SceneController_BFLY.Instance;
 
+    protected override void OnCreated() => animator.StateExited += state =>
+    {
+        if (state.Trigger is BeeAnimators.BigCelebration or BeeAnimators.SmallCelebration) beeNavigation.SetInputActive(true);
+    };
+
+    protected override void OnStarted()
+    {
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
+        if (attachPoints is not [var home, ..]) return;
+        home.Attach(this);
+        prevAttachPoint = home;
+    }
+
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
     {
         component = this.Get<T>();
@@ -144,6 +157,30 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         Restart(ref flight, FlyTo(point));
     }
 
+    IEnumerator<Wait> FlyTo(AttachPoint point)
+    {
+        IsInAir = true;
+        while (GetDistance(point) > ArrivalDistance)
+        {
+            ApproachPoint(point);
+            yield return Wait.NextFrame;
+        }
+        targetAttachPoint = null;
+        if (!IsAttached) AttachToPoint(point);
+    }
+
+    // Returns the distance to a landing point as the player sees it, without the depth.
+    float GetDistance(AttachPoint point) => Vector2.Distance(Transform.Position.AsVector2(), point.Transform.Position.AsVector2());
+
+    // Brings the bee closer to a landing point: the bee itself only moves up and down, while the meadow scrolls towards it.
+    void ApproachPoint(AttachPoint point)
+    {
+        var target = point.Transform.Position;
+        target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
+        movement.Approach(target with { X = 0 }, GetRotationOffset(target));
+        Controller.MoveSceneX(target.X);
+    }
+
     public void UnsetTargetAttachPoint()
     {
         flight?.Stop();
@@ -186,6 +223,29 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
+    AttachPoint? FindNearestPoint(Vector3 position)
+    {
+        if (Camera.Main is not { } camera) return null;
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
+    }
+
+    bool CanReach(AttachPoint point) =>
+        point.CanAttach(this) && Vector3.Distance(Transform.Position, point.Transform.Position) < LandingRange;
+
+    void LeavePreviousPoint(AttachPoint nextPoint)
+    {
+        if (prevAttachPoint.AliveOrNull() is not { } previousPoint || previousPoint == nextPoint) return;
+        if (previousPoint.IsOccupiedBy(this)) previousPoint.Detach(this);
+    }
+
+    // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
+    void MoveTowardsPoint(AttachPoint point)
+    {
+        var horizontalOffset = (Transform.Position - point.Transform.Position).With(y: 0);
+        if (horizontalOffset.LengthSquared() > AttachDistanceSquared) movement.GlideTo(point);
+        else if (!IsAttached) AttachToPoint(point);
+    }
+
     /// <summary>Stops steering the bee. If the pointer was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
@@ -215,70 +275,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// </summary>
     public Quaternion GetRotationOffset(Vector3 target) => BeeHeading.GetRotation(Transform.Position, target);
 
-    protected override void OnCreated() => animator.StateExited += state =>
-    {
-        if (state.Trigger is BeeAnimators.BigCelebration or BeeAnimators.SmallCelebration) beeNavigation.SetInputActive(true);
-    };
-
-    protected override void OnStarted()
-    {
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
-        if (attachPoints is not [var home, ..]) return;
-        home.Attach(this);
-        prevAttachPoint = home;
-    }
-
     protected override void OnLateUpdate()
     {
         bool isMoving = beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null;
         if (isMoving || Transform.Position.Y <= groundLevel) return;
         if (Camera.Main is { } camera) movement.Hover(camera);
-    }
-
-    AttachPoint? FindNearestPoint(Vector3 position)
-    {
-        if (Camera.Main is not { } camera) return null;
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
-    }
-
-    bool CanReach(AttachPoint point) =>
-        point.CanAttach(this) && Vector3.Distance(Transform.Position, point.Transform.Position) < LandingRange;
-
-    void LeavePreviousPoint(AttachPoint nextPoint)
-    {
-        if (prevAttachPoint.AliveOrNull() is not { } previousPoint || previousPoint == nextPoint) return;
-        if (previousPoint.IsOccupiedBy(this)) previousPoint.Detach(this);
-    }
-
-    IEnumerator<Wait> FlyTo(AttachPoint point)
-    {
-        IsInAir = true;
-        while (GetDistance(point) > ArrivalDistance)
-        {
-            ApproachPoint(point);
-            yield return Wait.NextFrame;
-        }
-        targetAttachPoint = null;
-        if (!IsAttached) AttachToPoint(point);
-    }
-
-    // Returns the distance to a landing point as the player sees it, without the depth.
-    float GetDistance(AttachPoint point) => Vector2.Distance(Transform.Position.AsVector2(), point.Transform.Position.AsVector2());
-
-    // Brings the bee closer to a landing point: the bee itself only moves up and down, while the meadow scrolls towards it.
-    void ApproachPoint(AttachPoint point)
-    {
-        var target = point.Transform.Position;
-        target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
-        movement.Approach(target with { X = 0 }, GetRotationOffset(target));
-        Controller.MoveSceneX(target.X);
-    }
-
-    // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
-    void MoveTowardsPoint(AttachPoint point)
-    {
-        var horizontalOffset = (Transform.Position - point.Transform.Position).With(y: 0);
-        if (horizontalOffset.LengthSquared() > AttachDistanceSquared) movement.GlideTo(point);
-        else if (!IsAttached) AttachToPoint(point);
     }
 }

@@ -32,6 +32,8 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
     public void FollowSmoothly(Vector3 target, Quaternion rotation) =>
         Transform.SetPose(Vector3.Lerp(Transform.Position, target, FollowFraction), GetSmoothedRotation(rotation));
 
+    Quaternion GetSmoothedRotation(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
+
     /// <summary>Moves the bee towards a tapped position at a constant speed.</summary>
     public void FlySteadily(Vector3 target, Quaternion rotation)
     {
@@ -76,6 +78,4 @@ sealed class BeeMovement(BeeKeepingBee_BFLY bee)
         bobTime = 0;
         startBobY = Transform.Position.Y;
     }
-
-    Quaternion GetSmoothedRotation(Quaternion rotation) => Quaternion.Lerp(Transform.Rotation, rotation, FollowFraction);
 }

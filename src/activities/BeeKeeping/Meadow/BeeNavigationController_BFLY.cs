@@ -27,6 +27,14 @@ public sealed class BeeNavigationController_BFLY : Component
     /// <summary>Whether the player can steer the bee. False while the bee dances or collects pollen.</summary>
     public bool IsInputActive => touchInput.IsTappable;
 
+    protected override void OnCreated()
+    {
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouchOrLenientTap += HandleTouch;
+    }
+
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
+
     public void StopTapFlying()
     {
         IsTapFlying = false;
@@ -39,14 +47,6 @@ public sealed class BeeNavigationController_BFLY : Component
         touchInput.IsDraggable = active;
         touchInput.IsLongPressable = active;
     }
-
-    protected override void OnCreated()
-    {
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouchOrLenientTap += HandleTouch;
-    }
-
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected override void OnLateUpdate() => Transform.Position = cameraRefTransform.Position with { Z = Transform.Position.Z };
 
@@ -70,16 +70,6 @@ public sealed class BeeNavigationController_BFLY : Component
         }
     }
 
-    void HandleTap(PointerEvent pointer)
-    {
-        SceneController_BFLY.Instance.ResetTimeout();
-        bee.UnsetTargetAttachPoint();
-        IsTapFlying = true;
-        if (DragPlane.CreateThrough(bee.Transform.Position).GetPointUnder(pointer, Camera.Main) is not { } position) return;
-        tapTarget.Position = position with { Y = bee.ClampHeight(position.Y) };
-        Restart(ref tapFlight, FlyToTap());
-    }
-
     IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         while (touchInput.IsDragging)
@@ -89,6 +79,16 @@ public sealed class BeeNavigationController_BFLY : Component
             yield return Wait.NextFrame;
         }
         bee.RestartBob();
+    }
+
+    void HandleTap(PointerEvent pointer)
+    {
+        SceneController_BFLY.Instance.ResetTimeout();
+        bee.UnsetTargetAttachPoint();
+        IsTapFlying = true;
+        if (DragPlane.CreateThrough(bee.Transform.Position).GetPointUnder(pointer, Camera.Main) is not { } position) return;
+        tapTarget.Position = position with { Y = bee.ClampHeight(position.Y) };
+        Restart(ref tapFlight, FlyToTap());
     }
 
     IEnumerator<Wait> FlyToTap()

@@ -23,6 +23,12 @@ public sealed class Flower_BFLY : Perch
 
     static SceneController_BFLY Controller => SceneController_BFLY.Instance;
 
+    protected override void OnStarted()
+    {
+        attachPoint.OnItemAttached += HandleItemAttached;
+        attachPoint.OnItemDetached += HandleItemDetached;
+    }
+
     protected override void HandleTap()
     {
         Sound.Restart("sfx_flower", Transform);
@@ -31,12 +37,6 @@ public sealed class Flower_BFLY : Perch
         bool isBeeAtHome = Controller.hive.attachPoint.IsOccupiedBy(Controller.bee);
         if (isBeeAtHome) Controller.ShowHintAt(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
-    }
-
-    protected override void OnStarted()
-    {
-        attachPoint.OnItemAttached += HandleItemAttached;
-        attachPoint.OnItemDetached += HandleItemDetached;
     }
 
     protected override void OnUpdate()

@@ -8,14 +8,14 @@ public sealed class Hive_BFLY : Perch
 
     static SceneController_BFLY Controller => SceneController_BFLY.Instance;
 
+    protected override void OnStarted() => attachPoint.OnItemAttached += HandleItemAttached;
+
     protected override void HandleTap()
     {
         Sound.Restart(SFX.beee_bee_on_tap, Transform);
         Object.TriggerAnimation("Wobble");
         Controller.bee.SetTargetAttachPoint(attachPoint);
     }
-
-    protected override void OnStarted() => attachPoint.OnItemAttached += HandleItemAttached;
 
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {

@@ -16,6 +16,11 @@ sealed class MeadowChunks(SceneController_BFLY meadow)
         leftmostIndex = (leftmostIndex + 1) % Count;
     }
 
+    /// <param name="index">Current position of the chunk, counted from the left end of the meadow.</param>
+    Transform GetChunk(int index) => meadow.chunkReferences[(leftmostIndex + index) % Count];
+
+    static void MoveTo(Transform chunk, float x) => chunk.Position = chunk.Position with { X = x };
+
     /// <summary>Moves the rightmost chunk to the left end of the meadow if it has left the screen.</summary>
     public void CheckAndRepositionLeft()
     {
@@ -24,9 +29,4 @@ sealed class MeadowChunks(SceneController_BFLY meadow)
         MoveTo(GetChunk(Count - 1), GetChunk(0).Position.X - meadow.chunkWidth);
         leftmostIndex = (leftmostIndex + Count - 1) % Count;
     }
-
-    /// <param name="index">Current position of the chunk, counted from the left end of the meadow.</param>
-    Transform GetChunk(int index) => meadow.chunkReferences[(leftmostIndex + index) % Count];
-
-    static void MoveTo(Transform chunk, float x) => chunk.Position = chunk.Position with { X = x };
 }

@@ -23,17 +23,6 @@ sealed class MeadowScene : SubScene
         controller.bigCelebrationParticles = AddConfettiCannons();
     }
 
-    /// <summary>Adds an attach point on which the bee can land.</summary>
-    public AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw)
-    {
-        var place = AddMarker(name, position, yaw, parent);
-        return place.Add<AttachPoint>(static attachPoint =>
-        {
-            attachPoint.snapDistance = .2f;
-            attachPoint.snapHeight = .1f;
-        });
-    }
-
     Transform AddLand()
     {
         var land = Add("Land");
@@ -69,5 +58,16 @@ sealed class MeadowScene : SubScene
         particles.Size = (.7f, 1.4f);
         particles.Object.IsActive = false;
         return particles;
+    }
+
+    /// <summary>Adds an attach point on which the bee can land.</summary>
+    public AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw)
+    {
+        var place = AddMarker(name, position, yaw, parent);
+        return place.Add<AttachPoint>(static attachPoint =>
+        {
+            attachPoint.snapDistance = .2f;
+            attachPoint.snapHeight = .1f;
+        });
     }
 }

@@ -14,20 +14,26 @@ public sealed class ProgressBar_BFLY : Component
 
     public List<UiImage> progressImages = [];
 
-    int currentIndex = -1;
+    /// <summary>Index of the next flower icon to light up.</summary>
+    int currentIndex;
     RgbaColour? originalColour;
     Coroutine? flash;
 
+    protected override void OnDisabled()
+    {
+        if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
+    }
+
     public void AddFlower()
     {
-        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         progressImages[currentIndex].Alpha = 1;
+        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         Sound.PlayIfIdle(SFX.beee_mini_success);
     }
 
     public void ResetProgress()
     {
-        currentIndex = -1;
+        currentIndex = 0;
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
@@ -48,11 +54,6 @@ public sealed class ProgressBar_BFLY : Component
         // Only stored the first time, because the bar may still be flashing.
         originalColour ??= bar.Colour;
         Restart(ref flash, Flash(bar, originalColour.Value));
-    }
-
-    protected override void OnDisabled()
-    {
-        if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;
     }
 
     IEnumerator<Wait> Flash(UiImage bar, RgbaColour endColour)

@@ -46,6 +46,17 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         hint = new(this);
     }
 
+    protected override void OnStarted()
+    {
+        // The console command remains registered after the scene has been unloaded.
+        ConsoleView.RegisterCommand("addPollen", static arguments =>
+        {
+            bool isValid = int.TryParse(arguments.FirstOrDefault(), out int amount) && amount > 0;
+            if (isValid) Instance?.pollen.AddPollen(amount);
+        });
+        base.OnStarted();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -96,6 +107,9 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         if (target is not null) hint.Show(target.Transform);
     }
 
+    Flower_BFLY? FindNearestFlower() => flowers.Where(static flower => flower.HasPollen)
+        .MinBy(flower => MathF.Abs(flower.attachPoint.Transform.Position.X - bee.Transform.Position.X));
+
     /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
     /// <param name="targetPositionX">X coordinate of the target, relative to the centre of the screen.</param>
     public void MoveSceneX(float targetPositionX)
@@ -106,18 +120,4 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         if (targetPositionX > 0) chunks.CheckAndRepositionRight();
         else chunks.CheckAndRepositionLeft();
     }
-
-    protected override void OnStarted()
-    {
-        // The console command remains registered after the scene has been unloaded.
-        ConsoleView.RegisterCommand("addPollen", static arguments =>
-        {
-            bool isValid = int.TryParse(arguments.FirstOrDefault(), out int amount) && amount > 0;
-            if (isValid) Instance?.pollen.AddPollen(amount);
-        });
-        base.OnStarted();
-    }
-
-    Flower_BFLY? FindNearestFlower() => flowers.Where(static flower => flower.HasPollen)
-        .MinBy(flower => MathF.Abs(flower.attachPoint.Transform.Position.X - bee.Transform.Position.X));
 }

@@ -21,10 +21,10 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (componentTypeTop.Accessory is { } extra)
+        if (componentTypeTop.Accessory is { } accessory)
         {
-            extraComponentPosition = extra.Transform.LocalPosition;
-            extra.IsActive = false;
+            extraComponentPosition = accessory.Transform.LocalPosition;
+            accessory.IsActive = false;
         }
         componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.carSiren.ToString(), siren.Transform);
         buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
@@ -63,22 +63,22 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         // From now on, the car moves as a whole, so a drag on the top has to move the base.
         draggableItem.IsEnabled = false;
         Controller.CarComplete();
-        if (componentTypeTop.Accessory is { } extra) RunCoroutine(DropExtraComponent(extra));
+        if (componentTypeTop.Accessory is { } accessory) RunCoroutine(DropExtraComponent(accessory));
     }
 
     /// <summary>Coroutine that drops the car's extra part, for example a surfboard, onto the roof, where it bounces.</summary>
-    IEnumerator<Wait> DropExtraComponent(SceneObject extra)
+    IEnumerator<Wait> DropExtraComponent(SceneObject accessory)
     {
         const float DropHeight = 10;
         const float BounceHeight = .3f;
         const float BounceDegrees = 15;
-        extra.IsActive = true;
-        yield return Over(.8f, progress => extra.Transform.LocalPosition = extraComponentPosition.Add(y: DropHeight * (1 - progress)));
+        accessory.IsActive = true;
+        yield return Over(.8f, progress => accessory.Transform.LocalPosition = extraComponentPosition.Add(y: DropHeight * (1 - progress)));
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
         yield return Over(.5f, progress =>
         {
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: BounceHeight * Controller.outBounceCurve.Evaluate(progress));
-            extra.Transform.LocalEulerAngles = new(0, 0, BounceDegrees * Controller.outBounceRotationCurve.Evaluate(progress));
+            accessory.Transform.LocalPosition = extraComponentPosition.Add(y: BounceHeight * Controller.outBounceCurve.Evaluate(progress));
+            accessory.Transform.LocalEulerAngles = new(0, 0, BounceDegrees * Controller.outBounceRotationCurve.Evaluate(progress));
         });
     }
 }

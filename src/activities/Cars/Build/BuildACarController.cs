@@ -96,10 +96,10 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     Camera MainCamera => Camera.GetCameraOf(this);
 
     /// <summary>Whether a figure is the customer for whom the player currently builds a car.</summary>
-    public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
+    public bool IsActiveCustomer(BuildACarCustomer customer) => customer == activeCustomerChoice;
 
     /// <summary>Whether the customer's car is driving off or has already left.</summary>
-    public bool HasCarLeft(BuildACarCustomer customer) => !IsCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
+    public bool HasCarLeft(BuildACarCustomer customer) => !IsActiveCustomer(customer) || ActiveBaseCarComponent is { IsExiting: true };
 
     /// <summary>Fires a sound event. Has no effect while the player is in another sub-scene.</summary>
     public void PlayAudio(string id, Transform emitter)
@@ -249,7 +249,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);
-        buildACarSelectionPanel.SetActiveMenuOptions(null);
+        buildACarSelectionPanel.SetActiveMenuOptions(chosen: null);
         isCustomerActive = true;
     }
 }

@@ -163,7 +163,7 @@ public sealed class BuildACarCustomer : Customer
 
     protected override void OnUpdate()
     {
-        if (controller.ThoughtBubbleActive && controller.IsCustomer(this))
+        if (controller.ThoughtBubbleActive && controller.IsActiveCustomer(this))
         {
             bool isBusy = CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete;
             if (isBusy) controller.HideThoughtBubble();

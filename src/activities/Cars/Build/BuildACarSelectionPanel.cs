@@ -91,6 +91,11 @@ public sealed class BuildACarSelectionPanel : Component
         if (isDreamPartMissed) controller.SetDreamBuildPossible(false);
         controller.ResetTimeout();
         controller.HideThoughtBubble();
+        ShowNextMenu();
+    }
+
+    void ShowNextMenu()
+    {
         switch (menuStage)
         {
             case MenuStage.Null:
@@ -148,22 +153,22 @@ public sealed class BuildACarSelectionPanel : Component
     }
 
     /// <summary>Distributes car parts to random slots of the selection panel.</summary>
-    /// <param name="options">Parts to distribute. If the dream car is still possible, the first one belongs to it.</param>
-    void SetMenuComponents(List<BuildACarCarComponent> options)
+    /// <param name="parts">Parts to distribute. If the dream car is still possible, the first one belongs to it.</param>
+    void SetMenuComponents(List<BuildACarCarComponent> parts)
     {
         dreamBuildACarUIElement = null;
         if (controller.IsDreamBuildPossible)
         {
             dreamBuildACarUIElement = GameRandom.Pick(menuOptions);
-            dreamBuildACarUIElement.ShowPart(options[0]);
-            options.RemoveAt(0);
+            dreamBuildACarUIElement.ShowPart(parts[0]);
+            parts.RemoveAt(0);
         }
         foreach (var slot in menuOptions)
         {
-            if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
-            int index = GameRandom.Range(0, options.Count);
-            slot.ShowPart(options[index]);
-            options.RemoveAt(index);
+            if (slot == dreamBuildACarUIElement || parts.Count == 0) continue;
+            int index = GameRandom.Range(0, parts.Count);
+            slot.ShowPart(parts[index]);
+            parts.RemoveAt(index);
         }
     }
 

@@ -15,15 +15,14 @@ public sealed class DB_Pug : Component
     public float walkMaxSpeed = 2;
 
     Coroutine? walk;
-    float currentWalkSpeed;
 
     /// <summary>Current speed of the dog, in units per second.</summary>
     public float CurrentWalkSpeed
     {
-        get => currentWalkSpeed;
+        get;
         private set
         {
-            currentWalkSpeed = value;
+            field = value;
             anim.SetFloat("walkSpeed", value);
         }
     }
@@ -51,9 +50,9 @@ public sealed class DB_Pug : Component
     {
         while (Vector3.Distance(Transform.Position, target.Position) > StopDistance)
         {
-            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Acceleration * Time.Delta, 0, walkMaxSpeed);
+            CurrentWalkSpeed = Math.Clamp(CurrentWalkSpeed + Acceleration * Time.Delta, 0, walkMaxSpeed);
             Transform.Rotation = Angle.LookRotation(target.Position - Transform.Position);
-            Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
+            Transform.Position += Transform.Forward * (CurrentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;

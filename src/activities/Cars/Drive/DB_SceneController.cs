@@ -25,12 +25,6 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         AtStation,
     }
 
-    /// <summary>Distance from a roadside station within which the car counts as having arrived, in units.</summary>
-    const float StationDistance = .2f;
-
-    /// <summary>Distance from a crossing at which the car brakes hard, in units.</summary>
-    const float BrakingDistance = 2;
-
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
 
@@ -157,7 +151,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         speed.Advance();
         parallaxScenery.SetSpeed(speed.Current);
         car.SetSpeed(speed.Current);
-        if (journey == Journey.Approaching) ApproachStation(currStationX - stationStartPositionX);
+        if (journey == Journey.Approaching) ApproachStation(ActiveStation!, distance: currStationX - stationStartPositionX);
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
         // The scenery repeats: the ground for the stations leaves the screen on the left and reappears on the right.
@@ -202,15 +196,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void HandleAttendantTap(DB_Station station)
     {
         if (!IsAtStation || station != ActiveStation || IsServing) return;
-        if (station is DB_StationStopSign crossing)
-        {
-            crossing.SpinSign();
-            ResetTimeout();
-            return;
-        }
-        // The stall never runs out of hot dogs.
-        if (station is DB_StationFood { IsComplete: true } stall) stall.RepeatServing();
-        AttendToStation();
+        station.HandleAttendantTap();
+        if (station.CanTapAttendant) AttendToStation();
+        else ResetTimeout();
     }
 
     /// <summary>Starts the car. After some time on the road, the car or its driver will need something.</summary>
@@ -233,7 +221,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         ActiveStation = stations[stationIndex];
         car.thoughtBubble.Show(ActiveStation.wishPicture);
         ActiveStation.ShowNeed();
-        if (ActiveStation is DB_StationFuel) ShowLowBattery();
+        if (ActiveStation.ChargesBattery) ShowLowBattery();
     }
 
     void ShowLowBattery()
@@ -260,14 +248,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     }
 
     /// <summary>Slows the car down in proportion to its distance from the roadside station, and stops it there.</summary>
-    void ApproachStation(float distance)
+    void ApproachStation(DB_Station station, float distance)
     {
-        bool isCrossing = ActiveStation is DB_StationStopSign;
-        float brakingDistance = isCrossing ? BrakingDistance : RoadSpeed.SlowDownDistance;
-        if (distance <= 0 || distance >= brakingDistance) return;
+        if (distance <= 0 || distance >= station.BrakingDistance) return;
         speed.SlowDown(distance);
-        bool hasArrived = isCrossing || distance < StationDistance;
-        if (!hasArrived) return;
+        if (distance >= station.ArrivalDistance) return;
         speed.Stop();
         journey = Journey.Braking;
         car.ComeToStop(HandleArrival);
@@ -296,7 +281,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     IEnumerator<Wait> ServeAtStation(DB_Station station)
     {
         CancelTimeout();
-        if (station is DB_StationFuel) RunCoroutine(battery.Charge());
+        if (station.ChargesBattery) RunCoroutine(battery.Charge());
         yield return Wait.For(station.RunCoroutine(station.AttendToCar()));
         ResetTimeout();
     }

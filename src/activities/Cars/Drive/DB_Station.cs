@@ -30,6 +30,18 @@ public abstract class DB_Station : Component
 
     protected C_Human Driver => car.Driver;
 
+    /// <summary>Distance from the roadside station at which the approaching car starts to brake, in units.</summary>
+    public virtual float BrakingDistance => RoadSpeed.SlowDownDistance;
+
+    /// <summary>Distance from the roadside station within which the car counts as having arrived, in units.</summary>
+    public virtual float ArrivalDistance => .2f;
+
+    /// <summary>Whether the attendant charges the car's battery, which is low when the car needs this roadside station.</summary>
+    public virtual bool ChargesBattery => false;
+
+    /// <summary>Whether a tap on the attendant has the same effect as a tap on the car.</summary>
+    public virtual bool CanTapAttendant => true;
+
     /// <summary>Makes the car or its driver show that they need this roadside station, for example with a flat tyre.</summary>
     public abstract void ShowNeed();
 
@@ -47,6 +59,9 @@ public abstract class DB_Station : Component
 
     /// <summary>Prompts the player to tap the roadside station or the car.</summary>
     public virtual void Signal() => attendant.Greet();
+
+    /// <summary>Reacts to a tap on the attendant. Not called while the attendant is busy.</summary>
+    public virtual void HandleAttendantTap() { }
 
     /// <summary>Coroutine that performs the next step of the attendant's service.</summary>
     public abstract IEnumerator<Wait> AttendToCar();

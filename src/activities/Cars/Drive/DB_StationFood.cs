@@ -23,8 +23,11 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
-    /// <summary>Makes the hot-dog stall start serving again, so that the driver gets another hot dog.</summary>
-    public void RepeatServing() => Step = FirstStep;
+    /// <summary>Makes the hot-dog stall serve again when the driver has eaten, so that the driver gets another hot dog.</summary>
+    public override void HandleAttendantTap()
+    {
+        if (IsComplete) Step = FirstStep;
+    }
 
     public override IEnumerator<Wait> AttendToCar()
     {

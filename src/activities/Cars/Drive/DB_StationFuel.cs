@@ -18,6 +18,8 @@ public sealed class DB_StationFuel : DB_Station
     /// </summary>
     public Transform turnMark = null!;
 
+    public override bool ChargesBattery => true;
+
     public override void ShowNeed() => car.NeedJuice();
 
     public override void ResetStation()

@@ -25,6 +25,15 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Whether the car may drive on. Until then, a tap only makes the guard complain.</summary>
     public override bool IsComplete => IsGo;
 
+    /// <summary>Distance from the crossing at which the car brakes hard, in units.</summary>
+    public override float BrakingDistance => 2;
+
+    /// <summary>The car stops where it starts to brake.</summary>
+    public override float ArrivalDistance => BrakingDistance;
+
+    /// <summary>False, because the guard only plays with the stop sign.</summary>
+    public override bool CanTapAttendant => false;
+
     public override void ShowNeed() => car.NeedToStop();
 
     public override void ResetStation()
@@ -45,6 +54,8 @@ public sealed class DB_StationStopSign : DB_Station
     }
 
     public override void Signal() => car.Signal();
+
+    public override void HandleAttendantTap() => SpinSign();
 
     /// <summary>Coroutine that makes the car jolt forward, which frightens the dog and annoys the guard.</summary>
     public override IEnumerator<Wait> AttendToCar()

@@ -82,13 +82,13 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PromptAttendant(delay: 2);
     }
 
-    public void PlayHoseLoop() => SetLoop(ref isPlayingHose, true, AudioId.HoseLoop);
+    public void PlayHoseLoop() => SetLoop(ref isPlayingHose, isOn: true, AudioId.HoseLoop);
 
-    public void StopHoseLoop() => SetLoop(ref isPlayingHose, false, AudioId.StopHoseLoop);
+    public void StopHoseLoop() => SetLoop(ref isPlayingHose, isOn: false, AudioId.StopHoseLoop);
 
-    public void PlaySplashLoop() => SetLoop(ref isPlayingSplash, true, AudioId.SplashesLoop);
+    public void PlaySplashLoop() => SetLoop(ref isPlayingSplash, isOn: true, AudioId.SplashesLoop);
 
-    public void StopSplashLoop() => SetLoop(ref isPlayingSplash, false, AudioId.StopSplashesLoop);
+    public void StopSplashLoop() => SetLoop(ref isPlayingSplash, isOn: false, AudioId.StopSplashesLoop);
 
     protected override void OnStarted()
     {
@@ -105,10 +105,10 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>
     /// Fires a sound event that starts or stops a looping sound. Has no effect if the sound is already in the desired state.
     /// </summary>
-    void SetLoop(ref bool isPlaying, bool value, string audioId)
+    void SetLoop(ref bool wasOn, bool isOn, string audioId)
     {
-        if (isPlaying == value) return;
-        isPlaying = value;
+        if (wasOn == isOn) return;
+        wasOn = isOn;
         PlayAudio(audioId);
     }
 

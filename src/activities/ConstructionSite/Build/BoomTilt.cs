@@ -35,6 +35,12 @@ sealed class BoomTilt
     /// <summary>Moves the boom closer to its rest position. Called in each frame.</summary>
     public void MoveToRest() => Set(tilt.MoveToward(RestTilt, Speed * Time.Delta));
 
+    void Set(float degrees)
+    {
+        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
+        pivot.LocalEulerAngles = new(tilt, 0, 0);
+    }
+
     /// <summary>Tilts the boom according to the vertical movement of the pointer.</summary>
     public void FollowPointer(PointerEvent pointer) => Set(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * Speed * Time.Delta);
 
@@ -43,11 +49,5 @@ sealed class BoomTilt
     {
         float distance = tip.Position.Z - z;
         if (MathF.Abs(distance) > DepthTolerance) Set(tilt + MathF.Sign(distance) * Speed * Time.Delta);
-    }
-
-    void Set(float degrees)
-    {
-        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
-        pivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 }

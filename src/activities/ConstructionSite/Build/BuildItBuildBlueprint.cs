@@ -36,6 +36,42 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         return blocking is null ? null : GetTopOfStack(blocking, placedBricks);
     }
 
+    /// <summary>Returns the first loose brick, or else the first brick that the player can still move. Null if there is none.</summary>
+    static FreeBuildKiroBrick? FindNextBrick(List<FreeBuildKiroBrick> fittingBricks) =>
+        fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
+
+    List<BuildItKiroBrick> GetPlacedBricks()
+    {
+        var bricks = buildComponenets.OfType<BuildItKiroBrick>();
+        return [.. bricks.Where(static brick => brick is { IsClicked: true, IsDragged: false })];
+    }
+
+    /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
+    static BuildItKiroBrick? FindOverlappingBrick(FreeBuildKiroBrick brickToPlace, Vector3 position, List<BuildItKiroBrick> placedBricks)
+    {
+        // Moves only the outline of the brick, and then moves it back.
+        brickToPlace.UpdateWorldOutline(position.X, position.Y);
+        var overlapping = placedBricks.Find(brick => brick != brickToPlace && Overlap(brickToPlace, brick));
+        brickToPlace.UpdateWorldOutline();
+        return overlapping;
+
+        static bool Overlap(FreeBuildKiroBrick first, FreeBuildKiroBrick second) =>
+            GeometryClasses.DoOutlinesCollide(first.OutlineWorld, second.OutlineWorld);
+    }
+
+    /// <summary>Returns the topmost brick of the stack that stands on a brick, or the brick itself if nothing stands on it.</summary>
+    static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
+    {
+        var top = brick;
+        while (top.IsAnchoredBlocked)
+        {
+            var above = placedBricks.Find(other => other.IsStandingOn(top));
+            if (above is null) break;
+            top = above;
+        }
+        return top;
+    }
+
     /// <summary>
     /// Shakes the blocking brick. If there is none, shows the usual hint. Has no effect while the large picture of the house covers the
     /// scene. Called when the player has been idle.
@@ -72,42 +108,6 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
         BuildItController.Instance.buildItTruck.DriveOff();
         FullyExploded = true;
         ResetTimeout();
-    }
-
-    /// <summary>Returns the first loose brick, or else the first brick that the player can still move. Null if there is none.</summary>
-    static FreeBuildKiroBrick? FindNextBrick(List<FreeBuildKiroBrick> fittingBricks) =>
-        fittingBricks.Find(static brick => !brick.IsClicked) ?? fittingBricks.Find(static brick => !brick.IsLocked);
-
-    List<BuildItKiroBrick> GetPlacedBricks()
-    {
-        var bricks = buildComponenets.OfType<BuildItKiroBrick>();
-        return [.. bricks.Where(static brick => brick is { IsClicked: true, IsDragged: false })];
-    }
-
-    /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
-    static BuildItKiroBrick? FindOverlappingBrick(FreeBuildKiroBrick brickToPlace, Vector3 position, List<BuildItKiroBrick> placedBricks)
-    {
-        // Moves only the outline of the brick, and then moves it back.
-        brickToPlace.UpdateWorldOutline(position.X, position.Y);
-        var overlapping = placedBricks.Find(brick => brick != brickToPlace && Overlap(brickToPlace, brick));
-        brickToPlace.UpdateWorldOutline();
-        return overlapping;
-
-        static bool Overlap(FreeBuildKiroBrick first, FreeBuildKiroBrick second) =>
-            GeometryClasses.DoOutlinesCollide(first.OutlineWorld, second.OutlineWorld);
-    }
-
-    /// <summary>Returns the topmost brick of the stack that stands on a brick, or the brick itself if nothing stands on it.</summary>
-    static BuildItKiroBrick GetTopOfStack(BuildItKiroBrick brick, List<BuildItKiroBrick> placedBricks)
-    {
-        var top = brick;
-        while (top.IsAnchoredBlocked)
-        {
-            var above = placedBricks.Find(other => other.IsStandingOn(top));
-            if (above is null) break;
-            top = above;
-        }
-        return top;
     }
 
     /// <summary>

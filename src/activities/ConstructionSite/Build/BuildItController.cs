@@ -74,12 +74,45 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>Z coordinate of loose house bricks, in world space.</summary>
     public static float LooseBrickZ => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;
 
+    protected override void Prepare()
+    {
+        if (isComplete) ClearPlinth(delay: 0);
+    }
+
+    void ClearPlinth(float delay)
+    {
+        if (ActiveBuild is null) return;
+        var bricks = ActiveBuild.buildComponenets;
+        foreach (var brick in bricks) BrickBuilding.Instance.ReleaseBrick(brick);
+        // The bricks are not children of the house, so they remain until the end of the delay.
+        After(delay, () => DeletePreviousBricks(bricks));
+        ActiveBuild.Object.Destroy();
+        ActiveBuild = null;
+        isComplete = false;
+    }
+
+    void DeletePreviousBricks(FreeBuildKiroBrick[] bricks)
+    {
+        foreach (var brick in bricks)
+        {
+            dust.Transform.Position = brick.Transform.Position;
+            dust.Emit(6);
+            brick.Object.Destroy();
+        }
+    }
+
     public void OnTransitionComplete()
     {
         buildItCraneDriver.Wave();
         if (!IsFamilyOnScreen) BringInFamily();
         else if (ActiveBuild is null || isComplete) CreateNewBuild();
         else buildItUIController.MaximizeReferenceImage();
+    }
+
+    void BringInFamily()
+    {
+        IsFamilyOnScreen = true;
+        RunCoroutine(family.Enter());
     }
 
     public void CreateNewBuild()
@@ -93,6 +126,12 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         ActiveBuild = template.Object.Spawn(spawnPosition.Position).Require<BuildBlueprint>();
         ActiveBuild.Initialize(this);
         buildItUIController.MaximizeReferenceImage();
+    }
+
+    void ClearChoices()
+    {
+        buildChoices.Clear();
+        buildChoices.AddRange(buildBlueprints);
     }
 
     public void TruckDriveOn()
@@ -142,43 +181,4 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
 
     /// <summary>Has no effect, because the house and its picture show their own hints.</summary>
     public override void HandleTimeOut() { }
-
-    protected override void Prepare()
-    {
-        if (isComplete) ClearPlinth(delay: 0);
-    }
-
-    void ClearChoices()
-    {
-        buildChoices.Clear();
-        buildChoices.AddRange(buildBlueprints);
-    }
-
-    void ClearPlinth(float delay)
-    {
-        if (ActiveBuild is null) return;
-        var bricks = ActiveBuild.buildComponenets;
-        foreach (var brick in bricks) BrickBuilding.Instance.ReleaseBrick(brick);
-        // The bricks are not children of the house, so they remain until the end of the delay.
-        After(delay, () => DeletePreviousBricks(bricks));
-        ActiveBuild.Object.Destroy();
-        ActiveBuild = null;
-        isComplete = false;
-    }
-
-    void DeletePreviousBricks(FreeBuildKiroBrick[] bricks)
-    {
-        foreach (var brick in bricks)
-        {
-            dust.Transform.Position = brick.Transform.Position;
-            dust.Emit(6);
-            brick.Object.Destroy();
-        }
-    }
-
-    void BringInFamily()
-    {
-        IsFamilyOnScreen = true;
-        RunCoroutine(family.Enter());
-    }
 }

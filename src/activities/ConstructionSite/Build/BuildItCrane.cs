@@ -97,6 +97,15 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
+    protected override void OnStarted()
+    {
+        dragPlaneZ = Building.Transform.Position.Z;
+        brickSearchPoint.Z = dragPlaneZ;
+        restRotation = armBasePivot.Rotation;
+        boom = new(armPivot, stringEnd);
+        hook.Position = HookRestPosition;
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         Controller.PlayAudio("site_hydraulics");
@@ -107,17 +116,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public void OnDragBegin(PointerEvent pointer)
     {
         if (!isDragging) RunCoroutine(Dragging(pointer));
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    protected override void OnStarted()
-    {
-        dragPlaneZ = Building.Transform.Position.Z;
-        brickSearchPoint.Z = dragPlaneZ;
-        restRotation = armBasePivot.Rotation;
-        boom = new(armPivot, stringEnd);
-        hook.Position = HookRestPosition;
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -137,11 +135,11 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         yield return Over(RiseTime, _ => MoveToRestPosition(), asLongAs: () => !isDragging);
     }
 
-    void MoveToRestPosition()
+    void Release()
     {
-        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
-        boom.MoveToRest();
-        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, smoothTime: .1f);
+        KiroBrick.AliveOrNull()?.OverridePointerUp();
+        KiroBrick = null;
+        buildItCraneDriver.SetLookTarget(null);
     }
 
     void Follow(PointerEvent pointer)
@@ -160,20 +158,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         dragPlaneZ = dragPlaneZ.MoveToward(targetDepth, DepthSpeed * Time.Delta);
     }
 
-    /// <summary>Moves the arm of the empty crane while there is no loose brick near the pointer.</summary>
-    void Search(PointerEvent pointer)
-    {
-        if (hook.Position.Y > MaxHookHeightWhileTilting) boom.FollowPointer(pointer);
-        else boom.MoveHookToDepth(BuildItController.LooseBrickZ);
-    }
-
-    /// <summary>Moves the empty hook to the depth of a loose brick, and picks the brick up if it is close enough.</summary>
-    void Approach(BuildItKiroBrick brick, float depth)
-    {
-        boom.MoveHookToDepth(depth);
-        if (CanGrab(brick)) Hold(brick);
-    }
-
     Vector3 GetPointUnder(PointerEvent pointer)
     {
         var point = DragPlane.CreateThrough(brickSearchPoint).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? brickSearchPoint;
@@ -188,6 +172,33 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, rotation, ref turnVelocity, smoothTime: .05f);
     }
 
+    /// <summary>Moves the arm of the empty crane while there is no loose brick near the pointer.</summary>
+    void Search(PointerEvent pointer)
+    {
+        if (hook.Position.Y > MaxHookHeightWhileTilting) boom.FollowPointer(pointer);
+        else boom.MoveHookToDepth(BuildItController.LooseBrickZ);
+    }
+
+    /// <summary>Moves the empty hook to the depth of a loose brick, and picks the brick up if it is close enough.</summary>
+    void Approach(BuildItKiroBrick brick, float depth)
+    {
+        boom.MoveHookToDepth(depth);
+        if (CanGrab(brick)) Hold(brick);
+    }
+
+    bool CanGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);
+
+    bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
+
+    void Hold(BuildItKiroBrick brick)
+    {
+        KiroBrick = brick;
+        brick.AttachToHook(hookBase);
+        Controller.PlayAudio("item_pickup");
+        Controller.RandomFamilyBlockLook(brick.Transform);
+        buildItCraneDriver.SetLookTarget(brick.Transform);
+    }
+
     void MoveHookBaseTo(float height)
     {
         float baseHeight = Math.Max(height, GetMinHookHeight());
@@ -195,10 +206,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
     }
-
-    bool CanGrab(BuildItKiroBrick brick) => IsNearHook(brick.Transform.Position) || IsNearHook(brick.hookPoint.Position);
-
-    bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
     /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
     float GetMinHookHeight()
@@ -213,19 +220,12 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         return clearHeight + heldBrick.HookOffset;
     }
 
-    void Hold(BuildItKiroBrick brick)
+    void MoveToRestPosition()
     {
-        KiroBrick = brick;
-        brick.AttachToHook(hookBase);
-        Controller.PlayAudio("item_pickup");
-        Controller.RandomFamilyBlockLook(brick.Transform);
-        buildItCraneDriver.SetLookTarget(brick.Transform);
+        armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
+        boom.MoveToRest();
+        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, smoothTime: .1f);
     }
 
-    void Release()
-    {
-        KiroBrick.AliveOrNull()?.OverridePointerUp();
-        KiroBrick = null;
-        buildItCraneDriver.SetLookTarget(null);
-    }
+    public void OnDrag(PointerEvent pointer) { }
 }

@@ -99,6 +99,25 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!IsClicked) DropAsLooseBrick();
     }
 
+    void SnapOrFall()
+    {
+        touchEventData = null;
+        rgdbody?.IsDynamic = false;
+        // Simulates the end of a drag, because a tapped brick would fly to its target position from anywhere.
+        IsDragged = true;
+        OnPointerUp(null);
+        IsDragged = false;
+        if (IsClicked) Building.PlayClickedAudio();
+    }
+
+    // Drops the brick into the row of loose bricks in front of the house. The crane's hook can release a brick anywhere, but the player can
+    // only reach it again in this row.
+    void DropAsLooseBrick()
+    {
+        StartFall();
+        if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseBrickZ };
+    }
+
     public override void OnBeginDrag(PointerEvent eventData)
     {
         base.OnBeginDrag(eventData);
@@ -114,12 +133,33 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         Sound.Play("brick_unclick", Transform);
     }
 
+    // Skips the bounce while the brick is scaling up, because the brick would keep its current scale afterwards.
+    void Bounce(Vector3 amount, float seconds, int vibrato)
+    {
+        Tweening.CompleteNow(Transform);
+        if (Transform.LocalScale == Vector3.One) Transform.PunchScale(amount, seconds, vibrato);
+    }
+
     public override void OnPointerUp(PointerEvent? eventData)
     {
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         if (IsHooked && !IsDragged) touchEventData = null;
         else if (isTap && Blueprint.FindBlockingBrick() is { } blockingBrick) ClearBlockedPlace(blockingBrick);
         else base.OnPointerUp(eventData);
+    }
+
+    // Removes the brick that blocks the next place if it has been tapped. Otherwise, shakes it as a hint.
+    void ClearBlockedPlace(BuildItKiroBrick blockingBrick)
+    {
+        touchEventData = null;
+        if (!IsClicked) rgdbody?.IsDynamic = true;
+        if (blockingBrick == this)
+        {
+            Blueprint.RemoveBricks(this);
+            OffScreen();
+        }
+        else blockingBrick.ShakeAsPrompt();
+        Blueprint.ResetTimeout();
     }
 
     /// <summary>Whether the brick stands directly on another brick.</summary>
@@ -161,51 +201,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         else if (IsFallingOntoPeg()) SnapOrFall();
     }
 
-    protected override IEnumerator<Wait> BlockExplodePath()
-    {
-        const float FlightSeconds = .55f;
-        const float FlightHeight = 2.5f;
-        const float LandingSeconds = .5f;
-        var start = Game.truckBlockSpawnPoint.Position;
-        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseBrickZ);
-        Transform.Parent = null;
-        InitializeBrick(controller, extra: true);
-        SetSolid(false);
-        controller.PlayExplodingAudio();
-        Game.buildItTruck.SpawnBlockAnimation();
-        yield return Over(FlightSeconds, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: FlightHeight * explodeCurve.Evaluate(progress));
-            Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
-        });
-        StartFall();
-        yield return Wait.Seconds(LandingSeconds);
-        isExploded = true;
-        Interactable = true;
-        LandingX = null;
-    }
-
-    // Skips the bounce while the brick is scaling up, because the brick would keep its current scale afterwards.
-    void Bounce(Vector3 amount, float seconds, int vibrato)
-    {
-        Tweening.CompleteNow(Transform);
-        if (Transform.LocalScale == Vector3.One) Transform.PunchScale(amount, seconds, vibrato);
-    }
-
-    // Removes the brick that blocks the next place if it has been tapped. Otherwise, shakes it as a hint.
-    void ClearBlockedPlace(BuildItKiroBrick blockingBrick)
-    {
-        touchEventData = null;
-        if (!IsClicked) rgdbody?.IsDynamic = true;
-        if (blockingBrick == this)
-        {
-            Blueprint.RemoveBricks(this);
-            OffScreen();
-        }
-        else blockingBrick.ShakeAsPrompt();
-        Blueprint.ResetTimeout();
-    }
-
     // Whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
     bool IsBesidePlot()
     {
@@ -228,22 +223,27 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         return MathF.Abs(pair.SnapPosition.X - Transform.Position.X) < MaxSideSnapDistance;
     }
 
-    void SnapOrFall()
+    protected override IEnumerator<Wait> BlockExplodePath()
     {
-        touchEventData = null;
-        rgdbody?.IsDynamic = false;
-        // Simulates the end of a drag, because a tapped brick would fly to its target position from anywhere.
-        IsDragged = true;
-        OnPointerUp(null);
-        IsDragged = false;
-        if (IsClicked) Building.PlayClickedAudio();
-    }
-
-    // Drops the brick into the row of loose bricks in front of the house. The crane's hook can release a brick anywhere, but the player can
-    // only reach it again in this row.
-    void DropAsLooseBrick()
-    {
+        const float FlightSeconds = .55f;
+        const float FlightHeight = 2.5f;
+        const float LandingSeconds = .5f;
+        var start = Game.truckBlockSpawnPoint.Position;
+        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseBrickZ);
+        Transform.Parent = null;
+        InitializeBrick(controller, extra: true);
+        SetSolid(false);
+        controller.PlayExplodingAudio();
+        Game.buildItTruck.SpawnBlockAnimation();
+        yield return Over(FlightSeconds, progress =>
+        {
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: FlightHeight * explodeCurve.Evaluate(progress));
+            Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
+        });
         StartFall();
-        if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseBrickZ };
+        yield return Wait.Seconds(LandingSeconds);
+        isExploded = true;
+        Interactable = true;
+        LandingX = null;
     }
 }

@@ -34,10 +34,6 @@ public sealed class BuildItTruck : Component
         Restart(ref drive, Arrive());
     }
 
-    public void DriveOff() => Restart(ref drive, Leave());
-
-    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), seconds: .35f, vibrato: 4);
-
     IEnumerator<Wait> Arrive()
     {
         const int BeepCount = 3;
@@ -54,6 +50,8 @@ public sealed class BuildItTruck : Component
         Controller.TruckReadyDumpBlocks();
     }
 
+    public void DriveOff() => Restart(ref drive, Leave());
+
     IEnumerator<Wait> Leave()
     {
         Controller.PlayAudio(engineStart);
@@ -66,4 +64,6 @@ public sealed class BuildItTruck : Component
         flashingLights.SetFlashingModeActive(false);
         Object.IsActive = false;
     }
+
+    public void SpawnBlockAnimation() => Transform.PunchScale(new(0, -.12f, 0), seconds: .35f, vibrato: 4);
 }

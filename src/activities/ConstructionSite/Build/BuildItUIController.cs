@@ -47,6 +47,14 @@ public sealed class BuildItUIController : Component
 
     public bool IsMaximized => picture.IsMaximized;
 
+    protected override void OnCreated() => ResetUI();
+
+    void ResetUI()
+    {
+        collectedStarBackground.Object.IsActive = false;
+        picture.Reset();
+    }
+
     /// <summary>Sets the reference picture of the house on the sign and in the user interface.</summary>
     public void HouesImage(Texture sprite)
     {
@@ -72,6 +80,47 @@ public sealed class BuildItUIController : Component
         if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
     }
 
+    IEnumerator<Wait> Celebrate()
+    {
+        collectedStarBackground.Object.IsActive = true;
+        buildItController.PlayAudio(starAppearClip);
+        RunCoroutine(EnableConfetti());
+        yield return ShowStar();
+        buildItController.PlayAudio(ooohClip);
+        yield return PulseStar();
+        buildItController.PlayAudio(collectedStarProgress[starsCollected % collectedStarProgress.Length]);
+        starsCollected++;
+        yield return CollectStar();
+        collectedStarBackground.Object.IsActive = false;
+        buildItController.CreateNewBuild();
+    }
+
+    IEnumerator<Wait> EnableConfetti()
+    {
+        const int ConfettiPerCannon = 60;
+        foreach (float pause in new[] { 0, 1.55f, 1.3f })
+        {
+            if (pause > 0) yield return Wait.Seconds(pause);
+            buildItController.PlayAudio(confettiClip);
+            foreach (var cannon in confetti) cannon.Emit(ConfettiPerCannon);
+        }
+    }
+
+    Coroutine ShowStar() => Over(1.2f, progress =>
+    {
+        collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
+        collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
+    });
+
+    Coroutine PulseStar() =>
+        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
+
+    Coroutine CollectStar() => Over(.5f, progress =>
+    {
+        collectedStar.LocalPosition = new(0, 600 * progress, 0);
+        collectedStar.LocalScale = new(1 - progress);
+    });
+
     public void OnTap()
     {
         Tweening.CompleteNow(collectedStar);
@@ -94,54 +143,5 @@ public sealed class BuildItUIController : Component
         // Stops the celebration, which would start another house although the player has come back to the current one.
         celebration?.Stop();
         ResetUI();
-    }
-
-    protected override void OnCreated() => ResetUI();
-
-    void ResetUI()
-    {
-        collectedStarBackground.Object.IsActive = false;
-        picture.Reset();
-    }
-
-    IEnumerator<Wait> Celebrate()
-    {
-        collectedStarBackground.Object.IsActive = true;
-        buildItController.PlayAudio(starAppearClip);
-        RunCoroutine(EnableConfetti());
-        yield return ShowStar();
-        buildItController.PlayAudio(ooohClip);
-        yield return PulseStar();
-        buildItController.PlayAudio(collectedStarProgress[starsCollected % collectedStarProgress.Length]);
-        starsCollected++;
-        yield return CollectStar();
-        collectedStarBackground.Object.IsActive = false;
-        buildItController.CreateNewBuild();
-    }
-
-    Coroutine ShowStar() => Over(1.2f, progress =>
-    {
-        collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
-        collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
-    });
-
-    Coroutine PulseStar() =>
-        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
-
-    Coroutine CollectStar() => Over(.5f, progress =>
-    {
-        collectedStar.LocalPosition = new(0, 600 * progress, 0);
-        collectedStar.LocalScale = new(1 - progress);
-    });
-
-    IEnumerator<Wait> EnableConfetti()
-    {
-        const int ConfettiPerCannon = 60;
-        foreach (float pause in new[] { 0, 1.55f, 1.3f })
-        {
-            if (pause > 0) yield return Wait.Seconds(pause);
-            buildItController.PlayAudio(confettiClip);
-            foreach (var cannon in confetti) cannon.Emit(ConfettiPerCannon);
-        }
     }
 }

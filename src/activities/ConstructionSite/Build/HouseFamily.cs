@@ -19,17 +19,6 @@ sealed class HouseFamily(BuildItController site)
         }
     }
 
-    /// <summary>Coroutine that makes the members cheer one after another.</summary>
-    public IEnumerator<Wait> Cheer()
-    {
-        foreach (var member in site.familyMembers)
-        {
-            member.animator.SetTrigger("Cheer");
-            site.CallAfter(GameRandom.Range(0, .5f), () => site.PlayAudio(site.cheerClip));
-            yield return Wait.Seconds(CheerDelay);
-        }
-    }
-
     IEnumerator<Wait> WalkOntoSite(BasicHuman member, Vector3 position)
     {
         const float WalkSeconds = 2.5f;
@@ -53,5 +42,16 @@ sealed class HouseFamily(BuildItController site)
         bool hasFamilyArrived = characterCount == site.familyMembers.Length;
         // If the player has left the scene and come back in the meantime, there is already a house.
         if (hasFamilyArrived && site.ActiveBuild is null) site.CreateNewBuild();
+    }
+
+    /// <summary>Coroutine that makes the members cheer one after another.</summary>
+    public IEnumerator<Wait> Cheer()
+    {
+        foreach (var member in site.familyMembers)
+        {
+            member.animator.SetTrigger("Cheer");
+            site.CallAfter(GameRandom.Range(0, .5f), () => site.PlayAudio(site.cheerClip));
+            yield return Wait.Seconds(CheerDelay);
+        }
     }
 }

@@ -53,20 +53,6 @@ sealed class HousePicture(BuildItUIController ui)
         FlyTo(Place.ScreenCentre);
     }
 
-    /// <summary>Moves the picture back to the sign, if it is not there.</summary>
-    public void ReturnToSign()
-    {
-        if (CurrentPlace != Place.Sign) FlyTo(Place.Sign);
-    }
-
-    /// <summary>Puts the picture on the sign immediately.</summary>
-    public void Reset()
-    {
-        flight?.Stop();
-        ui.backgroundBlocker.IsActive = false;
-        CurrentPlace = Place.Sign;
-    }
-
     void FlyTo(Place destination)
     {
         bool enlarges = destination == Place.ScreenCentre;
@@ -102,5 +88,19 @@ sealed class HousePicture(BuildItUIController ui)
             yield return Wait.Seconds(PromptInterval);
             ui.ShakeAsPrompt();
         }
+    }
+
+    /// <summary>Moves the picture back to the sign, if it is not there.</summary>
+    public void ReturnToSign()
+    {
+        if (CurrentPlace != Place.Sign) FlyTo(Place.Sign);
+    }
+
+    /// <summary>Puts the picture on the sign immediately.</summary>
+    public void Reset()
+    {
+        flight?.Stop();
+        ui.backgroundBlocker.IsActive = false;
+        CurrentPlace = Place.Sign;
     }
 }

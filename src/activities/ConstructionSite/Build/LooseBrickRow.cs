@@ -24,8 +24,6 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
         return support?.RowX ?? GameRandom.Range(min, max);
     }
 
-    static bool IsInRow(BuildItKiroBrick other) => other.LandingX is not null || other.IsLooseBrick();
-
     /// <summary>Returns all x coordinates at which the brick fits into the row directly beside another brick.</summary>
     List<float> FindFreePlaces(float min, float max)
     {
@@ -58,4 +56,6 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
         bool IsCovered(BuildItKiroBrick support) =>
             Array.Exists(others, other => other != support && MathF.Abs(other.RowX - support.RowX) < brick.Width / 2);
     }
+
+    static bool IsInRow(BuildItKiroBrick other) => other.LandingX is not null || other.IsLooseBrick();
 }

@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigHole : Component
 {
+    public enum HoleState { None, Full, Empty, First, Second }
+
     /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
 
@@ -17,8 +19,6 @@ public sealed class DigHole : Component
 
     /// <summary>Amount by which the probability of digging up the rabbit drops each time it appears.</summary>
     const float SpawnRabbitDecrease = .2f;
-
-    public enum HoleState { None, Full, Empty, First, Second }
 
     // Stages of the hole, from full to completely dug. The depth is from 0 to 1. The times are how long it takes to reach the stage by
     // digging or by filling, in seconds.
@@ -54,6 +54,8 @@ public sealed class DigHole : Component
 
     static DigItController Controller => DigItController.Instance;
 
+    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
+
     public bool IsFull() => State == HoleState.Full;
 
     /// <summary>
@@ -77,17 +79,6 @@ public sealed class DigHole : Component
         MoveMoundToCurrentStage(duration);
         CallAfter(duration, SpawnObjectByChance);
     }
-
-    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
-    public void GrowMound(SceneObject rubble)
-    {
-        SpawnParticles();
-        stageIndex = Math.Max(stageIndex - 1, 0);
-        MoveMoundToCurrentStage(stages[stageIndex].FillTime);
-        rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
-    }
-
-    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
     void MoveMoundToCurrentStage(float seconds)
     {
@@ -131,5 +122,14 @@ public sealed class DigHole : Component
         spawnRabbitChance -= SpawnRabbitDecrease;
         var bottom = GetSpawnPoint();
         rabbitPrefab.Spawn(bottom.Position, bottom.Rotation).Require<DigItRabbit>().CallRabbitSpawn();
+    }
+
+    /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>
+    public void GrowMound(SceneObject rubble)
+    {
+        SpawnParticles();
+        stageIndex = Math.Max(stageIndex - 1, 0);
+        MoveMoundToCurrentStage(stages[stageIndex].FillTime);
+        rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 }

@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
+    enum BuriedObject { TreasureChest, Bone, MoneyBag }
+
     /// <summary>Distance beyond the right edge of the screen at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
@@ -56,8 +58,6 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     float boneChance = BaseBoneChance;
     bool isNewTruck = true;
 
-    enum BuriedObject { TreasureChest, Bone, MoneyBag }
-
     public Truck? ActiveTruck { get; private set; }
 
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
@@ -72,6 +72,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Whether no boulder or rubble is on its way into the hole.</summary>
     public bool IsDigReady { get; set; } = true;
 
+    /// <summary>Whether the digger can dig: nothing is in the hole or on its way there, except a boulder that lies in it.</summary>
+    public bool IsHoleReady => IsDigReady && IsMiscObjectGone;
+
     public bool IsBoneSpawned { get; private set; }
 
     public void PlayOneShot(string sound) => Sound.Play(sound, Transform);
@@ -85,7 +88,49 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         if (isNewTruck) RunCoroutine(TruckDriveOn());
     }
 
+    IEnumerator<Wait> TruckDriveOn()
+    {
+        isNewTruck = false;
+        yield return Wait.Seconds(DriveOnDelay);
+        var truck = truckPrefab.Spawn(GetOffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
+        ActiveTruck = truck;
+        PlayReversingBeeps();
+        var start = truck.Transform.Position;
+        var end = truckDriveOnPoint.Position;
+        // The truck parks immediately if the player leaves the sub-scene.
+        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
+            asLongAs: () => Object.Scene.IsOnScreen);
+        truck.Transform.Position = truckDriveOnPoint.Position;
+        TruckReady = true;
+        PlayOneShot(truckHorn);
+        truck.DriverWave();
+    }
+
+    Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);
+
+    void PlayReversingBeeps()
+    {
+        const int BeepCount = 3;
+        const float BeepInterval = .75f;
+        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
+    }
+
     public void NewTruck() => RunCoroutine(TruckDriveOff(ActiveTruck!));
+
+    IEnumerator<Wait> TruckDriveOff(Truck truck)
+    {
+        TruckReady = false;
+        truck.DriveOff();
+        PlayOneShot(truckHorn);
+        PlayOneShot(engineStart);
+        yield return Wait.Seconds(DriveOffDelay);
+        var exit = GetOffscreenPosition(truckDriveOnPoint);
+        float duration = Vector3.Distance(truck.Transform.Position, exit) / DriveOffSpeed;
+        yield return truck.Transform.Fly(exit, duration);
+        truck.Object.Destroy();
+        ActiveTruck = null;
+        RunCoroutine(TruckDriveOn());
+    }
 
     /// <summary>Spawns a random object in the hole: a treasure chest, a bone or a money bag.</summary>
     public void SpawnObject()
@@ -106,62 +151,6 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         boneChance = isBone ? BaseBoneChance : boneChance + ChanceIncreaseRate;
         if (isChest) return BuriedObject.TreasureChest;
         return isBone ? BuriedObject.Bone : BuriedObject.MoneyBag;
-    }
-
-    SceneObject SpawnBuriedObject(BuriedObject type)
-    {
-        var position = diggerArm.hole.GetSpawnPoint().Position;
-        return type switch
-        {
-            BuriedObject.Bone => bonePrefab.Spawn(position.Add(y: .3f), boneRotation),
-            BuriedObject.TreasureChest => treasureChest.Spawn(position, Quaternion.Identity),
-            _ => moneyBag.Spawn(position, Quaternion.Identity),
-        };
-    }
-
-    /// <summary>Has no effect, because the workers prompt the player.</summary>
-    public override void HandleTimeOut() { }
-
-    Vector3 GetOffscreenPosition(Transform point) => Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);
-
-    IEnumerator<Wait> TruckDriveOn()
-    {
-        isNewTruck = false;
-        yield return Wait.Seconds(DriveOnDelay);
-        var truck = truckPrefab.Spawn(GetOffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
-        ActiveTruck = truck;
-        PlayReversingBeeps();
-        var start = truck.Transform.Position;
-        var end = truckDriveOnPoint.Position;
-        // The truck parks immediately if the player leaves the sub-scene.
-        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
-            asLongAs: () => Object.Scene.IsOnScreen);
-        truck.Transform.Position = truckDriveOnPoint.Position;
-        TruckReady = true;
-        PlayOneShot(truckHorn);
-        truck.DriverWave();
-    }
-
-    void PlayReversingBeeps()
-    {
-        const int BeepCount = 3;
-        const float BeepInterval = .75f;
-        for (int i = 0; i < BeepCount; i++) CallAfter(BeepInterval * i, () => PlayOneShot(truckReverse));
-    }
-
-    IEnumerator<Wait> TruckDriveOff(Truck truck)
-    {
-        TruckReady = false;
-        truck.DriveOff();
-        PlayOneShot(truckHorn);
-        PlayOneShot(engineStart);
-        yield return Wait.Seconds(DriveOffDelay);
-        var exit = GetOffscreenPosition(truckDriveOnPoint);
-        float duration = Vector3.Distance(truck.Transform.Position, exit) / DriveOffSpeed;
-        yield return truck.Transform.Fly(exit, duration);
-        truck.Object.Destroy();
-        ActiveTruck = null;
-        RunCoroutine(TruckDriveOn());
     }
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject buriedObject)
@@ -185,4 +174,18 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         if (IsBoneSpawned) return dogPrefab;
         return GameRandom.Happens(.5f) ? firstBuilder : secondBuilder;
     }
+
+    SceneObject SpawnBuriedObject(BuriedObject type)
+    {
+        var position = diggerArm.hole.GetSpawnPoint().Position;
+        return type switch
+        {
+            BuriedObject.Bone => bonePrefab.Spawn(position.Add(y: .3f), boneRotation),
+            BuriedObject.TreasureChest => treasureChest.Spawn(position, Quaternion.Identity),
+            _ => moneyBag.Spawn(position, Quaternion.Identity),
+        };
+    }
+
+    /// <summary>Has no effect, because the workers prompt the player.</summary>
+    public override void HandleTimeOut() { }
 }

@@ -28,6 +28,29 @@ public class DigItSpawnedBuilder : DigItVisitor
         RunCoroutine(TakeAwayObject(spawnedObject));
     }
 
+    IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
+    {
+        var edge = Site.holeEdgePoint;
+        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
+        yield return Transform.Fly(edge.Position, seconds: 1.85f);
+        animator.SetFloat(WalkSpeedParameter, 0);
+
+        Jump();
+        PlayJumpInSound();
+        var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
+        yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
+        yield return Wait.For(Catch(uncoveredObject));
+
+        Jump();
+        yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
+        yield return Wait.For(WaitBeforeLeaving());
+        Site.IsMiscObjectGone = true;
+        Site.diggerArm.IsInteractive = true;
+
+        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
+        yield return Wait.For(RunAway(seconds: 2));
+    }
+
     /// <summary>Coroutine in which the figure takes the uncovered object at the bottom of the hole.</summary>
     protected virtual IEnumerator<Wait> Catch(SceneObject uncoveredObject)
     {
@@ -59,28 +82,5 @@ public class DigItSpawnedBuilder : DigItVisitor
         spawnedObject.DisableParticles();
         animator.SetBool("Holding", true);
         animator.SetLayerWeight(HoldingLayer, 1);
-    }
-
-    IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
-    {
-        var edge = Site.holeEdgePoint;
-        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
-        yield return Transform.Fly(edge.Position, seconds: 1.85f);
-        animator.SetFloat(WalkSpeedParameter, 0);
-
-        Jump();
-        PlayJumpInSound();
-        var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
-        yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
-        yield return Wait.For(Catch(uncoveredObject));
-
-        Jump();
-        yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
-        yield return Wait.For(WaitBeforeLeaving());
-        Site.IsMiscObjectGone = true;
-        Site.diggerArm.IsInteractive = true;
-
-        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
-        yield return Wait.For(RunAway(seconds: 2));
     }
 }

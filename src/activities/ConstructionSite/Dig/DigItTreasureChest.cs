@@ -19,6 +19,13 @@ public sealed class DigItTreasureChest : Component, IPointerClick
         if (!isOpen && !isTaken) OpenChest();
     }
 
+    void OpenChest()
+    {
+        isOpen = true;
+        animator.SetTrigger("Open");
+        DigItController.Instance.PlayOneShot(openChest);
+    }
+
     /// <summary>Closes the chest permanently. Called when a figure takes it.</summary>
     public void CloseLid()
     {
@@ -26,12 +33,5 @@ public sealed class DigItTreasureChest : Component, IPointerClick
         isOpen = false;
         isTaken = true;
         DigItController.Instance.PlayOneShot(closeChest);
-    }
-
-    void OpenChest()
-    {
-        isOpen = true;
-        animator.SetTrigger("Open");
-        DigItController.Instance.PlayOneShot(openChest);
     }
 }

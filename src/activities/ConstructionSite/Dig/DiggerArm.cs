@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
+    public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
+
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
@@ -17,8 +19,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     /// <summary>Interval between the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
-
-    public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
     public DiggerRig rig = null!;
     public DiggerSteering steering = null!;
@@ -53,6 +53,26 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     static DigItController Controller => DigItController.Instance;
 
+    protected override void OnStarted()
+    {
+        rig.Pose = DiggerPose.Digging;
+        Restart(ref pendingAction, BeckonRepeatedly(delay: 2));
+    }
+
+    /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
+    IEnumerator<Wait> BeckonRepeatedly(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        while (Controller.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
+        {
+            if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
+            else diggerDriver.DriverWave();
+            if (motion is not { IsRunning: true }) motion = RunCoroutine(rig.Beckon(WaitingPose));
+            diggerDriver.SetLookTarget(null);
+            yield return Wait.Seconds(WaitGestureDelay);
+        }
+    }
+
     public bool IsDiggerActive() => DigState == DiggingState.Digging;
 
     public void SetLookTarget(Transform? target)
@@ -81,46 +101,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         diggerDriver.DriverWaitingIdle();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (IsInteractive && !IsDragging) StartMotion(FollowDrag(pointer));
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    /// <summary>Makes the digger dig if it is ready. Called when the player taps the mound.</summary>
-    public void CallTapDig()
-    {
-        bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) StartMotion(MoveAndDig());
-    }
-
-    /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
-    public void CallTruckDrop()
-    {
-        bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
-        if (isReady && IsHoldingBoulder) StartMotion(MoveAndDrop());
-    }
-
-    /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
-    public void CallDiggingPosition() => StartMotion(MoveAndWaitForTreasure());
-
-    /// <summary>
-    /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
-    /// </summary>
-    public void WaitAndReturn()
-    {
-        if (IsDragging) return;
-        DigState = WaitingState;
-        After(ref pendingAction, WaitingOverrideDelay, ReturnToWaitingPose);
-    }
-
-    protected override void OnStarted()
-    {
-        rig.Pose = DiggerPose.Digging;
-        Restart(ref pendingAction, BeckonRepeatedly(delay: 2));
-    }
-
     void HandleTap()
     {
         if (DigState == DiggingState.DropWaiting && Controller.TruckReady) CallTruckDrop();
@@ -128,63 +108,10 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         else diggerDriver.DriverWave();
     }
 
-    void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? MoveAndWaitToDrop() : MoveAndWaitForTreasure());
-
-    /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
-    void StartMotion(IEnumerator<Wait> steps)
-    {
-        pendingAction?.Stop();
-        IsDragging = false;
-        Restart(ref motion, steps);
-    }
-
-    /// <summary>Makes the digger wait for the player, and beckon at regular intervals after an initial delay in seconds.</summary>
-    void WaitAndBeckon(float delay = 0)
-    {
-        DigState = WaitingState;
-        diggerDriver.DriverWaitingIdle();
-        Restart(ref pendingAction, BeckonRepeatedly(delay));
-    }
-
-    IEnumerator<Wait> FollowDrag(PointerEvent pointer)
-    {
-        IsDragging = true;
-        DigState = DiggingState.Dragging;
-        diggerDriver.SetLookTarget(claw.boulderClawPoint);
-        steering.Begin();
-        while (IsDragging && IsInteractive && pointer.IsDown)
-        {
-            steering.FollowPointer(pointer);
-            yield return Wait.NextFrame;
-        }
-        IsDragging = false;
-        diggerDriver.SetLookTarget(null);
-        WaitAndReturn();
-    }
-
     IEnumerator<Wait> MoveAndDig()
     {
         yield return Wait.For(MoveToDiggingPose());
         yield return Wait.For(Dig());
-    }
-
-    IEnumerator<Wait> MoveAndWaitForTreasure()
-    {
-        yield return Wait.For(MoveToDiggingPose());
-        yield return Wait.For(WaitForTreasureToBeFetched());
-    }
-
-    IEnumerator<Wait> MoveAndDrop()
-    {
-        Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
-        yield return Wait.For(DropIntoTruck());
-    }
-
-    IEnumerator<Wait> MoveAndWaitToDrop()
-    {
-        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
-        WaitAndBeckon();
     }
 
     IEnumerator<Wait> MoveToDiggingPose() => MoveTo(DiggerPose.Digging, seconds: rig.Pose == DiggerPose.Digging ? .3f : 1);
@@ -197,14 +124,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         return rig.MoveThroughPoses((pose, seconds));
     }
 
-    IEnumerator<Wait> WaitForTreasureToBeFetched()
-    {
-        var gestures = RunCoroutine(rig.PresentFind());
-        try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
-        finally { gestures.Stop(); }
-        WaitAndBeckon();
-    }
-
     IEnumerator<Wait> Dig()
     {
         DigState = DiggingState.Digging;
@@ -212,6 +131,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Bite(isDeep: hole.State == DigHole.HoleState.Empty));
         AnimationDigTrigger();
         yield return Wait.For(IsHoldingBoulder ? LiftBoulder() : ReturnToDigging());
+    }
+
+    /// <summary>
+    /// Grabs the boulder if there is one in the hole. Otherwise, digs. Called when the digger's bucket touches the ground.
+    /// </summary>
+    void AnimationDigTrigger()
+    {
+        Controller.PlayOneShot(arm02Clip);
+        if (jackHammer.BoulderSpawned) claw.TryGrabBoulderNear(claw.boulderClawPoint.Position);
+        else if (hole.State != DigHole.HoleState.Empty) claw.ScoopDirt();
+        // Without a result, only rubble from the jackhammer can fill the hole again.
+        else jackHammer.JackHammerWave();
     }
 
     IEnumerator<Wait> LiftBoulder()
@@ -231,16 +162,48 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, .5f)));
     }
 
-    /// <summary>
-    /// Grabs the boulder if there is one in the hole. Otherwise, digs. Called when the digger's bucket touches the ground.
-    /// </summary>
-    void AnimationDigTrigger()
+    public void OnDragBegin(PointerEvent pointer)
     {
-        Controller.PlayOneShot(arm02Clip);
-        if (jackHammer.BoulderSpawned) claw.TryGrabBoulderNear(claw.boulderClawPoint.Position);
-        else if (hole.State != DigHole.HoleState.Empty) claw.ScoopDirt();
-        // Without a result, only rubble from the jackhammer can fill the hole again.
-        else jackHammer.JackHammerWave();
+        if (IsInteractive && !IsDragging) StartMotion(FollowDrag(pointer));
+    }
+
+    IEnumerator<Wait> FollowDrag(PointerEvent pointer)
+    {
+        IsDragging = true;
+        DigState = DiggingState.Dragging;
+        diggerDriver.SetLookTarget(claw.boulderClawPoint);
+        steering.Begin();
+        while (IsDragging && IsInteractive && pointer.IsDown)
+        {
+            steering.FollowPointer(pointer);
+            yield return Wait.NextFrame;
+        }
+        IsDragging = false;
+        diggerDriver.SetLookTarget(null);
+        WaitAndReturn();
+    }
+
+    public void OnDrag(PointerEvent pointer) { }
+
+    /// <summary>Makes the digger dig if it is ready. Called when the player taps the mound.</summary>
+    public void CallTapDig()
+    {
+        bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
+        if (isReady && Controller.IsHoleReady) StartMotion(MoveAndDig());
+    }
+
+    /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
+    public void CallTruckDrop()
+    {
+        bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
+        if (isReady && IsHoldingBoulder) StartMotion(MoveAndDrop());
+    }
+
+    IEnumerator<Wait> MoveAndDrop()
+    {
+        Controller.PlayOneShot(arm01Clip);
+        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
+        yield return Wait.For(DropIntoTruck());
     }
 
     IEnumerator<Wait> DropIntoTruck()
@@ -253,17 +216,54 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.ShakeOut());
     }
 
-    /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
-    IEnumerator<Wait> BeckonRepeatedly(float delay)
+    /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
+    public void CallDiggingPosition() => StartMotion(MoveAndWaitForTreasure());
+
+    IEnumerator<Wait> MoveAndWaitForTreasure()
     {
-        yield return Wait.Seconds(delay);
-        while (Controller.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
-        {
-            if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
-            else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion = RunCoroutine(rig.Beckon(WaitingPose));
-            diggerDriver.SetLookTarget(null);
-            yield return Wait.Seconds(WaitGestureDelay);
-        }
+        yield return Wait.For(MoveToDiggingPose());
+        yield return Wait.For(WaitForTreasureToBeFetched());
+    }
+
+    IEnumerator<Wait> WaitForTreasureToBeFetched()
+    {
+        var gestures = RunCoroutine(rig.PresentFind());
+        try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
+        finally { gestures.Stop(); }
+        WaitAndBeckon();
+    }
+
+    /// <summary>
+    /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
+    /// </summary>
+    public void WaitAndReturn()
+    {
+        if (IsDragging) return;
+        DigState = WaitingState;
+        After(ref pendingAction, WaitingOverrideDelay, ReturnToWaitingPose);
+    }
+
+    void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? MoveAndWaitToDrop() : MoveAndWaitForTreasure());
+
+    IEnumerator<Wait> MoveAndWaitToDrop()
+    {
+        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
+        WaitAndBeckon();
+    }
+
+    /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
+    void StartMotion(IEnumerator<Wait> steps)
+    {
+        pendingAction?.Stop();
+        IsDragging = false;
+        Restart(ref motion, steps);
+    }
+
+    /// <summary>Makes the digger wait for the player, and beckon at regular intervals after an initial delay in seconds.</summary>
+    void WaitAndBeckon(float delay = 0)
+    {
+        DigState = WaitingState;
+        diggerDriver.DriverWaitingIdle();
+        Restart(ref pendingAction, BeckonRepeatedly(delay));
     }
 }

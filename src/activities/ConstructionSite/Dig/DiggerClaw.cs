@@ -72,14 +72,6 @@ public sealed class DiggerClaw : Component
         return true;
     }
 
-    /// <summary>Drops the earth or the boulder from the digger's bucket into the truck.</summary>
-    public void DumpTruck()
-    {
-        if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
-        dirt.IsActive = false;
-        if (activeBoulder is not null && !IsDropping) RunCoroutine(DropBoulder(activeBoulder.Transform));
-    }
-
     Coroutine PickUpBoulder(Transform boulder)
     {
         var startPosition = boulder.LocalPosition;
@@ -89,6 +81,14 @@ public sealed class DiggerClaw : Component
             boulder.LocalPosition = Vector3.Lerp(startPosition, boulderSeat, progress);
             boulder.LocalRotation = Blend.Lerp(startRotation, Quaternion.Identity, progress);
         });
+    }
+
+    /// <summary>Drops the earth or the boulder from the digger's bucket into the truck.</summary>
+    public void DumpTruck()
+    {
+        if (IsHoldingDirt) arm.hole.SpawnParticles(truckBack.Position);
+        dirt.IsActive = false;
+        if (activeBoulder is not null && !IsDropping) RunCoroutine(DropBoulder(activeBoulder.Transform));
     }
 
     IEnumerator<Wait> DropBoulder(Transform boulder)

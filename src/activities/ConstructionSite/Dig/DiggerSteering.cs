@@ -56,6 +56,8 @@ public sealed class DiggerSteering : Component
 
     bool IsNearTruck => Vector3.Distance(target, Claw.truckBack.Position) < TruckDistance;
 
+    protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
+
     /// <summary>Resets the steering of the digger's arm for a new drag.</summary>
     public void Begin()
     {
@@ -70,14 +72,12 @@ public sealed class DiggerSteering : Component
     {
         MoveTarget(pointer);
         MoveArm();
-        if (!Claw.IsHoldingBoulder && Controller.IsDigReady && Controller.IsMiscObjectGone) DigOrGrabBoulder();
+        if (!Claw.IsHoldingBoulder && Controller.IsHoleReady) DigOrGrabBoulder();
         if (Claw.IsHoldingBoulder || Claw.IsHoldingDirt) CarryToTruck();
         if (IsClawAwayFromHole()) hasLeftHole = true;
         PlayJointSounds(pointer);
         previousTargetX = target.X;
     }
-
-    protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
     /// <summary>
     /// Moves the target of the digger's bucket to the pointer. Unless the bucket holds a boulder or is near the truck, also moves the
@@ -114,9 +114,6 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    bool IsClawAwayFromHole() =>
-        Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > MinDistanceBetweenDigs;
-
     /// <summary>
     /// Keeps the full bucket away from the hole and in line with the truck. Empties the bucket when it is above the truck.
     /// </summary>
@@ -137,6 +134,9 @@ public sealed class DiggerSteering : Component
         bool isRightOfTruck = target.X > truckX;
         return isRightOfTruck != wasRightOfTruck || MathF.Abs(target.X - truckX) < DumpOffset;
     }
+
+    bool IsClawAwayFromHole() =>
+        Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position) > MinDistanceBetweenDigs;
 
     /// <summary>
     /// Plays the clicks and the hydraulic sound of the digger's arm while it moves. The faster the pointer moves, the higher the pitch.

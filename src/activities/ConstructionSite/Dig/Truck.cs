@@ -28,6 +28,12 @@ public sealed class Truck : Component, IPointerClick
     double pointerTime;
     DelayedCall? sleepDelay;
 
+    protected override void OnStarted()
+    {
+        animator.SetBool("isDriving", true);
+        flashingLights.SetFlashingModeActive(true);
+    }
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (Time.Now - pointerTime <= ClickCooldown) return;
@@ -43,6 +49,15 @@ public sealed class Truck : Component, IPointerClick
         DriverWaitingIdle();
     }
 
+    void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);
+
+    void DriverWaitingIdle()
+    {
+        flashingLights.SetFlashingModeActive(false);
+        sleepDelay?.Cancel();
+        sleepDelay = CallAfter(IdleDelay, () => DriverSetSleep(true));
+    }
+
     public void DriveOff()
     {
         DriverWave();
@@ -56,12 +71,6 @@ public sealed class Truck : Component, IPointerClick
         DriverWakeUp();
     }
 
-    protected override void OnStarted()
-    {
-        animator.SetBool("isDriving", true);
-        flashingLights.SetFlashingModeActive(true);
-    }
-
     void DriverWakeUp()
     {
         Sound.Play(startledClip, Transform);
@@ -69,13 +78,4 @@ public sealed class Truck : Component, IPointerClick
         animator.SetTrigger("Startled");
         DriverWaitingIdle();
     }
-
-    void DriverWaitingIdle()
-    {
-        flashingLights.SetFlashingModeActive(false);
-        sleepDelay?.Cancel();
-        sleepDelay = CallAfter(IdleDelay, () => DriverSetSleep(true));
-    }
-
-    void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);
 }

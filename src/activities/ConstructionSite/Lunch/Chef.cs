@@ -27,13 +27,6 @@ public sealed class Chef : Human
 
     public override bool CanBeDragged => false;
 
-    public override void OnTap(PointerEvent eventData) => ServeFood(includeGreeting: false);
-
-    public void ServeFood(bool includeGreeting)
-    {
-        if (!IsServingFood) RunCoroutine(ServeFoodCoroutine(includeGreeting));
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -42,6 +35,13 @@ public sealed class Chef : Human
             if (eventName == LunchAnimators.EffortBegin) Sound.Play(effortBeginClips, Transform);
             if (eventName == LunchAnimators.EffortEnd) Sound.Play(effortEndClips, Transform);
         };
+    }
+
+    public override void OnTap(PointerEvent eventData) => ServeFood(includeGreeting: false);
+
+    public void ServeFood(bool includeGreeting)
+    {
+        if (!IsServingFood) RunCoroutine(ServeFoodCoroutine(includeGreeting));
     }
 
     IEnumerator<Wait> ServeFoodCoroutine(bool includeGreeting)
@@ -67,8 +67,6 @@ public sealed class Chef : Human
         PlayOnce(brickClickAudio);
     }
 
-    bool HasServingReached(float progress) => animator.IsInState("ServeFood") && animator.GetProgress() >= progress;
-
     void Greet(WorkerAtLunch guest)
     {
         bool isSpoken = Time.Now - lastHiClipPlayTime > GreetingPause;
@@ -85,4 +83,6 @@ public sealed class Chef : Human
         food.Object.IsActive = false;
         return food;
     }
+
+    bool HasServingReached(float progress) => animator.IsInState("ServeFood") && animator.GetProgress() >= progress;
 }

@@ -26,6 +26,15 @@ public sealed class FoodItem : DraggableFood
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
+    protected override void OnCreated()
+    {
+        places = [.. Controller.table.foodRefParents, Controller.foodStall.foodServeParent];
+        dragPlane = Controller.FoodDragPlane;
+        Controller.foodStall.sauce.RegisterFoodItem(this);
+    }
+
+    protected override void OnDestroyed() => Controller.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
+
     /// <summary>Returns the meal on a food slot or in a figure's hands, or null if there is none.</summary>
     public static FoodItem? FindOn(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
@@ -40,45 +49,6 @@ public sealed class FoodItem : DraggableFood
     {
         FindOn(slot)?.RemoveFromScene();
         AttachTo(slot, placementPoint);
-        StartPromptCountdown();
-    }
-
-    /// <summary>Detaches the meal from its slot immediately, and destroys it at the end of the frame.</summary>
-    public void RemoveFromScene()
-    {
-        Transform.Parent = null;
-        Object.Destroy();
-    }
-
-    public void SpawnSauceParticles(int amount) => sauceSplashParticles.Emit(amount);
-
-    protected override void OnCreated()
-    {
-        places = [.. Controller.table.foodRefParents, Controller.foodStall.foodServeParent];
-        dragPlane = Controller.FoodDragPlane;
-        Controller.foodStall.sauce.RegisterFoodItem(this);
-    }
-
-    protected override void OnDestroyed() => Controller.AliveOrNull()?.foodStall.sauce.UnregisterFoodItem(this);
-
-    protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
-
-    protected override void OnTap(PointerEvent pointer)
-    {
-        modelRenderer.Object.TriggerAnimation("Wobble");
-        Sound.Play("food_tap", Transform);
-        if (Controller.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
-        bool isOnCounter = Controller.foodStall.ServedFood == this;
-        bool isOnTable = this.GetInParents<Table>() is not null;
-        if (isOnCounter) worker.GrabFoodFromFoodStall();
-        else if (isOnTable && worker.IsSittingBehindTable()) worker.Eat(this);
-        else if (isOnTable) worker.SitBehindTable();
-    }
-
-    protected override void PlaceOn(IFoodPlace place)
-    {
-        base.PlaceOn(place);
-        Sound.Play("plop", Transform);
         StartPromptCountdown();
     }
 
@@ -105,5 +75,35 @@ public sealed class FoodItem : DraggableFood
         modelRenderer.Transform.Wobble();
         if (Controller.foodStall.ServedFood == this) Controller.foodStall.sauce.WobbleAsPrompt();
         Controller.PlayPropmtAudio();
+    }
+
+    /// <summary>Detaches the meal from its slot immediately, and destroys it at the end of the frame.</summary>
+    public void RemoveFromScene()
+    {
+        Transform.Parent = null;
+        Object.Destroy();
+    }
+
+    public void SpawnSauceParticles(int amount) => sauceSplashParticles.Emit(amount);
+
+    protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
+
+    protected override void OnTap(PointerEvent pointer)
+    {
+        modelRenderer.Object.TriggerAnimation("Wobble");
+        Sound.Play("food_tap", Transform);
+        if (Controller.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
+        bool isOnCounter = Controller.foodStall.ServedFood == this;
+        bool isOnTable = this.GetInParents<Table>() is not null;
+        if (isOnCounter) worker.GrabFoodFromFoodStall();
+        else if (isOnTable && worker.IsSittingBehindTable()) worker.Eat(this);
+        else if (isOnTable) worker.SitBehindTable();
+    }
+
+    protected override void PlaceOn(IFoodPlace place)
+    {
+        base.PlaceOn(place);
+        Sound.Play("plop", Transform);
+        StartPromptCountdown();
     }
 }

@@ -23,6 +23,17 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     Coroutine? stream;
 
+    protected override void OnStarted()
+    {
+        initPos = Transform.Position;
+        animator.EventReached += eventName =>
+        {
+            if (eventName == LunchAnimators.Squeeze) Sound.Play(pourClips, Transform);
+            if (eventName == LunchAnimators.SelfSplat) selfSplatParticles.Emit(10);
+            if (eventName == LunchAnimators.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
+        };
+    }
+
     public void RegisterFoodItem(FoodItem foodItem)
     {
         if (!foodItems.Contains(foodItem)) foodItems.Add(foodItem);
@@ -48,24 +59,6 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         if (!pointer.IsDragging) OnTap();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) RunCoroutine(DragCoroutine(pointer));
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    protected override void OnStarted()
-    {
-        initPos = Transform.Position;
-        animator.EventReached += eventName =>
-        {
-            if (eventName == LunchAnimators.Squeeze) Sound.Play(pourClips, Transform);
-            if (eventName == LunchAnimators.SelfSplat) selfSplatParticles.Emit(10);
-            if (eventName == LunchAnimators.SplashSauceOnFood) prefSnapFoodItem.AliveOrNull()?.SpawnSauceParticles(10);
-        };
-    }
-
     void OnTap()
     {
         pourParticles.SpeedFactor = 1.5f;
@@ -73,30 +66,23 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         animator.SetTrigger(LunchAnimators.OnTap);
     }
 
-    void StopPouring()
+    /// <summary>Emits drops of sauce, at a rate that falls to 0.</summary>
+    /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
+    /// <param name="rate">Initial emission rate, in drops per second.</param>
+    /// <param name="duration">How long drops are emitted, in seconds.</param>
+    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
+        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+
+    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
-        animator.SetTrigger(LunchAnimators.Reset);
-        SpawnParticles(0, duration: 0, pouringAnimationOnly: false);
+        while (pouringAnimationOnly && !animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
+        yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
+        pourParticles.Rate = 0;
     }
 
-    /// <summary>
-    /// Returns the meal nearest to the pointer that the dragged sauce bottle can snap to, or null if none is within reach.
-    /// </summary>
-    FoodItem? GetSnapFoodItem(PointerEvent pointer)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        FoodItem? nearestFood = null;
-        float nearestDistance = DraggableFood.SnapReach;
-        foreach (var food in foodItems)
-        {
-            if (!food.IsActiveAndEnabled) continue;
-            float distance = DraggableFood.GetScreenDistance(pointer, food.Transform.Position);
-            if (distance < nearestDistance)
-            {
-                nearestFood = food;
-                nearestDistance = distance;
-            }
-        }
-        return nearestFood;
+        if (pointer == touchEventData) RunCoroutine(DragCoroutine(pointer));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -124,12 +110,45 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         StopPouring();
     }
 
+    /// <summary>
+    /// Returns the meal nearest to the pointer that the dragged sauce bottle can snap to, or null if none is within reach.
+    /// </summary>
+    FoodItem? GetSnapFoodItem(PointerEvent pointer)
+    {
+        FoodItem? nearestFood = null;
+        float nearestDistance = DraggableFood.SnapReach;
+        foreach (var food in foodItems)
+        {
+            if (!food.IsActiveAndEnabled) continue;
+            float distance = DraggableFood.GetScreenDistance(pointer, food.Transform.Position);
+            if (distance < nearestDistance)
+            {
+                nearestFood = food;
+                nearestDistance = distance;
+            }
+        }
+        return nearestFood;
+    }
+
     // Starts to pour sauce over a meal that the bottle has reached, or stops if it has left the meal and the argument is null.
     void HandleFoodChanged(FoodItem? food)
     {
         if (food is null) StopPouring();
         else StartPouring();
         prefSnapFoodItem = food;
+    }
+
+    void StopPouring()
+    {
+        animator.SetTrigger(LunchAnimators.Reset);
+        SpawnParticles(0, duration: 0, pouringAnimationOnly: false);
+    }
+
+    void StartPouring()
+    {
+        animator.SetTrigger(LunchAnimators.Pour);
+        pourParticles.SpeedFactor = 1;
+        SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
     }
 
     void MoveAbove(FoodItem food, ref Vector3 velocity)
@@ -144,24 +163,5 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         return plane.GetPointUnder(pointer, Camera.GetCameraOf(this))?.Add(y: -.25f) ?? Transform.Position;
     }
 
-    void StartPouring()
-    {
-        animator.SetTrigger(LunchAnimators.Pour);
-        pourParticles.SpeedFactor = 1;
-        SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
-    }
-
-    /// <summary>Emits drops of sauce, at a rate that falls to 0.</summary>
-    /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
-    /// <param name="rate">Initial emission rate, in drops per second.</param>
-    /// <param name="duration">How long drops are emitted, in seconds.</param>
-    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
-        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
-
-    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
-    {
-        while (pouringAnimationOnly && !animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
-        yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
-        pourParticles.Rate = 0;
-    }
+    public void OnDrag(PointerEvent pointer) { }
 }

@@ -28,6 +28,32 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     public Plane FoodDragPlane => DragPlane.CreateThrough(new(0, 0, foodDraggingZPos));
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        shuffledWorkersPrefabs = [.. workersPrefabs];
+        GameRandom.Shuffle(shuffledWorkersPrefabs);
+        RunCoroutine(BringWorkers());
+    }
+
+    IEnumerator<Wait> BringWorkers()
+    {
+        while (true)
+        {
+            float fullness = (workersAtLunch.Count + 1f) / (maxWorkersInScene + 1);
+            yield return Wait.Seconds(fullness * MaxSpawnInterval);
+            if (workersAtLunch.Count < maxWorkersInScene && Object.Scene.IsOnScreen) SpawnNewWorker();
+        }
+    }
+
+    void SpawnNewWorker()
+    {
+        var edge = Camera.GetCameraOf(this).GetRightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
+        var prefab = shuffledWorkersPrefabs[spawnedWorkerCount % shuffledWorkersPrefabs.Count];
+        spawnedWorkerCount++;
+        prefab.Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
+    }
+
     public void RegisterWorker(WorkerAtLunch workerAtLunch)
     {
         if (!workersAtLunch.Contains(workerAtLunch)) workersAtLunch.Add(workerAtLunch);
@@ -54,37 +80,6 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
 
     /// <summary>Makes the workers at the lunch table greet a worker who has just sat down.</summary>
     public void CharacterSatBehindTable(WorkerAtLunch workerAtLunch) => RunCoroutine(CharacterSatBehindTableCoroutine(workerAtLunch));
-
-    public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
-
-    /// <summary>Has no effect, because the food shows its own hints.</summary>
-    public override void HandleTimeOut() { }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        shuffledWorkersPrefabs = [.. workersPrefabs];
-        GameRandom.Shuffle(shuffledWorkersPrefabs);
-        RunCoroutine(BringWorkers());
-    }
-
-    IEnumerator<Wait> BringWorkers()
-    {
-        while (true)
-        {
-            float fullness = (workersAtLunch.Count + 1f) / (maxWorkersInScene + 1);
-            yield return Wait.Seconds(fullness * MaxSpawnInterval);
-            if (workersAtLunch.Count < maxWorkersInScene && Object.Scene.IsOnScreen) SpawnNewWorker();
-        }
-    }
-
-    void SpawnNewWorker()
-    {
-        var edge = Camera.GetCameraOf(this).GetRightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
-        var prefab = shuffledWorkersPrefabs[spawnedWorkerCount % shuffledWorkersPrefabs.Count];
-        spawnedWorkerCount++;
-        prefab.Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
-    }
 
     IEnumerator<Wait> CharacterSatBehindTableCoroutine(WorkerAtLunch newcomer)
     {
@@ -114,4 +109,9 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         worker.SetTemporaryObjectOfInterest(newcomer.HeadTransform, timeOut: 2, overrideCurrent: false);
         worker.Celebrate();
     }
+
+    public void PlayPropmtAudio() => Sound.Play(promptClip, Transform);
+
+    /// <summary>Has no effect, because the food shows its own hints.</summary>
+    public override void HandleTimeOut() { }
 }

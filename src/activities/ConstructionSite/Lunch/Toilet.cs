@@ -67,23 +67,6 @@ public sealed class Toilet : Component, ITriggerEnter
 
     public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
-    /// <summary>Closes the toilet door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
-    public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
-
-    public void DoorTapped()
-    {
-        if (IsOpen) CloseDoor(0);
-        else OpenDoor();
-    }
-
-    /// <summary>Makes the worker on the toilet wave at a worker who passes by.</summary>
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (Occupant is not { } occupant) return;
-        if (other.GetInParents<WorkerAtLunch>() is { } passer && passer != occupant)
-            occupant.WaveAt(passer.HeadTransform, playHiClip: false);
-    }
-
     IEnumerator<Wait> OpenCoroutine()
     {
         IsOpen = true;
@@ -107,17 +90,6 @@ public sealed class Toilet : Component, ITriggerEnter
         }
     }
 
-    IEnumerator<Wait> CloseCoroutine(float delay)
-    {
-        OccupantDoingBusiness = null;
-        yield return Wait.Seconds(delay);
-        IsOpen = false;
-        yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
-        if (Occupant is not { } occupant) yield break;
-        OccupantDoingBusiness = occupant;
-        yield return Wait.For(new ToiletUse(this, occupant).Play());
-    }
-
     /// <summary>Rotates the toilet door to a target rotation.</summary>
     /// <param name="onMoved">Called in each frame with the eased progress of the movement, from 0 to 1.</param>
     Coroutine Swing(Quaternion targetRotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
@@ -131,6 +103,34 @@ public sealed class Toilet : Component, ITriggerEnter
             doorTransform.LocalRotation = Blend.LerpUnclamped(startRotation, targetRotation, easedProgress);
             onMoved?.Invoke(easedProgress);
         });
+    }
+
+    /// <summary>Closes the toilet door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
+    public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
+
+    IEnumerator<Wait> CloseCoroutine(float delay)
+    {
+        OccupantDoingBusiness = null;
+        yield return Wait.Seconds(delay);
+        IsOpen = false;
+        yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
+        if (Occupant is not { } occupant) yield break;
+        OccupantDoingBusiness = occupant;
+        yield return Wait.For(new ToiletUse(this, occupant).Play());
+    }
+
+    public void DoorTapped()
+    {
+        if (IsOpen) CloseDoor(0);
+        else OpenDoor();
+    }
+
+    /// <summary>Makes the worker on the toilet wave at a worker who passes by.</summary>
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (Occupant is not { } occupant) return;
+        if (other.GetInParents<WorkerAtLunch>() is { } passer && passer != occupant)
+            occupant.WaveAt(passer.HeadTransform, playHiClip: false);
     }
 
     /// <summary>

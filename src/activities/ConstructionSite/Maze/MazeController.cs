@@ -8,13 +8,13 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
+    public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
+
     /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
     const float SemitoneRatio = 1.0594631f;
 
     /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
     const float MovingPitch = 7;
-
-    public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
     /// <summary>Sound source that plays the looping engine sound of the chosen vehicle.</summary>
     public SoundSource loopingAudio = null!;
@@ -45,15 +45,18 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public void PlayOneShotAudio(AudioType type)
     {
-        switch (type)
-        {
-            case AudioType.WallHit: PlayBoth(selectedPlayerWallCollisionSound, wallHitVOs); break;
-            case AudioType.Attention: PlayOneShotAudio(selectedPlayerWallCollisionSound); break;
-            case AudioType.Hint or AudioType.Prompt: PlayOneShotAudio(promptVOs); break;
-            case AudioType.StartMoving: PlayOneShotAudio(startMovingSound); break;
-            case AudioType.Celebration: PlayBoth(celebrationSound, triumphVOs); break;
-        }
+        foreach (string sound in GetSounds(type)) PlayOneShotAudio(sound);
     }
+
+    string[] GetSounds(AudioType type) => type switch
+    {
+        AudioType.WallHit => [selectedPlayerWallCollisionSound, wallHitVOs],
+        AudioType.Attention => [selectedPlayerWallCollisionSound],
+        AudioType.Hint or AudioType.Prompt => [promptVOs],
+        AudioType.StartMoving => [startMovingSound],
+        AudioType.Celebration => [celebrationSound, triumphVOs],
+        _ => [],
+    };
 
     public void PlayMovingAgentAudio(bool playStartMovingClip)
     {
@@ -61,6 +64,19 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
         PitchAndSetAudioVolume(MovingPitch, 1, duration: .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
+    }
+
+    /// <summary>Fades the engine sound to another pitch and volume.</summary>
+    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
+    void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
+    {
+        float startPitch = loopingAudio.Pitch;
+        float startVolume = loopingAudio.Volume;
+        Over(ref soundChange, duration, progress =>
+        {
+            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
+            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
+        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 
     public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
@@ -93,19 +109,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }
     }
 
-    void PlayBoth(string effect, string voice)
-    {
-        PlayOneShotAudio(effect);
-        PlayOneShotAudio(voice);
-    }
-
-    void Celebrate()
-    {
-        PlayIdleAgentAudio(immediate: true);
-        PlayOneShotAudio(AudioType.Celebration);
-        foreach (var confetti in confettiParticles) confetti.Play();
-    }
-
     // Plays the sound with which a vehicle starts, at most once per frame. The start is reported twice when a vehicle drives onto the
     // board, and the sound would be twice as loud.
     void HandleMoveStarted()
@@ -114,16 +117,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         lastMoveStart = Time.Now;
     }
 
-    /// <summary>Fades the engine sound to another pitch and volume.</summary>
-    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
-    void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
+    void Celebrate()
     {
-        float startPitch = loopingAudio.Pitch;
-        float startVolume = loopingAudio.Volume;
-        Over(ref soundChange, duration, progress =>
-        {
-            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
-            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
-        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
+        PlayIdleAgentAudio(immediate: true);
+        PlayOneShotAudio(AudioType.Celebration);
+        foreach (var confetti in confettiParticles) confetti.Play();
     }
 }

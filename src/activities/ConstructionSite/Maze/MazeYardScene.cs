@@ -48,26 +48,6 @@ sealed class MazeYardScene : MazeScene
         SetUpSelectionScreen(game);
     }
 
-    void SetUpSelectionScreen(MazeController game)
-    {
-        var screen = (MazeSelectionScreen)game.selectionScreenContainer;
-        screen.controller = game;
-        AddLightAndShadow(x: -600, floorY: -45);
-        AddLightAndShadow(x: 0, floorY: -120);
-        AddLightAndShadow(x: 600, floorY: -120);
-        var beam = screen.Require<UiRect>().AddImage("Beam", GaragePictures.Beam, screen.selectionPanelImage.Rect.Size);
-        beam.ReceivesTouches = false;
-        beam.Add<LinkedOpacity>().source = screen.selectionPanelImage;
-        screen.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
-        screen.dropClips = ["thud_big", "thud", "thud_big"];
-
-        void AddLightAndShadow(int x, int floorY)
-        {
-            AddBayPicture(screen, MazeLighting.LightPool, new(620, 800), new(x, 30));
-            AddBayPicture(screen, MazeLighting.Shadow, new(760, 360), new(x, floorY));
-        }
-    }
-
     static MazeVehicleSprites RenderSprites(string name, Toy toy)
     {
         var sprites = MazeVehicleSprites.FromPortrait(new(toy)
@@ -142,5 +122,25 @@ sealed class MazeYardScene : MazeScene
 
         void AddObject(Toy toy, float x, float y, string sound, float yaw = 0, float size = 1) =>
             AddOnGround(toy, x, y, yaw, sound, size, forecourt);
+    }
+
+    void SetUpSelectionScreen(MazeController game)
+    {
+        var screen = (MazeSelectionScreen)game.selectionScreenContainer;
+        screen.controller = game;
+        AddLightAndShadow(x: -600, floorY: -45);
+        AddLightAndShadow(x: 0, floorY: -120);
+        AddLightAndShadow(x: 600, floorY: -120);
+        var beam = screen.Require<UiRect>().AddImage("Beam", GaragePictures.Beam, screen.selectionPanelImage.Rect.Size);
+        beam.ReceivesTouches = false;
+        beam.Add<LinkedOpacity>().source = screen.selectionPanelImage;
+        screen.honkClips = ["truck_horn", "digger_horn", "tractor_horn"];
+        screen.dropClips = ["thud_big", "thud", "thud_big"];
+
+        void AddLightAndShadow(int x, int floorY)
+        {
+            AddBayPicture(screen, MazeLighting.LightPool, new(620, 800), new(x, 30));
+            AddBayPicture(screen, MazeLighting.Shadow, new(760, 360), new(x, floorY));
+        }
     }
 }

@@ -11,6 +11,12 @@ public class DiggerDriver : Human
 
     DelayedCall? idleWave;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.SetBool("isDriving", true);
+    }
+
     public void SetLookTarget(Transform? point) => ObjectOfInterest = point;
 
     public override bool CanLookAround() => true;
@@ -32,10 +38,4 @@ public class DiggerDriver : Human
 
     /// <summary>Prevents the driver of the machine from waving until <see cref="DriverWaitingIdle"/> is called again.</summary>
     public void DriverStopIdle() => idleWave?.Cancel();
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.SetBool("isDriving", true);
-    }
 }

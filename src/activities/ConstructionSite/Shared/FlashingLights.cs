@@ -29,6 +29,9 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public bool IsFlashing { get; private set; }
 
+    protected override void OnStarted() =>
+        pivots = [.. haloTransforms.Select(static halo => halo.Parent!.Object.AddChild("haloPivot", halo.LocalPosition).Transform)];
+
     /// <summary>Adds a warning light to a vehicle.</summary>
     /// <param name="position">Position of the light, relative to the vehicle.</param>
     public static FlashingLights AddTo(SceneObject vehicle, Vector3 position)
@@ -51,9 +54,6 @@ public sealed class FlashingLights : Component, IPointerDown
     }
 
     public void PlayMelody() => Sound.Restart(melodyClip, Transform);
-
-    protected override void OnStarted() =>
-        pivots = [.. haloTransforms.Select(static halo => halo.Parent!.Object.AddChild("haloPivot", halo.LocalPosition).Transform)];
 
     protected override void OnLateUpdate()
     {

@@ -12,6 +12,12 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Distant object that the latest touch has hit through the invisible surface, or null.</summary>
     SceneObject? pressed;
 
+    protected override void OnStarted()
+    {
+        var distantObjects = Scenes.FindAll<DistantBGElement>();
+        bgElementsColliders = [.. distantObjects.SelectMany(static element => element.Object.GetAllInChildren<Collider>())];
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         Toybox.Physics.RayCastAll(Camera.GetCameraOf(this).RayThrough(pointer.Position), hits, Reach);
@@ -25,10 +31,4 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
 
     public void OnPointerClick(PointerEvent pointer) =>
         Pointers.Send(pressed, pointer, static (IPointerClick to, PointerEvent pointer) => to.OnPointerClick(pointer));
-
-    protected override void OnStarted()
-    {
-        var distantObjects = Scenes.FindAll<DistantBGElement>();
-        bgElementsColliders = [.. distantObjects.SelectMany(static element => element.Object.GetAllInChildren<Collider>())];
-    }
 }

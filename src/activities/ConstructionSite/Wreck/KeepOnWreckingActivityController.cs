@@ -52,10 +52,67 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
     public double LastPromptTime { get; set; }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RunCoroutine(BuildTower());
+    }
+
+    /// <summary>Coroutine that plans a tower, and makes the builders bring its segments one by one.</summary>
+    IEnumerator<Wait> BuildTower()
+    {
+        while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
+        bool isFirst = towerCounter == 0;
+        towerCounter++;
+        wreckTower.CurrentStructure = isFirst ? FirstTower.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
+        var segments = wreckTower.CreateSegments();
+        for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
+    }
+
     public void TowerWrecked() => RunCoroutine(ClearWreck());
+
+    /// <summary>Coroutine that makes the fallen tower disappear while the builders cheer, and then starts the next tower.</summary>
+    IEnumerator<Wait> ClearWreck()
+    {
+        foreach (var bulldozer in bulldozers) bulldozer.ClearScreenOfTowerBricks();
+        WreckedBricksList.AddRange(wreckTower.CurrentStructure!.TowerBricks);
+        hammerGuy.SmashClosestDebris(wreckTower.Transform.Position);
+        for (int pass = 0; pass < 2; pass++)
+        {
+            foreach (var builder in keepOnWreckers)
+            {
+                if (!builder.IsIdle()) continue;
+                builder.Celebrate(doVO: true);
+                yield return Wait.Seconds(CheerInterval);
+            }
+            yield return Wait.Seconds(TowerWreckLevelDelay);
+        }
+        while (WreckedBricksList.Count > 0) yield return Wait.NextFrame;
+        RunCoroutine(BuildTower());
+    }
 
     /// <summary>Assigns a segment of the tower to the next free builder.</summary>
     public Coroutine AssignSegment(SceneObject segment, int priority) => RunCoroutine(AssignBuilder(segment, priority));
+
+    IEnumerator<Wait> AssignBuilder(SceneObject segment, int priority)
+    {
+        KeepOnWrecker? builder = null;
+        while (builder is null)
+        {
+            // The search comes after the delay, because the player could pick up the builder in the meantime.
+            yield return Wait.Seconds(BuilderSearchInterval);
+            builder = FindClosestAvailableKeepOnWrecker();
+        }
+        builder.SetNavAgentPriority(priority);
+        builder.BuildTowerSegment(segment);
+    }
+
+    KeepOnWrecker? FindClosestAvailableKeepOnWrecker()
+    {
+        var pickup = wreckTower.GetBrickPickupPosition();
+        var freeBuilders = keepOnWreckers.Where(static builder => builder.IsIdle() && builder.CanWalk() && builder.SnapPeg is null);
+        return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
+    }
 
     /// <summary>Plays the sound of a tower brick's collision. A heavy collision also emits dust.</summary>
     /// <param name="magnitude">Speed of the collision, in units per second.</param>
@@ -79,61 +136,4 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
 
     /// <summary>Has no effect, because the crane shows its own hints.</summary>
     public override void HandleTimeOut() { }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        RunCoroutine(BuildTower());
-    }
-
-    /// <summary>Coroutine that plans a tower, and makes the builders bring its segments one by one.</summary>
-    IEnumerator<Wait> BuildTower()
-    {
-        while (!SubSceneSession.FindFor(this).HasArrived) yield return Wait.NextFrame;
-        bool isFirst = towerCounter == 0;
-        towerCounter++;
-        wreckTower.CurrentStructure = isFirst ? FirstTower.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
-        var segments = wreckTower.CreateSegments();
-        for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
-    }
-
-    IEnumerator<Wait> AssignBuilder(SceneObject segment, int priority)
-    {
-        KeepOnWrecker? builder = null;
-        while (builder is null)
-        {
-            // The search comes after the delay, because the player could pick up the builder in the meantime.
-            yield return Wait.Seconds(BuilderSearchInterval);
-            builder = FindClosestAvailableKeepOnWrecker();
-        }
-        builder.SetNavAgentPriority(priority);
-        builder.BuildTowerSegment(segment);
-    }
-
-    KeepOnWrecker? FindClosestAvailableKeepOnWrecker()
-    {
-        var pickup = wreckTower.GetBrickPickupPosition();
-        var freeBuilders = keepOnWreckers.Where(static builder => builder.IsIdle() && builder.CanWalk() && builder.SnapPeg is null);
-        return freeBuilders.MinBy(builder => Vector3.DistanceSquared(builder.Transform.Position, pickup));
-    }
-
-    /// <summary>Coroutine that makes the fallen tower disappear while the builders cheer, and then starts the next tower.</summary>
-    IEnumerator<Wait> ClearWreck()
-    {
-        foreach (var bulldozer in bulldozers) bulldozer.ClearScreenOfTowerBricks();
-        WreckedBricksList.AddRange(wreckTower.CurrentStructure!.TowerBricks);
-        hammerGuy.SmashClosestDebris(wreckTower.Transform.Position);
-        for (int pass = 0; pass < 2; pass++)
-        {
-            foreach (var builder in keepOnWreckers)
-            {
-                if (!builder.IsIdle()) continue;
-                builder.Celebrate(doVO: true);
-                yield return Wait.Seconds(CheerInterval);
-            }
-            yield return Wait.Seconds(TowerWreckLevelDelay);
-        }
-        while (WreckedBricksList.Count > 0) yield return Wait.NextFrame;
-        RunCoroutine(BuildTower());
-    }
 }

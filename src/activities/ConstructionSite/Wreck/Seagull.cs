@@ -29,29 +29,10 @@ public sealed class Seagull : Animal
 
     public override bool CanBeDragged => false;
 
-    public override void OnTap(PointerEvent eventData) => Freak();
-
     protected override void OnStarted()
     {
         base.OnStarted();
         RunCoroutine(RunBehaviour());
-    }
-
-    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
-
-    /// <summary>
-    /// Returns the highest brick of the tower, or null if the seagull cannot land there. On lower bricks, the seagull could clip into the
-    /// brick above.
-    /// </summary>
-    static TowerBrick? GetHighTowerBrick()
-    {
-        var tower = KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure;
-        var looseBricks = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic);
-        var highestBrick = looseBricks?.MaxBy(static brick => brick.Top.Y);
-        if (highestBrick is null) return null;
-        bool isHigh = highestBrick.Top.Y > MinPerchHeight;
-        bool isUpright = Angle.Between(highestBrick.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;
-        return IsAtRest(highestBrick) && isHigh && isUpright ? highestBrick : null;
     }
 
     IEnumerator<Wait> RunBehaviour()
@@ -82,6 +63,37 @@ public sealed class Seagull : Animal
         }
     }
 
+    /// <summary>Moves the seagull towards a target for one frame.</summary>
+    /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
+    void FlyToward(Vector3 target, float smoothTime, bool isHeard)
+    {
+        var limitedTarget = Transform.Position.MoveToward(target, topFlightSpeed * smoothTime);
+        Transform.Position = Smooth.Damp(Transform.Position, limitedTarget, ref velocity, smoothTime);
+        // The wings flap faster when the seagull flies more slowly.
+        float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
+        animator.SetFloat("flySpeed", flyAnimSpeed);
+        if (!isHeard || !IsVisible || Time.Now - lastFlapTime <= 1 / flyAnimSpeed) return;
+        lastFlapTime = Time.Now;
+        Sound.Play(flapClip, Transform, volume: .5f);
+    }
+
+    /// <summary>
+    /// Returns the highest brick of the tower, or null if the seagull cannot land there. On lower bricks, the seagull could clip into the
+    /// brick above.
+    /// </summary>
+    static TowerBrick? GetHighTowerBrick()
+    {
+        var tower = KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure;
+        var looseBricks = tower?.TowerBricks.Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic);
+        var highestBrick = looseBricks?.MaxBy(static brick => brick.Top.Y);
+        if (highestBrick is null) return null;
+        bool isHigh = highestBrick.Top.Y > MinPerchHeight;
+        bool isUpright = Angle.Between(highestBrick.Transform.Up, Vector3.UnitY) <= MaxPerchTilt;
+        return IsAtRest(highestBrick) && isHigh && isUpright ? highestBrick : null;
+    }
+
+    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
+
     /// <summary>Coroutine in which the seagull flies to a brick and dances on it from time to time, until the brick moves.</summary>
     IEnumerator<Wait> SitOnTowerBrickModeCoroutine(TowerBrick brick)
     {
@@ -106,20 +118,6 @@ public sealed class Seagull : Animal
         }
     }
 
-    /// <summary>Moves the seagull towards a target for one frame.</summary>
-    /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
-    void FlyToward(Vector3 target, float smoothTime, bool isHeard)
-    {
-        var limitedTarget = Transform.Position.MoveToward(target, topFlightSpeed * smoothTime);
-        Transform.Position = Smooth.Damp(Transform.Position, limitedTarget, ref velocity, smoothTime);
-        // The wings flap faster when the seagull flies more slowly.
-        float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
-        animator.SetFloat("flySpeed", flyAnimSpeed);
-        if (!isHeard || !IsVisible || Time.Now - lastFlapTime <= 1 / flyAnimSpeed) return;
-        lastFlapTime = Time.Now;
-        Sound.Play(flapClip, Transform, volume: .5f);
-    }
-
     void Dance()
     {
         animator.SetTrigger("Dance");
@@ -132,4 +130,6 @@ public sealed class Seagull : Animal
         Sound.Play(squakClips, Transform);
         Sound.Play(flapClip, Transform);
     }
+
+    public override void OnTap(PointerEvent eventData) => Freak();
 }

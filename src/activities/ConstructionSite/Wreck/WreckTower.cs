@@ -76,24 +76,6 @@ public sealed class WreckTower : Component
         Sound.Play(connectBricksClips, Transform);
     }
 
-    /// <summary>
-    /// Pushes all bricks of the tower in the direction of a hit by the wrecking ball. Without this, bricks below the ball could stay in
-    /// place, and bricks above it could fall back onto them.
-    /// </summary>
-    public void PushBricks(Vector3 velocity)
-    {
-        if (CurrentStructure is not { IsStanding: true } structure) return;
-        var horizontalVelocity = velocity.With(y: 0);
-        if (horizontalVelocity.Length() < .1f) return;
-        var direction = Vector3.Normalize(horizontalVelocity);
-        foreach (var brick in structure.TowerBricks)
-        {
-            if (brick.rigidBody is not { IsDynamic: true } body) continue;
-            float missingSpeed = MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0);
-            body.AddImpulse(direction * body.Mass * missingSpeed);
-        }
-    }
-
     /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>
     void ActivateTower(Structure structure)
     {
@@ -132,6 +114,24 @@ public sealed class WreckTower : Component
             if (distance < CheckRadius) height = MathF.Max(height, brick.Top.Y);
         }
         return height;
+    }
+
+    /// <summary>
+    /// Pushes all bricks of the tower in the direction of a hit by the wrecking ball. Without this, bricks below the ball could stay in
+    /// place, and bricks above it could fall back onto them.
+    /// </summary>
+    public void PushBricks(Vector3 velocity)
+    {
+        if (CurrentStructure is not { IsStanding: true } structure) return;
+        var horizontalVelocity = velocity.With(y: 0);
+        if (horizontalVelocity.Length() < .1f) return;
+        var direction = Vector3.Normalize(horizontalVelocity);
+        foreach (var brick in structure.TowerBricks)
+        {
+            if (brick.rigidBody is not { IsDynamic: true } body) continue;
+            float missingSpeed = MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0);
+            body.AddImpulse(direction * body.Mass * missingSpeed);
+        }
     }
 
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>

@@ -63,7 +63,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (!hasPatientArrived) return;
         foreach (var option in completedOptions) option.EnableTick();
         checkupClipboard.RevealClipboard();
-        IncrementCompletedOptions();
+        CelebrateIfComplete();
     }
 
     public override void HandleTransitionAway()
@@ -106,7 +106,9 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     }
 
     /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
-    public void IncrementCompletedOptions()
+    public void IncrementCompletedOptions() => CelebrateIfComplete();
+
+    void CelebrateIfComplete()
     {
         // The checks are counted anew each time, so the number is also right after the player has left and returned.
         if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());

@@ -33,7 +33,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// Colliders of all figures at the camp. The ball passes through them on its way back into view, because a figure at the edge of the
     /// view could block it.
     /// </summary>
-    public List<Collider> figures = [];
+    public List<Collider> personColliders = [];
 
     readonly BallRoll roll;
     bool isInited;
@@ -253,16 +253,16 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     void SetReturning(bool value)
     {
         isReturning = value;
-        foreach (var figure in figures) ballCollider.Ignore(figure, value);
+        foreach (var collider in personColliders) ballCollider.Ignore(collider, value);
     }
 
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
         // Children can also catch a returning ball. Adults at the edge would bounce it out of view again.
-        foreach (var figure in figures)
+        foreach (var collider in personColliders)
         {
-            if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, ignore: false);
+            if (collider.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(collider, ignore: false);
         }
         physBody.Velocity = velocity;
         SpinRandomly();

@@ -118,7 +118,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         BallGame = new(this);
         foreach (var person in AllCharacters)
         {
-            beachBall.figures.Add(person.bodyCollider);
+            beachBall.personColliders.Add(person.bodyCollider);
             person.OnHumanTap += BallGame.HandlePersonTap;
             person.OnRemovedFromVan += HandlePersonRemovedFromVan;
         }

@@ -37,8 +37,8 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        var figure = guitarists.Where(static figure => figure.CanHoldGuitar).RandomElement();
-        if (figure is not null) RunCoroutine(FlyToHands(figure));
+        var person = guitarists.Where(static person => person.CanHoldGuitar).RandomElement();
+        if (person is not null) RunCoroutine(FlyToHands(person));
         else Strum();
     }
 
@@ -48,9 +48,9 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
         if (!isDragged) RunCoroutine(FlyBack());
     }
 
-    public void Attach(Transform hand, CampingFunHuman figure)
+    public void Attach(Transform hand, CampingFunHuman person)
     {
-        guitarist = figure;
+        guitarist = person;
         isTappable = false;
         Transform.Parent = hand;
     }
@@ -80,13 +80,13 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
         SetTouchable(true);
     }
 
-    IEnumerator<Wait> FlyToHands(CampingFunHuman figure)
+    IEnumerator<Wait> FlyToHands(CampingFunHuman person)
     {
         SetTouchable(false);
-        var hand = figure.ItemHoldParent!;
+        var hand = person.ItemHoldParent!;
         yield return AnimateFlight(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, height: 1);
         draggable.CanDrag = true;
-        figure.AssignItem(this);
+        person.AssignItem(this);
         if (guitarist is null) SnapBackToOrigin();
     }
 

@@ -230,8 +230,8 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (other.Get<CampingFunHuman>() is not { } figure || figure == this) return;
-        if (other == figure.bodyCollider && CanWalk()) HandleHumanCollision(figure);
+        if (other.Get<CampingFunHuman>() is not { } person || person == this) return;
+        if (other == person.bodyCollider && CanWalk()) HandleHumanCollision(person);
     }
 
     protected virtual void HandleBallCollision(Contact contact, CampingFunBall ball)

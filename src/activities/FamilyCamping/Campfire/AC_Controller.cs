@@ -40,7 +40,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, delay: GameRandom.Range(0, 1f));
+        foreach (var human in guitarists.Where(IsFree)) human.WaveAtWithDelay(MainCamera.Transform, delay: GameRandom.Range(0, 1f));
         campfire.HandleTimeOut();
         campfire.PlayCrackle();
     }
@@ -73,14 +73,14 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         cookout = new(this, eaters: [boy, girl, mom]);
         bedtime = new(this);
         singAlong = new(this, guitarists);
-        foreach (var figure in humans)
+        foreach (var human in humans)
         {
-            figure.OnBeginDragEvent += HandleHumanDragBegin;
-            figure.OnDragEndEvent += HandleHumanDragEnd;
-            figure.OnHandleTapEvent += HandleHumanTapEvent;
-            figure.OnEatenEvent += HandleHumanEatenEvent;
-            figure.OnPlayGuitarEvent += singAlong.HandlePlayGuitarEvent;
-            figure.OnStopGuitarEvent += singAlong.HandleStopGuitarEvent;
+            human.OnBeginDragEvent += HandleHumanDragBegin;
+            human.OnDragEndEvent += HandleHumanDragEnd;
+            human.OnHandleTapEvent += HandleHumanTapEvent;
+            human.OnEatenEvent += HandleHumanEatenEvent;
+            human.OnPlayGuitarEvent += singAlong.HandlePlayGuitarEvent;
+            human.OnStopGuitarEvent += singAlong.HandleStopGuitarEvent;
         }
         guitar.OnHandleTapEvent += singAlong.HandleGuitarTap;
         guitar.OnBeginDragEvent += singAlong.HandleGuitarDragBegin;
@@ -100,7 +100,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     }
 
     /// <summary>Whether a figure has nothing to do, so that it can react to the player or to an event.</summary>
-    internal bool IsFree(AC_MobbiHuman figure) => figure != guitarist && figure.IsIdle() && !figure.IsInTent && figure.HeldProp is null;
+    internal bool IsFree(AC_MobbiHuman human) => human != guitarist && human.IsIdle() && !human.IsInTent && human.HeldProp is null;
 
     void PromptFireOrFish()
     {
@@ -111,56 +111,56 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void CharactersWave()
     {
         const float WaveProbability = .8f;
-        foreach (var figure in humans.Where(static _ => GameRandom.Happens(WaveProbability)))
+        foreach (var human in humans.Where(static _ => GameRandom.Happens(WaveProbability)))
             After(GameRandom.Range(0, .3f), () =>
             {
-                if (IsFree(figure)) figure.WaveAt(MainCamera.Transform);
+                if (IsFree(human)) human.WaveAt(MainCamera.Transform);
             });
     }
 
-    void HandleHumanTapEvent(AC_MobbiHuman figure)
+    void HandleHumanTapEvent(AC_MobbiHuman human)
     {
         ResetTimeout();
-        bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
-        if (isBusy) figure.LookAtCameraBriefly();
-        else if (figure == stump.Snapped && !songTime) singAlong.StartGuitarist(figure);
-        else if (IsGuitarFree) singAlong.WalkGuitaristToStump(figure);
-        else if (cookout.Cooking is { } fish && figure.ItemHoldParent is not null)
+        bool isBusy = human == dad || human.IsEating || human == guitarist;
+        if (isBusy) human.LookAtCameraBriefly();
+        else if (human == stump.Snapped && !songTime) singAlong.StartGuitarist(human);
+        else if (IsGuitarFree) singAlong.WalkGuitaristToStump(human);
+        else if (cookout.Cooking is { } fish && human.ItemHoldParent is not null)
         {
-            figure.Idle();
-            cookout.GiveHumanFish(figure, fish);
+            human.Idle();
+            cookout.GiveHumanFish(human, fish);
         }
-        else PlayRandomReaction(figure);
+        else PlayRandomReaction(human);
     }
 
-    void PlayRandomReaction(AC_MobbiHuman figure)
+    void PlayRandomReaction(AC_MobbiHuman human)
     {
         const float BedThreshold = .5f;
         const float GreetThreshold = .7f;
         const float LaughThreshold = .9f;
         float random = GameRandom.NextValue;
-        if (random < BedThreshold || songTime) bedtime.SendHumanToBed(figure);
-        else if (random < GreetThreshold) figure.Greet();
-        else if (random < LaughThreshold) figure.Laugh();
-        else figure.Fart();
+        if (random < BedThreshold || songTime) bedtime.SendHumanToBed(human);
+        else if (random < GreetThreshold) human.Greet();
+        else if (random < LaughThreshold) human.Laugh();
+        else human.Fart();
     }
 
-    void HandleHumanDragBegin(AC_MobbiHuman figure)
+    void HandleHumanDragBegin(AC_MobbiHuman human)
     {
         CancelTimeout();
-        if (figure == guitarist) singAlong.CancelGuitarEvent();
-        figure.DetachProp();
+        if (human == guitarist) singAlong.CancelGuitarEvent();
+        human.DetachProp();
     }
 
-    void HandleHumanDragEnd(AC_MobbiHuman figure)
+    void HandleHumanDragEnd(AC_MobbiHuman human)
     {
         ResetTimeout();
-        figure.DisableHolding = false;
-        if (figure.SnappedPeg == tent.entrancePeg) bedtime.WalkIntoTent(figure);
-        else if (songTime) figure.Sing();
+        human.DisableHolding = false;
+        if (human.SnappedPeg == tent.entrancePeg) bedtime.WalkIntoTent(human);
+        else if (songTime) human.Sing();
     }
 
-    static void HandleHumanEatenEvent(AC_MobbiHuman figure) => figure.FaceCamera(1);
+    static void HandleHumanEatenEvent(AC_MobbiHuman human) => human.FaceCamera(1);
 
     void HandleTentTap()
     {
@@ -169,7 +169,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             ResetTimeout();
             bedtime.FetchFromBed(tent.Occupants[^1]);
         }
-        else if (guitarists.Find(figure => figure != guitarist && !figure.IsEating && !figure.IsInTent) is { } sleeper)
+        else if (guitarists.Find(human => human != guitarist && !human.IsEating && !human.IsInTent) is { } sleeper)
             bedtime.SendHumanToBed(sleeper);
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 public class AC_SnapPeg : BaseSnapPeg
 {
     /// <summary>Figure on the peg, or null.</summary>
-    public AC_MobbiHuman? Snapped => AttachedItem is AC_MobbiHuman figure && figure.Seat == this ? figure : null;
+    public AC_MobbiHuman? Snapped => AttachedItem is AC_MobbiHuman human && human.Seat == this ? human : null;
 
     /// <summary>Figure that has reserved the peg but is not on it yet, or null.</summary>
     public ISnappable? Reservation => Snapped is null ? AttachedItem : null;

@@ -6,67 +6,67 @@ sealed class Bedtime(AC_Controller controller)
     CampingTent Tent => controller.tent;
 
     /// <summary>Makes a figure walk to the tent and sleep there.</summary>
-    public void SendHumanToBed(AC_MobbiHuman figure)
+    public void SendHumanToBed(AC_MobbiHuman human)
     {
-        figure.ClearActions();
-        figure.DisableHolding = true;
-        figure.WalkTo(Tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => WalkIntoTent(figure),
-            alwaysDo: () => figure.DisableHolding = figure.IsInTent);
+        human.ClearActions();
+        human.DisableHolding = true;
+        human.WalkTo(Tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => WalkIntoTent(human),
+            alwaysDo: () => human.DisableHolding = human.IsInTent);
     }
 
     /// <summary>Makes a figure at the entrance walk into the tent and sleep there.</summary>
-    public void WalkIntoTent(AC_MobbiHuman figure)
+    public void WalkIntoTent(AC_MobbiHuman human)
     {
         SetInTent(true);
-        figure.WalkTo(Tent.sleepingPeg.Transform.Position, stoppingDistance: .3f, () => FallAsleep(figure),
-            alwaysDo: () => SetInTent(Tent.IsOccupant(figure)));
+        human.WalkTo(Tent.sleepingPeg.Transform.Position, stoppingDistance: .3f, () => FallAsleep(human),
+            alwaysDo: () => SetInTent(Tent.IsOccupant(human)));
 
         void SetInTent(bool isInTent)
         {
-            figure.IsInTent = isInTent;
-            figure.DisableHolding = isInTent;
+            human.IsInTent = isInTent;
+            human.DisableHolding = isInTent;
         }
     }
 
     /// <summary>Wakes a figure in the tent, which walks back to the campfire.</summary>
-    public void FetchFromBed(AC_MobbiHuman figure)
+    public void FetchFromBed(AC_MobbiHuman human)
     {
-        figure.Idle();
-        figure.Transform.LocalScale = Vector3.One;
-        Tent.RemoveOccupant(figure);
+        human.Idle();
+        human.Transform.LocalScale = Vector3.One;
+        Tent.RemoveOccupant(human);
         bool hasReachedEntrance = false;
-        figure.WalkTo(Tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => hasReachedEntrance = true, alwaysDo: () =>
+        human.WalkTo(Tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => hasReachedEntrance = true, alwaysDo: () =>
         {
-            if (hasReachedEntrance) WalkToFire(figure);
-            else LeaveTent(figure);
+            if (hasReachedEntrance) WalkToFire(human);
+            else LeaveTent(human);
         });
     }
 
-    void FallAsleep(AC_MobbiHuman figure)
+    void FallAsleep(AC_MobbiHuman human)
     {
         const float HiddenScale = .05f;
-        Tent.AddOccupant(figure);
-        figure.Sleep();
-        figure.Transform.LocalScale = new(HiddenScale);
+        Tent.AddOccupant(human);
+        human.Sleep();
+        human.Transform.LocalScale = new(HiddenScale);
         // A sleeping figure with an enabled Walker would block the way of the next one.
-        figure.Require<Walker>().IsEnabled = false;
+        human.Require<Walker>().IsEnabled = false;
     }
 
-    void WalkToFire(AC_MobbiHuman figure)
+    void WalkToFire(AC_MobbiHuman human)
     {
-        Action onArrival = controller.songTime ? SingIfStillTime : figure.Greet;
-        figure.WalkTo(figure.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: () => LeaveTent(figure));
+        Action onArrival = controller.songTime ? SingIfStillTime : human.Greet;
+        human.WalkTo(human.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: () => LeaveTent(human));
 
         void SingIfStillTime()
         {
-            if (controller.songTime) figure.Sing();
+            if (controller.songTime) human.Sing();
         }
     }
 
     // Lets a figure hold objects again, unless it sings.
-    static void LeaveTent(AC_MobbiHuman figure)
+    static void LeaveTent(AC_MobbiHuman human)
     {
-        figure.IsInTent = false;
-        figure.DisableHolding = figure.IsSinging;
+        human.IsInTent = false;
+        human.DisableHolding = human.IsSinging;
     }
 }

@@ -7,14 +7,14 @@ static class CampfireFigures
     /// <param name="pegs">Pegs onto which the player can drag the figure.</param>
     public static AC_MobbiHuman AddWalkingFigure(this Scene scene, Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
-        var figure = scene.AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
-        figure.draggable.snapPegs = [.. pegs];
-        figure.maxXDrag = CampfireScene.ShoreX;
-        figure.dropRotation = new(0, 150, 0);
-        figure.holdProp = figure.Object.AddGuitarHold();
-        figure.head.eatingParticles = figure.Object.AddCrumbs();
-        figure.Object.Add<Walker>().Radius = .35f;
-        return figure;
+        var human = scene.AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperAnimators.AtFire, position, yaw);
+        human.draggable.snapPegs = [.. pegs];
+        human.maxXDrag = CampfireScene.ShoreX;
+        human.dropRotation = new(0, 150, 0);
+        human.holdProp = human.Object.AddGuitarHold();
+        human.head.eatingParticles = human.Object.AddCrumbs();
+        human.Object.Add<Walker>().Radius = .35f;
+        return human;
     }
 
     /// <summary>Adds the father on his stool, with a fishing rod.</summary>
@@ -31,16 +31,16 @@ static class CampfireFigures
         where TAnim : AC_MobbiHumanAnim, new()
     {
         var person = scene.AddCamper(appearance, controller, position, yaw);
-        var figure = person.Add<T>();
-        figure.singMark = scene.Add("Sing mark", position).Transform;
-        figure.head = person.AddCharacterHead();
-        figure.face = person.AddFaceController<MobbiHumanFace>();
-        figure.anim = person.Add<TAnim>();
-        figure.anim.animator = person.Require<Animator>();
-        figure.draggable = person.Add<AC_MobbiDraggable>();
-        figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
-        figure.draggable.snapHole = figure.SnapHole;
-        figure.draggable.draggingPlane = new(0, 0, CampfireScene.FrontZ);
-        return figure;
+        var human = person.Add<T>();
+        human.singMark = scene.Add("Sing mark", position).Transform;
+        human.head = person.AddCharacterHead();
+        human.face = person.AddFaceController<MobbiHumanFace>();
+        human.anim = person.Add<TAnim>();
+        human.anim.animator = person.Require<Animator>();
+        human.draggable = person.Add<AC_MobbiDraggable>();
+        human.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
+        human.draggable.snapHole = human.SnapHole;
+        human.draggable.draggingPlane = new(0, 0, CampfireScene.FrontZ);
+        return human;
     }
 }

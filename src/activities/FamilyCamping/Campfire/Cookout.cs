@@ -23,7 +23,9 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
     /// </summary>
     public void ClearFire()
     {
-        if (Cooking is not { } fish || ServeFishToEat(fish)) return;
+        if (Cooking is not { } fish) return;
+        bool isServed = ServeFishToEat(fish);
+        if (isServed) return;
         Campfire.RemoveFoodFromFire();
         fish.Food.Eaten();
     }
@@ -74,7 +76,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
     void HandleDragEnd(AC_Fish fish)
     {
         controller.ResetTimeout();
-        var holder = eaters.Find(figure => figure.HeldProp == fish);
+        var holder = eaters.Find(human => human.HeldProp == fish);
         if (holder is null) ReturnToFire(fish);
         else if (!fish.Food.IsGettingEaten) Eat(holder, fish);
     }
@@ -89,7 +91,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
     bool ServeFishToEat(AC_Fish fish)
     {
         GameRandom.Shuffle(eaters);
-        var eater = eaters.Find(figure => controller.IsFree(figure) && figure.ItemHoldParent is not null);
+        var eater = eaters.Find(human => controller.IsFree(human) && human.ItemHoldParent is not null);
         if (eater is null) return false;
         GiveHumanFish(eater, fish);
         return true;

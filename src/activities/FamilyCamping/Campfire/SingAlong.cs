@@ -24,15 +24,15 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Makes a figure walk to the stump, sit down and take the guitar.</summary>
-    public void WalkGuitaristToStump(AC_MobbiHuman figure)
+    public void WalkGuitaristToStump(AC_MobbiHuman human)
     {
-        Guitarist = figure;
-        figure.WalkTo(Stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
+        Guitarist = human;
+        human.WalkTo(Stump.Transform.Position, stoppingDistance: 1, SitDown, alwaysDo: VerifyGuitarist);
 
         void SitDown()
         {
-            if (figure != Guitarist) return;
-            bool isSeatFree = figure.HopTo(Stump, GiveGuitaristGuitar);
+            if (human != Guitarist) return;
+            bool isSeatFree = human.HopTo(Stump, GiveGuitaristGuitar);
             if (!isSeatFree) Guitarist = null;
         }
     }
@@ -67,7 +67,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     public void HandleGuitarDragEnd(AC_MobbiProp prop)
     {
         controller.ResetTimeout();
-        var holder = singers.Find(figure => figure.HeldProp == Guitar);
+        var holder = singers.Find(human => human.HeldProp == Guitar);
         if (holder is not null && !IsInProgress) StartSong(holder);
     }
 
@@ -78,7 +78,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         Guitarist = player;
         IsInProgress = true;
         CampingMusic.PlaySong(CampingSounds.FiresideSong);
-        foreach (var singer in singers.Where(figure => figure == player || controller.IsFree(figure)))
+        foreach (var singer in singers.Where(human => human == player || controller.IsFree(human)))
         {
             singer.Sing();
             singer.FaceCamera(1);
@@ -86,10 +86,10 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Ends the song with applause.</summary>
-    public void HandleStopGuitarEvent(AC_MobbiHuman player) => End(static figure => figure.Celebrate());
+    public void HandleStopGuitarEvent(AC_MobbiHuman player) => End(static human => human.Celebrate());
 
     /// <summary>Ends the song early, without applause. Also stops a guitarist who is still on the way to the stump.</summary>
-    public void CancelGuitarEvent() => End(static figure => figure.Idle());
+    public void CancelGuitarEvent() => End(static human => human.Idle());
 
     // Figures that sleep or eat do not react to the end of the song.
     void End(Action<AC_MobbiHuman> reaction)
@@ -99,10 +99,10 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         Guitarist = null;
         song?.Stop();
         controller.ResetTimeout();
-        foreach (var figure in singers)
+        foreach (var human in singers)
         {
-            figure.StopSinging(allowHolding: !figure.IsInTent);
-            if (!figure.IsInTent && !figure.IsEating) reaction(figure);
+            human.StopSinging(allowHolding: !human.IsInTent);
+            if (!human.IsInTent && !human.IsEating) reaction(human);
         }
     }
 

@@ -92,8 +92,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         const float WaveProbability = .8f;
         const float MaxDelay = 1.25f;
-        foreach (var figure in canoeAdventureCharacters)
-            if (GameRandom.Happens(WaveProbability)) After(GameRandom.Range(0, MaxDelay), () => figure.WaveAt(MainCamera.Transform));
+        foreach (var character in canoeAdventureCharacters)
+            if (GameRandom.Happens(WaveProbability)) After(GameRandom.Range(0, MaxDelay), () => character.WaveAt(MainCamera.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
@@ -103,7 +103,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>
     /// Begins the canoe trip if all members of the family have just boarded. Returns whether the trip has begun, now or earlier.
     /// </summary>
-    public bool CanoesFull()
+    public bool CanoesFull() => TryStartTrip();
+
+    bool TryStartTrip()
     {
         if (IsIntroSequecneComplete) return true;
         if (!IsBothCanoesFullyLoaded) return false;
@@ -182,10 +184,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         IsIntroSequecneComplete = true;
         ZoomCameraOut();
-        foreach (var figure in canoeAdventureCharacters)
+        foreach (var character in canoeAdventureCharacters)
         {
-            figure.AssignNewDraggingPlane();
-            figure.RemoveSnapPegs(riverBankEdgeSnapPegs);
+            character.AssignNewDraggingPlane();
+            character.RemoveSnapPegs(riverBankEdgeSnapPegs);
         }
         foregroundCanoe.CallMoveToRiverPosition(riverLanePositions[^1]);
         backgroundCanoe.CallMoveToRiverPosition(riverLanePositions[0]);

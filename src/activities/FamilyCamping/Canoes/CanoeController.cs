@@ -112,14 +112,17 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public void DodgeObstacle()
     {
         Crew.EachCanoeCharacterReact(CharacterReaction.Celebration);
-        GetAvailableLane();
+        MoveToFreeLane();
     }
+
+    /// <summary>Does the same as <see cref="MoveToFreeLane"/>.</summary>
+    public void GetAvailableLane() => MoveToFreeLane();
 
     /// <summary>
     /// Moves the canoe to a free lane of the river. If the other canoe blocks the way, the other canoe moves to the free lane, and this one
     /// takes its place.
     /// </summary>
-    public void GetAvailableLane()
+    internal void MoveToFreeLane()
     {
         if (canoeState == CanoeState.Rapids) return;
         int freeLane = controller.Lanes.GetFree(ActiveLane);

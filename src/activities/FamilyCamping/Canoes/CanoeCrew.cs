@@ -15,23 +15,23 @@ sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
         activeCharacterReaction = reaction;
         foreach (var seat in seats)
         {
-            if (seat.AttachedItem is not CanoeAdventureCharacter figure) continue;
-            var (delay, react) = GetReaction(figure, reaction);
+            if (seat.AttachedItem is not CanoeAdventureCharacter character) continue;
+            var (delay, react) = GetReaction(character, reaction);
             canoe.After(delay, () =>
             {
-                if (activeCharacterReaction == reaction && figure.Seat == seat) react?.Invoke();
+                if (activeCharacterReaction == reaction && character.Seat == seat) react?.Invoke();
             });
         }
     }
 
-    static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter figure, CharacterReaction reaction) => reaction switch
+    static (float Delay, Action? React) GetReaction(CanoeAdventureCharacter character, CharacterReaction reaction) => reaction switch
     {
-        CharacterReaction.Idle => (0, figure.ToIdle),
-        CharacterReaction.Happy => (GameRandom.Range(0, .5f), figure.Happy),
-        CharacterReaction.Celebration => (GameRandom.Range(0, .35f), figure.PlayCelebration),
-        CharacterReaction.FreakOut => (GameRandom.Range(0, .25f), figure.FreakOut),
-        CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
-        CharacterReaction.Rapids => (0, figure.Rapids),
+        CharacterReaction.Idle => (0, character.ToIdle),
+        CharacterReaction.Happy => (GameRandom.Range(0, .5f), character.Happy),
+        CharacterReaction.Celebration => (GameRandom.Range(0, .35f), character.PlayCelebration),
+        CharacterReaction.FreakOut => (GameRandom.Range(0, .25f), character.FreakOut),
+        CharacterReaction.Bumping => (.3f, () => character.SetBumping(true)),
+        CharacterReaction.Rapids => (0, character.Rapids),
         _ => (0, null),
     };
 }

@@ -41,7 +41,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
     {
         canoe.Stop();
         canoe.Crew.EachCanoeCharacterReact(CharacterReaction.FreakOut);
-        canoe.GetAvailableLane();
+        canoe.MoveToFreeLane();
         canoe.animator.ResetTrigger("jumpForward");
         canoe.animator.SetTrigger("spinOut");
         Sound.Play("sfx_boat_bump", canoe.Transform);

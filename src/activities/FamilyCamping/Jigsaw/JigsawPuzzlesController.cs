@@ -146,8 +146,10 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), seconds: .4f);
     }
 
-    /// <summary>Returns the picture for the next jigsaw puzzle.</summary>
-    public Texture GetPuzzleTexture()
+    /// <summary>Returns the picture for the next jigsaw puzzle. The next call returns another one.</summary>
+    public Texture GetPuzzleTexture() => TakeNextTexture();
+
+    Texture TakeNextTexture()
     {
         var texture = textures[TextureIndex % textures.Count];
         TextureIndex = (TextureIndex + 1) % textures.Count;

@@ -31,7 +31,6 @@ public sealed class Piece : Component
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
     Tweener? wobble;
-    bool isMoving;
     bool isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
@@ -39,7 +38,7 @@ public sealed class Piece : Component
     public PieceHolder Holder { get; set; } = null!;
 
     /// <summary>Whether the player is dragging the puzzle piece.</summary>
-    public bool IsMoving => isMoving;
+    public bool IsMoving { get; private set; }
 
     /// <summary>Directions in which the puzzle piece has a tab.</summary>
     public IReadOnlyList<GridPoint> ExtendedDirections { get; private set; } = [];
@@ -75,7 +74,7 @@ public sealed class Piece : Component
     public void LockInPlace()
     {
         draggable.CanDrag = false;
-        isMoving = false;
+        IsMoving = false;
     }
 
     public void BringToFront() => SetOrder(DraggedOrder);
@@ -112,7 +111,7 @@ public sealed class Piece : Component
     {
         if (Controller.IsGameCompleted()) return;
         Tweening.Kill(Holder.Transform);
-        isMoving = true;
+        IsMoving = true;
         ResetRotation();
         Holder.GrabPieces();
         Sound.Play("sfx_card_pickup", Transform);
@@ -121,14 +120,14 @@ public sealed class Piece : Component
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
+        if (IsMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
     void HandleDragEnd(PointerEvent pointer)
     {
         Controller.RegisterInteraction(false);
-        if (!isMoving) return;
-        isMoving = false;
+        if (!IsMoving) return;
+        IsMoving = false;
         Holder.TryConnect(this);
         if (!Controller.IsGameCompleted()) Holder.ReturnIntoView();
         Holder.ReleasePieces();

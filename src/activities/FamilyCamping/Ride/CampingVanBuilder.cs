@@ -18,7 +18,7 @@ sealed class CampingVanBuilder(Scene scene)
         van.mainPosition = scene.Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = scene.Add("End", start with { X = 12 }).Transform;
         VanTransitionCharacter[] family = [.. model.AddFamily(CamperAnimators.InVan)
-            .Select(static figure => figure.DisableColliders().WithCharacter<VanTransitionCharacter>())];
+            .Select(static person => person.DisableColliders().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = scene.AddExhaustCloud(model);

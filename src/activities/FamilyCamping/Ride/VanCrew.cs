@@ -29,19 +29,19 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
 
     /// <summary>Coroutine in which the figures admire the rainbow.</summary>
     public IEnumerator<Wait> DelayedRainbowReactionRoutine() =>
-        ReactInTurn(static figure => figure.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
+        ReactInTurn(static character => character.RainbowReaction(), AudioId.We, firstDelay: 0, interval: .2f);
 
     /// <summary>
     /// Coroutine in which the figures react when the van suddenly accelerates. The driver is excited, and the passengers are surprised.
     /// </summary>
-    public IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static figure =>
+    public IEnumerator<Wait> DelayedOhReactionRoutine() => ReactInTurn(static character =>
     {
-        if (figure.isDriver) figure.ExcitedReaction();
-        else figure.OhReaction();
+        if (character.isDriver) character.ExcitedReaction();
+        else character.OhReaction();
     }, AudioId.Oh);
 
     /// <summary>Coroutine in which the figures giggle.</summary>
-    public IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static figure => figure.Giggles(), AudioId.Giggle);
+    public IEnumerator<Wait> DelayedGiggleReactionRoutine() => ReactInTurn(static character => character.Giggles(), AudioId.Giggle);
 
     /// <summary>Coroutine in which all figures react in turn.</summary>
     /// <param name="voice">Sound that each figure makes.</param>
@@ -58,10 +58,10 @@ sealed class VanCrew(VanTransitionCharacter driver, List<VanTransitionCharacter>
             yield return Wait.Seconds(interval);
         }
 
-        void React(VanTransitionCharacter figure)
+        void React(VanTransitionCharacter character)
         {
-            react(figure);
-            Sound.RaiseEvent(voice, figure.Transform);
+            react(character);
+            Sound.RaiseEvent(voice, character.Transform);
         }
     }
 }

@@ -193,8 +193,7 @@ public sealed class NumberBrick : RowBrick
 
     static void ClearTrainOfAnimals()
     {
-        foreach (var kid in Train.trainKids) kid.JumpOffCarriage();
-        Train.trainCat.AliveOrNull()?.JumpOffCarriage();
+        foreach (var figure in Train.Figures) figure.JumpOffCarriage();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

@@ -39,10 +39,18 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         InviteToPlay();
     }
 
+    void InviteToPlay()
+    {
+        // If the player has left the kid in the bathtub on the last visit, he stays there.
+        if (kid.Seat == spots.Bathtub.OccupyPeg) return;
+        if (kid.Seat is null) kid.TurnToCamera();
+        kid.WalkToSpot(spots.Toilet, kid.HaveToPee);
+    }
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        EngagePrivacyCamera(false);
+        EngagePrivacyCamera(engage: false);
         if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
     }
 
@@ -61,6 +69,13 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     /// <summary>Plays a sound clip in a loop until <see cref="StopAudioLoop"/> is called.</summary>
     public void PlayAudioLoop(SoundClip clip) => StartLoop(loopAudio, clip);
+
+    static void StartLoop(SoundSource source, SoundClip clip)
+    {
+        source.Loops = true;
+        source.Clip = clip;
+        source.Play();
+    }
 
     public void StopAudioLoop() => loopAudio.Stop();
 
@@ -125,6 +140,12 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         After(CheerDelay, MakeKidCheer);
     }
 
+    void MakeKidCheer()
+    {
+        bool isOnToilet = kid.State == BathroomCharacterState.OnToilet;
+        if (!kid.IsDragged && !kid.Motions.IsMoving && !isOnToilet) kid.Cheer();
+    }
+
     public override void HandleTimeOut()
     {
         if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
@@ -157,26 +178,5 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         if (!spots.Toilet.IsOccupied) yield return TimeoutAction.Toilet;
         if (!spots.Sink.IsOccupied) yield return TimeoutAction.Sink;
         if (!spots.Bathtub.IsOccupied) yield return TimeoutAction.Bathtub;
-    }
-
-    static void StartLoop(SoundSource source, SoundClip clip)
-    {
-        source.Loops = true;
-        source.Clip = clip;
-        source.Play();
-    }
-
-    void InviteToPlay()
-    {
-        // If the player has left the kid in the bathtub on the last visit, he stays there.
-        if (kid.Seat == spots.Bathtub.OccupyPeg) return;
-        if (kid.Seat is null) kid.TurnToCamera();
-        kid.WalkToSpot(spots.Toilet, kid.HaveToPee);
-    }
-
-    void MakeKidCheer()
-    {
-        bool isOnToilet = kid.State == BathroomCharacterState.OnToilet;
-        if (!kid.IsDragged && !kid.Motions.IsMoving && !isOnToilet) kid.Cheer();
     }
 }

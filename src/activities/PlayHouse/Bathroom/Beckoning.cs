@@ -8,15 +8,20 @@ sealed class Beckoning(BathroomController room)
     /// <summary>Calls a nearby character to a spot in the bathroom, such as the sink. Returns false if no character is available.</summary>
     public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
-        BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
+        BathroomSpotType.Toilet => TrySendToToilet(FindNearestCharacter(spot)),
         BathroomSpotType.Bathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
-        BathroomSpotType.Sink => BeckonToSink(),
+        BathroomSpotType.Sink => TrySendToSink(),
         _ => false,
     };
 
-    /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
-    public bool FindASpotToGoTo(BathroomCharacter character) =>
-        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
+    bool TrySendToToilet(BathroomCharacter character)
+    {
+        if (!character.IsIdle() || character.isPerformingInteraction) return false;
+        if (!Spots.Toilet.WithinProximity(character.Transform)) return false;
+        if (character.needsToWash) character.WalkToSink(Spots.Sink.Signal);
+        else character.HopToSpot(Spots.Toilet);
+        return true;
+    }
 
     BathroomCharacter FindNearestCharacter(Component target)
     {
@@ -24,20 +29,6 @@ sealed class Beckoning(BathroomController room)
         return Distance(parent) < Distance(room.kid) ? parent : room.kid;
 
         float Distance(BathroomCharacter character) => Vector3.Distance(character.Transform.Position, target.Transform.Position);
-    }
-
-    BathroomCharacter? FindDirtyCharacter()
-    {
-        BathroomCharacter?[] characters = [room.kid, room.parentVisits.Parent];
-        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
-    }
-
-    bool PutNearbyCharacterOnToilet(BathroomCharacter character)
-    {
-        bool isTaken = Spots.Toilet.OccupyPeg.AttachedItem is not null;
-        if (isTaken || !Spots.Toilet.WithinProximity(character.Transform)) return false;
-        character.HopToSpot(Spots.Toilet);
-        return true;
     }
 
     bool PutNearbyCharacterInBath(BathroomCharacter character)
@@ -48,6 +39,21 @@ sealed class Beckoning(BathroomController room)
         return true;
     }
 
+    bool TrySendToSink()
+    {
+        var dirtyCharacter = FindDirtyCharacter();
+        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
+            return SendNearbyCharacterToSink(FindNearestCharacter(Spots.Bathtub));
+        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
+        return true;
+    }
+
+    BathroomCharacter? FindDirtyCharacter()
+    {
+        BathroomCharacter?[] characters = [room.kid, room.parentVisits.Parent];
+        return Array.Find(characters, static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
+    }
+
     bool SendNearbyCharacterToSink(BathroomCharacter character)
     {
         if (character.State != BathroomCharacterState.Idle || !Spots.Sink.WithinProximity(character.Transform)) return false;
@@ -55,21 +61,15 @@ sealed class Beckoning(BathroomController room)
         return true;
     }
 
-    bool BeckonToToilet(BathroomCharacter character)
-    {
-        if (!character.IsIdle() || character.isPerformingInteraction) return false;
-        if (!Spots.Toilet.WithinProximity(character.Transform)) return false;
-        if (character.needsToWash) character.WalkToSink(Spots.Sink.Signal);
-        else character.HopToSpot(Spots.Toilet);
-        return true;
-    }
+    /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
+    public bool FindASpotToGoTo(BathroomCharacter character) =>
+        PutNearbyCharacterOnToilet(character) || PutNearbyCharacterInBath(character);
 
-    bool BeckonToSink()
+    bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {
-        var dirtyCharacter = FindDirtyCharacter();
-        if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())
-            return SendNearbyCharacterToSink(FindNearestCharacter(Spots.Bathtub));
-        dirtyCharacter.WalkToSink(dirtyCharacter.WashHands);
+        bool isTaken = Spots.Toilet.OccupyPeg.AttachedItem is not null;
+        if (isTaken || !Spots.Toilet.WithinProximity(character.Transform)) return false;
+        character.HopToSpot(Spots.Toilet);
         return true;
     }
 }

@@ -20,10 +20,6 @@ sealed class ParentVisitController : Component
 
     public void SendParentToBath() => ActivateParent().Do(ParentEntersToBathScenario);
 
-    public void SendParentToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
-
-    public void SendParentAway() => Parent?.Do(MakeParentLeave);
-
     /// <summary>Places a random parent outside the view, and returns this parent.</summary>
     BathroomCharacter ActivateParent()
     {
@@ -52,6 +48,8 @@ sealed class ParentVisitController : Component
         parent.HopToSpot(room.spots.Stool);
     }
 
+    public void SendParentToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
+
     IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task)
     {
         var parent = Parent!;
@@ -64,6 +62,8 @@ sealed class ParentVisitController : Component
         yield return task.GoTo(room.spots.Toilet.StandbyPoint.Position);
         parent.HaveToPee();
     }
+
+    public void SendParentAway() => Parent?.Do(MakeParentLeave);
 
     IEnumerator<Wait> MakeParentLeave(CharacterTask task)
     {

@@ -57,12 +57,12 @@ sealed class BedroomAudio : Component
         FadeAudio(source, 1, seconds);
     }
 
-    void FadeOut(SoundSource source, float seconds) => FadeAudio(source, 0, seconds, source.Stop);
-
     void FadeAudio(SoundSource source, float endVolume, float seconds, Action? onComplete = null)
     {
         float startVolume = source.Volume;
         fades.GetValueOrDefault(source)?.Stop();
         fades[source] = Over(seconds, progress => source.Volume = float.Lerp(startVolume, endVolume, progress), onComplete: onComplete);
     }
+
+    void FadeOut(SoundSource source, float seconds) => FadeAudio(source, 0, seconds, source.Stop);
 }

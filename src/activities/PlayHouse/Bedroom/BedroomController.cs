@@ -46,20 +46,36 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>Characters in the bedroom: the parent, if there is one, followed by the kid.</summary>
     public BedroomCharacter[] Characters { get; private set; } = [];
 
-    /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>
-    public static TimeSetting AdvanceTimeSetting()
+    protected override void OnCreated()
     {
-        bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
-        timeState = isDay ? TimeSetting.Day : TimeSetting.Night;
-        return timeState;
+        base.OnCreated();
+        Characters = Parent is null ? [kid] : [Parent, kid];
+    }
+
+    // Runs before the room is visible from the neighbouring room.
+    protected override void OnStarted()
+    {
+        hangingLight.SetOn(IsNight);
+        Parent?.SitOn(stoolPeg);
+        base.OnStarted();
     }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
         hasBeenSeen = true;
-        FadeSky(0, 1);
+        FadeSky(fromAlpha: 0, toAlpha: 1);
         if (!isInited) audio.SetBackgroundMusic(true);
+    }
+
+    void FadeSky(float fromAlpha, float toAlpha)
+    {
+        var renderers = currentSky.GetAllInChildren<Renderer>();
+        Over(ref skyFade, seconds: .25f, progress =>
+        {
+            float alpha = float.Lerp(fromAlpha, toAlpha, progress);
+            foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
+        });
     }
 
     public override void HandleTransitionInComplete()
@@ -69,13 +85,67 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         isInited = true;
     }
 
+    void InviteToPlay()
+    {
+        if (IsDay)
+        {
+            IntroducePug();
+            return;
+        }
+        kid.TurnToCamera();
+        After(1, () =>
+        {
+            PerformTimeoutAction(TimeoutAction.TiredKid);
+            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
+        });
+    }
+
+    void PerformTimeoutAction(TimeoutAction action)
+    {
+        switch (action)
+        {
+            case TimeoutAction.TiredKid:
+                kid.Yawn();
+                PerformTimeoutAction(GameRandom.Pick([TimeoutAction.Blanket, TimeoutAction.Guitar, TimeoutAction.Book]));
+                break;
+            case TimeoutAction.KidGreetsUser: kid.GreetUser(); break;
+            case TimeoutAction.PugBarks: pug.Signal(); break;
+            case TimeoutAction.Guitar: bedroomGuitar.WobbleAsPrompt(); break;
+            case TimeoutAction.Book: storyBook.WobbleAsPrompt(); break;
+            case TimeoutAction.Blanket: blanket.Signal(); break;
+            case TimeoutAction.Clock: clock.Signal(playAudio: false); break;
+        }
+    }
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        FadeSky(1, 0);
+        FadeSky(fromAlpha: 1, toAlpha: 0);
+    }
+
+    /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>
+    public static TimeSetting AdvanceTimeSetting()
+    {
+        bool isDay = hasBeenSeen && timeState == TimeSetting.Night;
+        timeState = isDay ? TimeSetting.Day : TimeSetting.Night;
+        return timeState;
     }
 
     public override void HandleTimeOut() => PerformTimeoutAction(PickTimeoutAction());
+
+    TimeoutAction PickTimeoutAction()
+    {
+        if (kid.State == BedroomKidState.Sleeping) return TimeoutAction.Clock;
+        if (kid.State == BedroomKidState.Transitioning) return TimeoutAction.None;
+        if (IsDay)
+        {
+            // The pug may have run out of the room.
+            bool isPugVisible = Camera.GetCameraOf(this).IsInView(pug.Transform.Position);
+            return isPugVisible ? GameRandom.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser;
+        }
+        bool isInBed = kid.State == BedroomKidState.AwakeInBed;
+        return isInBed ? GameRandom.Pick([TimeoutAction.Book, TimeoutAction.Guitar]) : TimeoutAction.TiredKid;
+    }
 
     /// <summary>Restarts the idle timer. When the timer elapses, the player gets a prompt.</summary>
     public void CancelTimeOut() => ResetTimeout();
@@ -139,75 +209,5 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         const float MaxDistance = 1;
         float Distance(BedroomCharacter character) => MathF.Abs(character.Transform.Position.X - point.X);
         return Characters.Where(character => character.IsIdle() && Distance(character) <= MaxDistance).MinBy(Distance);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Characters = Parent is null ? [kid] : [Parent, kid];
-    }
-
-    // Runs before the room is visible from the neighbouring room.
-    protected override void OnStarted()
-    {
-        hangingLight.SetOn(IsNight);
-        Parent?.SitOn(stoolPeg);
-        base.OnStarted();
-    }
-
-    void InviteToPlay()
-    {
-        if (IsDay)
-        {
-            IntroducePug();
-            return;
-        }
-        kid.TurnToCamera();
-        After(1, () =>
-        {
-            PerformTimeoutAction(TimeoutAction.TiredKid);
-            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
-        });
-    }
-
-    TimeoutAction PickTimeoutAction()
-    {
-        if (kid.State == BedroomKidState.Sleeping) return TimeoutAction.Clock;
-        if (kid.State == BedroomKidState.Transitioning) return TimeoutAction.None;
-        if (IsDay)
-        {
-            // The pug may have run out of the room.
-            bool isPugVisible = Camera.GetCameraOf(this).IsInView(pug.Transform.Position);
-            return isPugVisible ? GameRandom.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser;
-        }
-        bool isInBed = kid.State == BedroomKidState.AwakeInBed;
-        return isInBed ? GameRandom.Pick([TimeoutAction.Book, TimeoutAction.Guitar]) : TimeoutAction.TiredKid;
-    }
-
-    void PerformTimeoutAction(TimeoutAction action)
-    {
-        switch (action)
-        {
-            case TimeoutAction.TiredKid:
-                kid.Yawn();
-                PerformTimeoutAction(GameRandom.Pick([TimeoutAction.Blanket, TimeoutAction.Guitar, TimeoutAction.Book]));
-                break;
-            case TimeoutAction.KidGreetsUser: kid.GreetUser(); break;
-            case TimeoutAction.PugBarks: pug.Signal(); break;
-            case TimeoutAction.Guitar: bedroomGuitar.WobbleAsPrompt(); break;
-            case TimeoutAction.Book: storyBook.WobbleAsPrompt(); break;
-            case TimeoutAction.Blanket: blanket.Signal(); break;
-            case TimeoutAction.Clock: clock.Signal(playAudio: false); break;
-        }
-    }
-
-    void FadeSky(float fromAlpha, float toAlpha)
-    {
-        var renderers = currentSky.GetAllInChildren<Renderer>();
-        Over(ref skyFade, seconds: .25f, progress =>
-        {
-            float alpha = float.Lerp(fromAlpha, toAlpha, progress);
-            foreach (var renderer in renderers) renderer.Properties.Set(Surface.Alpha, alpha);
-        });
     }
 }

@@ -32,31 +32,6 @@ sealed class BedroomScene : HouseRoom
         Arrived += PreloadClips;
     }
 
-    void AddFiguresAndToys()
-    {
-        var figures = new BedroomFigures(this, room, AisleZ);
-        var toys = new BedroomToys(this, room, AisleZ);
-        var bed = new BedPrefab(this, room).Build();
-        var toyHousePeg = new ToyHousePrefab(this, room).Build();
-        room.stoolPeg = AddStool();
-        room.kid = figures.AddKid(bed);
-        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
-        room.Parent = room.IsDay ? null : figures.AddRandomParent();
-        room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
-        room.pug = figures.AddPug();
-        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        toys.AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        room.bedroomGuitar = toys.AddGuitar();
-        room.storyBook = toys.AddStoryBook();
-    }
-
-    void PreloadClips()
-    {
-        SoundClip[] clips = room.kid.yawnClips;
-        if (room.Parent is { } parent) clips = [.. clips, parent.readingClip, .. parent.yawnClips];
-        Preload(clips);
-    }
-
     void AddWalls()
     {
         LightingZone.Lighting = room.IsDay
@@ -90,6 +65,24 @@ sealed class BedroomScene : HouseRoom
         return audio;
     }
 
+    void AddFiguresAndToys()
+    {
+        var figures = new BedroomFigures(this, room, AisleZ);
+        var toys = new BedroomToys(this, room, AisleZ);
+        var bed = new BedPrefab(this, room).Build();
+        var toyHousePeg = new ToyHousePrefab(this, room).Build();
+        room.stoolPeg = AddStool();
+        room.kid = figures.AddKid(bed);
+        room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
+        room.Parent = room.IsDay ? null : figures.AddRandomParent();
+        room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
+        room.pug = figures.AddPug();
+        room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        toys.AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        room.bedroomGuitar = toys.AddGuitar();
+        room.storyBook = toys.AddStoryBook();
+    }
+
     StoolSnapPeg AddStool()
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), sound: "creak", scale: 1.2f).Add<BedroomStool>();
@@ -117,5 +110,12 @@ sealed class BedroomScene : HouseRoom
         clock.renderer = sceneObject.Require<Renderer>();
         clock.clockAudio = GetClip("alarm");
         room.clock = clock;
+    }
+
+    void PreloadClips()
+    {
+        SoundClip[] clips = room.kid.yawnClips;
+        if (room.Parent is { } parent) clips = [.. clips, parent.readingClip, .. parent.yawnClips];
+        Preload(clips);
     }
 }

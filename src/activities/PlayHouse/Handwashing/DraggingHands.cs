@@ -21,9 +21,19 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     Vector2 originalPosition;
     float bubbleSpawnTimer;
 
+    protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;
+
+    protected override void OnEnabled() => handRect.AnchoredPosition = originalPosition;
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!pointer.IsDragging) HandleTouch();
+    }
+
+    void HandleTouch()
+    {
+        game.bubbleSpawner.BubbleSpawn();
+        game.handsController.HandsInteraction();
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -40,16 +50,6 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
         bubbleSpawnTimer += Time.Delta;
     }
 
-    public void OnPointerUp(PointerEvent pointer)
-    {
-        var startPosition = handRect.AnchoredPosition;
-        Over(ref returning, seconds: .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
-    }
-
-    protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;
-
-    protected override void OnEnabled() => handRect.AnchoredPosition = originalPosition;
-
     bool IsWithinLimits(Vector2 position) =>
         position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y;
 
@@ -63,9 +63,9 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
         if (game.InteractionBubbles) game.bubbleSpawner.TapInteractionTimerReset();
     }
 
-    void HandleTouch()
+    public void OnPointerUp(PointerEvent pointer)
     {
-        game.bubbleSpawner.BubbleSpawn();
-        game.handsController.HandsInteraction();
+        var startPosition = handRect.AnchoredPosition;
+        Over(ref returning, seconds: .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
     }
 }

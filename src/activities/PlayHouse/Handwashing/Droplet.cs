@@ -45,6 +45,12 @@ sealed class Droplet : Component
         turnSpeed = TurnAngle * direction / motion.TurnSeconds;
     }
 
+    static Motion CreateTearMotion() =>
+        new(CanvasExtensions.GetRandomPoint(left: -3.5f, right: -2, bottom: 1, top: 1.5f), StartAngle: 180, TurnSeconds: 2.5f);
+
+    static Motion CreateSplashMotion() =>
+        new(CanvasExtensions.GetRandomPoint(left: -3, right: 0, bottom: -.5f, top: 3), StartAngle: 0, GameRandom.Range(2, 4f));
+
     protected override void OnUpdate()
     {
         age += Time.Delta;
@@ -52,12 +58,6 @@ sealed class Droplet : Component
         RotateDrop();
         GrowVisibility();
     }
-
-    static Motion CreateTearMotion() =>
-        new(CanvasExtensions.GetRandomPoint(left: -3.5f, right: -2, bottom: 1, top: 1.5f), StartAngle: 180, TurnSeconds: 2.5f);
-
-    static Motion CreateSplashMotion() =>
-        new(CanvasExtensions.GetRandomPoint(left: -3, right: 0, bottom: -.5f, top: 3), StartAngle: 0, GameRandom.Range(2, 4f));
 
     void Drift() => droplet.Rect.AnchoredPosition += velocity * Time.Delta;
 

@@ -70,6 +70,8 @@ sealed class HandsController : Component
         YayKid();
     }
 
+    void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
+
     public void Wave()
     {
         animator.SetTrigger("Wave");
@@ -102,6 +104,16 @@ sealed class HandsController : Component
         }
     }
 
+    IEnumerator<Wait> RandomHands(UiImage hand)
+    {
+        yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
+        while (!game.InteractionWaiting && !animator.IsInState("Idle"))
+        {
+            hand.Texture = GameRandom.Pick(handVariants);
+            yield return Wait.Seconds(GameRandom.Range(.8f, 1.2f));
+        }
+    }
+
     /// <summary>Plays the reaction of the hands. Called on each tap, and at intervals while they are dragged.</summary>
     public void HandsInteraction()
     {
@@ -124,8 +136,6 @@ sealed class HandsController : Component
         LaughKid();
         laughCooldown.Start(this, seconds: 1.75f);
     }
-
-    void Splash() => animator.SetTrigger(GameRandom.Happens(.5f) ? "Splash1" : "Splash2");
 
     IEnumerator<Wait> SplashWater()
     {
@@ -173,14 +183,4 @@ sealed class HandsController : Component
         HandOptions.Random => handVariants[GameRandom.Range(0, RestingHandCount)],
         _ => OpenHand,
     };
-
-    IEnumerator<Wait> RandomHands(UiImage hand)
-    {
-        yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
-        while (!game.InteractionWaiting && !animator.IsInState("Idle"))
-        {
-            hand.Texture = GameRandom.Pick(handVariants);
-            yield return Wait.Seconds(GameRandom.Range(.8f, 1.2f));
-        }
-    }
 }

@@ -64,6 +64,45 @@ sealed class HandwashingController : Component
         Initialize();
     }
 
+    /// <summary>Turns full-screen mode on or off. In full-screen mode, swipes are disabled and the home button is hidden.</summary>
+    void SetFullScreen(bool isFullScreen)
+    {
+        var session = SubSceneSession.FindFor(this);
+        session.AreSwipesDisabled = isFullScreen;
+        session.Home.IsHidden = isFullScreen;
+    }
+
+    void Initialize()
+    {
+        exitIcon.IsActive = !FirstClean;
+        CurrentState = 0;
+        currentAction = HandwashingAction.Waiting;
+        bubbleSpawner.ToggleBubbles();
+        waterPouring.ToggleWater();
+        waterDroplets.ToggleDroplets();
+        soap.ToggleSoap();
+        towel.ToggleTowel();
+        handsController.ToggleHands();
+        confettiSpawn.ToggleConfetti();
+        shine.ToggleShine();
+        panel.Reset();
+        starGroup.IsActive = false;
+        After(.2f, () => PlayOneShot(interactionSpawn));
+        RunCoroutine(Intro());
+    }
+
+    IEnumerator<Wait> Intro()
+    {
+        yield return Wait.Seconds(.35f);
+        yield return Wait.For(panel.RevealSteps());
+        PlayOneShot(interactionSpawn);
+        handsController.HandsAppear();
+        yield return Wait.Seconds(2.5f);
+        panel.PresentFirstStep();
+        yield return Wait.Seconds(1);
+        panel.BeginStep();
+    }
+
     public void ExitHandWashing()
     {
         SetWaitingAction();
@@ -125,66 +164,6 @@ sealed class HandwashingController : Component
         shine.StartShine();
     }
 
-    public void PlayOneShot(SoundClip? aClip) => aSource.PlayOneShot(aClip);
-
-    public void PlayLoop(SoundClip aClip)
-    {
-        aSourceLoop.Clip = aClip;
-        aSourceLoop.Play();
-    }
-
-    public void PauseLoop() => aSourceLoop.Pause();
-
-    public void UnPauseLoop() => aSourceLoop.Resume();
-
-    public void StopLoop() => aSourceLoop.Stop();
-
-    /// <summary>Returns the distance between two components in canvas units, which is independent of the screen size.</summary>
-    public float Distance(Component component, Component other)
-    {
-        var offset = Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position);
-        return offset.AsVector2().Length();
-    }
-
-    void Initialize()
-    {
-        exitIcon.IsActive = !FirstClean;
-        CurrentState = 0;
-        currentAction = HandwashingAction.Waiting;
-        bubbleSpawner.ToggleBubbles();
-        waterPouring.ToggleWater();
-        waterDroplets.ToggleDroplets();
-        soap.ToggleSoap();
-        towel.ToggleTowel();
-        handsController.ToggleHands();
-        confettiSpawn.ToggleConfetti();
-        shine.ToggleShine();
-        panel.Reset();
-        starGroup.IsActive = false;
-        After(.2f, () => PlayOneShot(interactionSpawn));
-        RunCoroutine(Intro());
-    }
-
-    /// <summary>Turns full-screen mode on or off. In full-screen mode, swipes are disabled and the home button is hidden.</summary>
-    void SetFullScreen(bool isFullScreen)
-    {
-        var session = SubSceneSession.FindFor(this);
-        session.AreSwipesDisabled = isFullScreen;
-        session.Home.IsHidden = isFullScreen;
-    }
-
-    IEnumerator<Wait> Intro()
-    {
-        yield return Wait.Seconds(.35f);
-        yield return Wait.For(panel.RevealSteps());
-        PlayOneShot(interactionSpawn);
-        handsController.HandsAppear();
-        yield return Wait.Seconds(2.5f);
-        panel.PresentFirstStep();
-        yield return Wait.Seconds(1);
-        panel.BeginStep();
-    }
-
     IEnumerator<Wait> PlayFinale()
     {
         handsController.Celebrate();
@@ -204,5 +183,26 @@ sealed class HandwashingController : Component
         yield return Wait.Seconds(.5f);
         FirstClean = false;
         ExitHandWashing();
+    }
+
+    public void PlayOneShot(SoundClip? aClip) => aSource.PlayOneShot(aClip);
+
+    public void PlayLoop(SoundClip aClip)
+    {
+        aSourceLoop.Clip = aClip;
+        aSourceLoop.Play();
+    }
+
+    public void PauseLoop() => aSourceLoop.Pause();
+
+    public void UnPauseLoop() => aSourceLoop.Resume();
+
+    public void StopLoop() => aSourceLoop.Stop();
+
+    /// <summary>Returns the distance between two components in canvas units, which is independent of the screen size.</summary>
+    public float Distance(Component component, Component other)
+    {
+        var offset = Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position);
+        return offset.AsVector2().Length();
     }
 }

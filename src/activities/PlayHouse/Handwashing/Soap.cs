@@ -41,11 +41,6 @@ sealed class Soap : Component, IPointerDown
         SoapSqueeze();
     }
 
-    public void FadeOutSoap()
-    {
-        foreach (var blob in soapBubbles) blob.StartShrinking();
-    }
-
     void SoapSqueeze()
     {
         animator.SetTrigger("Squeeze");
@@ -119,5 +114,10 @@ sealed class Soap : Component, IPointerDown
         float growth = GameRandom.Range(.1f, .13f);
         float duration = GameRandom.Range(0, .4f);
         yield return Over(duration, progress => blob.SetScale(startScale + growth * progress), asLongAs: () => game.InteractionSoap);
+    }
+
+    public void FadeOutSoap()
+    {
+        foreach (var blob in soapBubbles) blob.StartShrinking();
     }
 }

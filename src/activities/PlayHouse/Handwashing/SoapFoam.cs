@@ -34,13 +34,6 @@ sealed class SoapFoam(BubbleSpawner spawner)
         spawner.RunCoroutine(BackgroundBubblesWobble());
     }
 
-    /// <summary>Called when the player rubs the hands: makes the foam larger for a while.</summary>
-    public void Swell()
-    {
-        if (!IsSwollen) WobbleChanger(SwollenWobbleSize, period: 3);
-        spawner.After(ref calmingDown, CalmDownDelay, WobbleDecrease);
-    }
-
     IEnumerator<Wait> BackgroundBubblesWobble()
     {
         float phase = 0;
@@ -50,6 +43,13 @@ sealed class SoapFoam(BubbleSpawner spawner)
             yield return Wait.NextFrame;
             phase = (phase + Time.Delta / wobbleLoopDuration) % 1;
         }
+    }
+
+    /// <summary>Called when the player rubs the hands: makes the foam larger for a while.</summary>
+    public void Swell()
+    {
+        if (!IsSwollen) WobbleChanger(SwollenWobbleSize, period: 3);
+        spawner.After(ref calmingDown, CalmDownDelay, WobbleDecrease);
     }
 
     void WobbleChanger(float newValue, float period)

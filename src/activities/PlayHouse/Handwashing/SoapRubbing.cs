@@ -75,11 +75,11 @@ sealed class SoapRubbing(BubbleSpawner spawner)
         for (int i = 0; i < DirtImages.Length; i++) DirtCleaning(DirtImages[i], fadeHeadStarts[i]);
     }
 
+    void DirtCleaning(UiImage dirt, float headStart) => dirt.Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStart, 0);
+
     void PauseRubbing()
     {
         Game.handsController.SetIdleHands();
         if (Song.Volume == 0) Song.Pause();
     }
-
-    void DirtCleaning(UiImage dirt, float headStart) => dirt.Alpha = MathF.Max(1 - WashingTime / WashingDuration - headStart, 0);
 }

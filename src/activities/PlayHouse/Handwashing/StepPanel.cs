@@ -48,11 +48,22 @@ sealed class StepPanel : Component
         }
     }
 
+    void PopUp(UiImage image)
+    {
+        image.Alpha = 1;
+        Over(.5f, progress => image.SetScale(progress + progress * pulse.Evaluate(progress)));
+    }
+
     /// <summary>Highlights the first step in the panel before the player can perform it.</summary>
     public void PresentFirstStep()
     {
         HighlightCurrentStep();
         game.PlayOneShot(CurrentStep.RevealClip);
+    }
+
+    void HighlightCurrentStep()
+    {
+        foreach (var step in steps) step.SetHighlighted(step == CurrentStep);
     }
 
     public void BeginStep()
@@ -69,47 +80,6 @@ sealed class StepPanel : Component
         promptsSinceWave = 0;
         Target.ReceivesTouches = true;
         Restart(ref prompting, PromptIdlePlayer());
-    }
-
-    /// <summary>Plays an animation in which the target of the current step shrinks briefly, like a pressed button.</summary>
-    public void PressTarget() => PulseTarget(seconds: .2f, amplitude: -.1f);
-
-    /// <summary>Plays an animation in which the target of the current step shrinks, and then starts the next step.</summary>
-    public void CompleteStep()
-    {
-        const float ShrinkSeconds = .3f;
-        const float NextStepDelay = .225f;
-        var target = Target.Transform;
-        var startScale = target.LocalScale;
-        Over(ShrinkSeconds, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
-        After(NextStepDelay, game.NextStage);
-    }
-
-    void HighlightCurrentStep()
-    {
-        foreach (var step in steps) step.SetHighlighted(step == CurrentStep);
-    }
-
-    void PopUp(UiImage image)
-    {
-        image.Alpha = 1;
-        Over(.5f, progress => image.SetScale(progress + progress * pulse.Evaluate(progress)));
-    }
-
-    void PulseTarget(float seconds, float amplitude)
-    {
-        var target = Target;
-        Over(ref pulsing, seconds, progress => target.SetScale(1 + pulse.Evaluate(progress) * amplitude));
-    }
-
-    IEnumerator<Wait> PromptIdlePlayer()
-    {
-        yield return promptInterval;
-        while (game.InteractionWaiting || game.InteractionBubbles)
-        {
-            Prompt();
-            yield return promptInterval;
-        }
     }
 
     void Prompt()
@@ -137,5 +107,35 @@ sealed class StepPanel : Component
             target.SetScale(1 + ScaleAmplitude * HouseCurves.Hops.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
         target.LocalRotation = Quaternion.Identity;
+    }
+
+    void PulseTarget(float seconds, float amplitude)
+    {
+        var target = Target;
+        Over(ref pulsing, seconds, progress => target.SetScale(1 + pulse.Evaluate(progress) * amplitude));
+    }
+
+    IEnumerator<Wait> PromptIdlePlayer()
+    {
+        yield return promptInterval;
+        while (game.InteractionWaiting || game.InteractionBubbles)
+        {
+            Prompt();
+            yield return promptInterval;
+        }
+    }
+
+    /// <summary>Plays an animation in which the target of the current step shrinks briefly, like a pressed button.</summary>
+    public void PressTarget() => PulseTarget(seconds: .2f, amplitude: -.1f);
+
+    /// <summary>Plays an animation in which the target of the current step shrinks, and then starts the next step.</summary>
+    public void CompleteStep()
+    {
+        const float ShrinkSeconds = .3f;
+        const float NextStepDelay = .225f;
+        var target = Target.Transform;
+        var startScale = target.LocalScale;
+        Over(ShrinkSeconds, progress => target.LocalScale = startScale - new Vector3(.5f * progress));
+        After(NextStepDelay, game.NextStage);
     }
 }

@@ -39,41 +39,18 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         this.SetScale(1);
     }
 
-    public void OnPointerDown(PointerEvent pointer)
-    {
-        isPointerDown = !IsDry;
-        if (drying == Drying.NotStarted) TryStartDrying();
-    }
-
-    public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
-
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (!isSpawned && !pointer.IsDragging) Spawn();
-    }
-
-    public void OnDrag(PointerEvent pointer)
-    {
-        if (!isPointerDown) return;
-        towelImage.Rect.AnchoredPosition += pointer.Delta / Root.ScaleFactor;
-        dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
-    }
-
-    // Keeps the towel on the screen, where the player can reach it. A drag with two fingers or a narrower window could otherwise move it
-    // out of view.
-    protected override void OnLateUpdate()
-    {
-        var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
-        var screen = Root.Rect.Area;
-        towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
-    }
-
     void ResetState()
     {
         drying = Drying.NotStarted;
         dryWater = false;
         isPointerDown = false;
         isSpawned = false;
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        isPointerDown = !IsDry;
+        if (drying == Drying.NotStarted) TryStartDrying();
     }
 
     // Begins the drying step if the hands have been rinsed.
@@ -83,25 +60,6 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         if (!game.InteractionDry) return;
         drying = Drying.InProgress;
         RunCoroutine(DryWater());
-    }
-
-    void Spawn()
-    {
-        isSpawned = true;
-        game.PlayOneShot(towelSpawn);
-        RunCoroutine(Fly());
-        Over(FlightSeconds, progress => this.SetScale(1 + spawnCurve.Evaluate(progress)));
-    }
-
-    IEnumerator<Wait> Fly()
-    {
-        var startPosition = towelImage.Rect.AnchoredPosition;
-        yield return Over(FlightSeconds, progress =>
-        {
-            var position = Vector2.Lerp(startPosition, spawnPosition, progress);
-            towelImage.Rect.AnchoredPosition = position.Add(y: spawnCurve.Evaluate(progress));
-        }, asLongAs: () => !isPointerDown);
-        if (IsDry) towelImage.Alpha = 0;
     }
 
     /// <summary>
@@ -142,5 +100,47 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
             image.Alpha = MathF.Max(wetness, 0);
         }
         return wetness;
+    }
+
+    void Spawn()
+    {
+        isSpawned = true;
+        game.PlayOneShot(towelSpawn);
+        RunCoroutine(Fly());
+        Over(FlightSeconds, progress => this.SetScale(1 + spawnCurve.Evaluate(progress)));
+    }
+
+    IEnumerator<Wait> Fly()
+    {
+        var startPosition = towelImage.Rect.AnchoredPosition;
+        yield return Over(FlightSeconds, progress =>
+        {
+            var position = Vector2.Lerp(startPosition, spawnPosition, progress);
+            towelImage.Rect.AnchoredPosition = position.Add(y: spawnCurve.Evaluate(progress));
+        }, asLongAs: () => !isPointerDown);
+        if (IsDry) towelImage.Alpha = 0;
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!isSpawned && !pointer.IsDragging) Spawn();
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!isPointerDown) return;
+        towelImage.Rect.AnchoredPosition += pointer.Delta / Root.ScaleFactor;
+        dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
+    }
+
+    // Keeps the towel on the screen, where the player can reach it. A drag with two fingers or a narrower window could otherwise move it
+    // out of view.
+    protected override void OnLateUpdate()
+    {
+        var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
+        var screen = Root.Rect.Area;
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
     }
 }

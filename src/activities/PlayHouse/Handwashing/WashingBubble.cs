@@ -12,6 +12,11 @@ sealed class WashingBubble : Component
     Coroutine? behaviour;
     float shadowMargin;
 
+    // Hides the shadow by its opacity, because its object must not be deactivated while the whole game is activated or deactivated.
+    protected override void OnEnabled() => dropShadow.Alpha = 1;
+
+    protected override void OnDisabled() => dropShadow.Alpha = 0;
+
     /// <summary>
     /// Moves the bubble to another parent and shows it there. The parent's scale affects the movements of the bubble, but not its size.
     /// </summary>
@@ -33,21 +38,16 @@ sealed class WashingBubble : Component
         if (Object.IsActiveInHierarchy) StartMovement(Shrink());
     }
 
-    protected override void OnLateUpdate()
-    {
-        dropShadow.Rect.AnchoredPosition = image.Rect.AnchoredPosition;
-        dropShadow.SetScale(this.GetScale() + MathF.Min(shadowMargin, this.GetScale()));
-    }
-
-    // Hides the shadow by its opacity, because its object must not be deactivated while the whole game is activated or deactivated.
-    protected override void OnEnabled() => dropShadow.Alpha = 1;
-
-    protected override void OnDisabled() => dropShadow.Alpha = 0;
-
     IEnumerator<Wait> Shrink()
     {
         float from = this.GetScale();
         yield return Over(4, progress => this.SetScale(from * (1 - progress)), asLongAs: () => this.GetScale() > .05f);
         Object.IsActive = false;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        dropShadow.Rect.AnchoredPosition = image.Rect.AnchoredPosition;
+        dropShadow.SetScale(this.GetScale() + MathF.Min(shadowMargin, this.GetScale()));
     }
 }

@@ -48,14 +48,6 @@ sealed class WaterDroplets : Component
         NewDroplet(-1, isLeftInFront ? backgroundDropletParentR : dropletParentR);
     }
 
-    public void SplashWaterSpawn()
-    {
-        var drop = TakeNext(ballDroplets, ref ballCount);
-        var position = 10 * GetRandomPoint(left: -2, right: 2, bottom: -1.5f, top: 2);
-        int direction = GameRandom.Happens(.5f) ? 1 : -1;
-        drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
-    }
-
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = GameRandom.Happens(.35f);
@@ -71,5 +63,13 @@ sealed class WaterDroplets : Component
         var drop = pool[useCount % pool.Length];
         useCount++;
         return drop;
+    }
+
+    public void SplashWaterSpawn()
+    {
+        var drop = TakeNext(ballDroplets, ref ballCount);
+        var position = 10 * GetRandomPoint(left: -2, right: 2, bottom: -1.5f, top: 2);
+        int direction = GameRandom.Happens(.5f) ? 1 : -1;
+        drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
     }
 }

@@ -62,34 +62,6 @@ sealed class WaterPouring : Component
         });
     }
 
-    public void StartWettingHands()
-    {
-        foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        Over(ref wetting, seconds: 4.5f, WettingHands);
-    }
-
-    /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>
-    public void StopWettingHands() => wetting?.Stop();
-
-    public void StopWater()
-    {
-        TurnOff();
-        waterRenderImage.IsActive = false;
-    }
-
-    void WettingHands(float progress)
-    {
-        foreach (var wet in wetHandsImages) wet.Alpha = .65f * progress;
-    }
-
-    void TurnOff()
-    {
-        waterAnimator.SetBool("Running", false);
-        wetAnimator.SetBool("Fill", false);
-        rinseAnimator.SetBool("Fill", false);
-        game.StopLoop();
-    }
-
     IEnumerator<Wait> FillTapTimer()
     {
         yield return stopDelay;
@@ -100,6 +72,14 @@ sealed class WaterPouring : Component
         game.NextStage();
     }
 
+    void TurnOff()
+    {
+        waterAnimator.SetBool("Running", false);
+        wetAnimator.SetBool("Fill", false);
+        rinseAnimator.SetBool("Fill", false);
+        game.StopLoop();
+    }
+
     IEnumerator<Wait> SplashGrow()
     {
         yield return growDelay;
@@ -108,6 +88,15 @@ sealed class WaterPouring : Component
         game.PlayLoop(waterLoop);
         yield return Over(.3f, progress => ShowSplash(progress, SplashSize));
         RunCoroutine(BackgroundSplashWobble());
+    }
+
+    /// <summary>Shows the water splash at a stage of its growth.</summary>
+    /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
+    /// <param name="size">Scale of the fully grown splash.</param>
+    void ShowSplash(float grown, float size)
+    {
+        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
+        splashBackground.SetScale(size * grown);
     }
 
     IEnumerator<Wait> BackgroundSplashWobble()
@@ -131,12 +120,23 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = false;
     }
 
-    /// <summary>Shows the water splash at a stage of its growth.</summary>
-    /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
-    /// <param name="size">Scale of the fully grown splash.</param>
-    void ShowSplash(float grown, float size)
+    public void StartWettingHands()
     {
-        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
-        splashBackground.SetScale(size * grown);
+        foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
+        Over(ref wetting, seconds: 4.5f, WettingHands);
+    }
+
+    void WettingHands(float progress)
+    {
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * progress;
+    }
+
+    /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>
+    public void StopWettingHands() => wetting?.Stop();
+
+    public void StopWater()
+    {
+        TurnOff();
+        waterRenderImage.IsActive = false;
     }
 }

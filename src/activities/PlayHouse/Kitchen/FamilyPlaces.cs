@@ -31,6 +31,9 @@ sealed class FamilyPlaces(KitchenController room)
         }
     }
 
+    Vector3 GetStandingPosition(KitchenCharacter character) =>
+        room.kitchenFloorMark2.Position + standOffsets[Array.IndexOf(Family, character)];
+
     /// <summary>Makes the nearest adult and the children walk to the kitchen area, and the other adult to the table.</summary>
     public void GatherInKitchen()
     {
@@ -80,7 +83,4 @@ sealed class FamilyPlaces(KitchenController room)
             return position.X >= view.GetRightEdge(position).X - Margin;
         }
     }
-
-    Vector3 GetStandingPosition(KitchenCharacter character) =>
-        room.kitchenFloorMark2.Position + standOffsets[Array.IndexOf(Family, character)];
 }

@@ -22,6 +22,8 @@ sealed class KitchenCamera(KitchenController room)
     /// <summary>Cuts to an area, without a camera movement.</summary>
     public void Show(Area area) => Session.Camera.Pose = GetPose(area);
 
+    CameraPose GetPose(Area area) => area == Area.Dining ? room.cameraRefDiningArea : room.cameraRefKitchenArea;
+
     /// <summary>Moves the camera to an area within a second.</summary>
     public void MoveTo(Area area) => Session.Camera.MoveTo(GetPose(area), seconds: 1);
 
@@ -32,8 +34,6 @@ sealed class KitchenCamera(KitchenController room)
         var pose = GetPose(AreaFacingPlayer);
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
-
-    CameraPose GetPose(Area area) => area == Area.Dining ? room.cameraRefDiningArea : room.cameraRefKitchenArea;
 
     /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
     /// <param name="roomIndex">Index of the other sub-scene in the row.</param>

@@ -44,6 +44,12 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
+    protected override void OnStarted()
+    {
+        places.PlaceFamily(doChildrenSit: camera.AreaFacingPlayer == Area.Dining);
+        base.OnStarted();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -51,10 +57,39 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         camera.Show(ActiveArea);
     }
 
+    void SetActiveArea(Area area)
+    {
+        ActiveArea = area;
+        Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
+        Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
+        Session.SetReportedLesson(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         Restart(ref settling, WaitForSettledCoroutine());
+    }
+
+    IEnumerator<Wait> WaitForSettledCoroutine()
+    {
+        // Waits for the characters, which have not started yet when the play set opens.
+        yield return Wait.NextFrame;
+        while (!TransitionSettled) yield return Wait.NextFrame;
+        if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
+        else TransitionedToDining();
+    }
+
+    void TransitionedToKitchen()
+    {
+        places.GatherInKitchen();
+        dog.TransitionedToKitchen();
+    }
+
+    void TransitionedToDining()
+    {
+        places.GatherAtTable();
+        dog.TransitionedToDining();
     }
 
     public override void HandleTransitionAway()
@@ -66,6 +101,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public override void HandleTimeOut() => prompts.Prompt();
 
     public void TransitionToKitchen() => TransitionTo(Area.Kitchen);
+
+    void TransitionTo(Area area)
+    {
+        if (!TransitionSettled) return;
+        ResetTimeout();
+        SetActiveArea(area);
+        camera.MoveTo(area);
+        Restart(ref settling, WaitForSettledCoroutine());
+    }
 
     public void TransitionToDining() => TransitionTo(Area.Dining);
 
@@ -90,6 +134,23 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
         FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is not null), refPos);
+
+    /// <summary>
+    /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
+    /// available.
+    /// </summary>
+    static KitchenCharacter? FindNearestPreferringIdle(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
+    {
+        const float WorkPenalty = 100;
+        return characters.MinBy(character =>
+        {
+            float squaredDistance = Vector3.DistanceSquared(refPos, character.Transform.Position);
+            return character.CurrentKitchenActivity is null ? squaredDistance : squaredDistance + WorkPenalty;
+        });
+    }
+
+    IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
+        KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>
     /// Returns the nearest visible character that holds no food, or null. Characters who are cooking or washing are only chosen if no other
@@ -142,74 +203,6 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     public void HappyFamily() => RunCoroutine(BeHappy(KitchenCharacters));
 
-    public void HappySittingFamily()
-    {
-        if (ActiveArea == Area.Dining) RunCoroutine(BeHappy(KitchenCharacters.Where(static character => character.IsSittingBehindTable)));
-    }
-
-    protected override void OnStarted()
-    {
-        places.PlaceFamily(doChildrenSit: camera.AreaFacingPlayer == Area.Dining);
-        base.OnStarted();
-    }
-
-    protected override void OnUpdate() => camera.PrepareForSwipe();
-
-    /// <summary>
-    /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
-    /// available.
-    /// </summary>
-    static KitchenCharacter? FindNearestPreferringIdle(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
-    {
-        const float WorkPenalty = 100;
-        return characters.MinBy(character =>
-        {
-            float squaredDistance = Vector3.DistanceSquared(refPos, character.Transform.Position);
-            return character.CurrentKitchenActivity is null ? squaredDistance : squaredDistance + WorkPenalty;
-        });
-    }
-
-    IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
-        KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
-
-    void SetActiveArea(Area area)
-    {
-        ActiveArea = area;
-        Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
-        Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
-        Session.SetReportedLesson(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
-    }
-
-    void TransitionTo(Area area)
-    {
-        if (!TransitionSettled) return;
-        ResetTimeout();
-        SetActiveArea(area);
-        camera.MoveTo(area);
-        Restart(ref settling, WaitForSettledCoroutine());
-    }
-
-    IEnumerator<Wait> WaitForSettledCoroutine()
-    {
-        // Waits for the characters, which have not started yet when the play set opens.
-        yield return Wait.NextFrame;
-        while (!TransitionSettled) yield return Wait.NextFrame;
-        if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
-        else TransitionedToDining();
-    }
-
-    void TransitionedToKitchen()
-    {
-        places.GatherInKitchen();
-        dog.TransitionedToKitchen();
-    }
-
-    void TransitionedToDining()
-    {
-        places.GatherAtTable();
-        dog.TransitionedToDining();
-    }
-
     IEnumerator<Wait> BeHappy(IEnumerable<KitchenCharacter> characters)
     {
         foreach (var character in characters)
@@ -219,4 +212,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             yield return happyDelay;
         }
     }
+
+    public void HappySittingFamily()
+    {
+        if (ActiveArea == Area.Dining) RunCoroutine(BeHappy(KitchenCharacters.Where(static character => character.IsSittingBehindTable)));
+    }
+
+    protected override void OnUpdate() => camera.PrepareForSwipe();
 }

@@ -61,6 +61,17 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public BaseSnapPeg RockingHorseSnapPeg => playroomRockingHorse.saddle;
 
+    // Activates the friend before the room is visible from the neighbouring room.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        EnvironmentCheckMarkers = [.. bounceCheckMarkers, .. slideCheckMarkers];
+        var friend = GameRandom.Pick(playroomAlternateKids);
+        friend.Transform.SetPose(friendSpawnPoint.Position, friendSpawnPoint.Rotation);
+        friend.Object.IsActive = true;
+        KidsInScene.Add(friend);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -79,36 +90,6 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         bool isToyChosen = firstPrompt >= kidPrompts.Length;
         int firstToyPrompt = isToyChosen ? firstPrompt - kidPrompts.Length : GameRandom.Range(0, toyPrompts.Length);
         TryPlayFirstPossible(toyPrompts.Skip(firstToyPrompt));
-    }
-
-    /// <summary>Whether a snap point is on the couch, not on the slide.</summary>
-    public bool IsOnCouch(SnapMarker marker) => bounceCheckMarkers.Contains(marker);
-
-    public void AllSceneKidsWOW(Transform timeoutObject)
-    {
-        foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
-    }
-
-    /// <summary>Starts or stops the dance of all kids in the playroom.</summary>
-    public void SceneKidsDance(bool value)
-    {
-        var happyKid = GameRandom.Pick(KidsInScene);
-        foreach (var kid in KidsInScene)
-        {
-            if (!value) kid.StopDancing();
-            else if (kid.CanDance) kid.StartDancing(happyAnimation: kid == happyKid);
-        }
-    }
-
-    // Activates the friend before the room is visible from the neighbouring room.
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        EnvironmentCheckMarkers = [.. bounceCheckMarkers, .. slideCheckMarkers];
-        var friend = GameRandom.Pick(playroomAlternateKids);
-        friend.Transform.SetPose(friendSpawnPoint.Position, friendSpawnPoint.Rotation);
-        friend.Object.IsActive = true;
-        KidsInScene.Add(friend);
     }
 
     /// <summary>Plays the first of several prompts that matches what the kids are doing. Returns false if none does.</summary>
@@ -157,6 +138,13 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         DrawAttentionTo(playroomGuitar, playroomGuitar.PlayLittleStrum);
     }
 
+    /// <summary>Plays the animation of a toy while all kids look at the toy.</summary>
+    void DrawAttentionTo(Component toy, Action playAnimation)
+    {
+        playAnimation();
+        AllSceneKidsWOW(toy.Transform);
+    }
+
     static void WaveFromSlide(PlayroomKid kid)
     {
         kid.TransitionCompleteWave();
@@ -164,10 +152,22 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         kid.Transform.Wobble();
     }
 
-    /// <summary>Plays the animation of a toy while all kids look at the toy.</summary>
-    void DrawAttentionTo(Component toy, Action playAnimation)
+    /// <summary>Whether a snap point is on the couch, not on the slide.</summary>
+    public bool IsOnCouch(SnapMarker marker) => bounceCheckMarkers.Contains(marker);
+
+    public void AllSceneKidsWOW(Transform timeoutObject)
     {
-        playAnimation();
-        AllSceneKidsWOW(toy.Transform);
+        foreach (var kid in KidsInScene) kid.PlayWowAudio(timeoutObject);
+    }
+
+    /// <summary>Starts or stops the dance of all kids in the playroom.</summary>
+    public void SceneKidsDance(bool value)
+    {
+        var happyKid = GameRandom.Pick(KidsInScene);
+        foreach (var kid in KidsInScene)
+        {
+            if (!value) kid.StopDancing();
+            else if (kid.CanDance) kid.StartDancing(happyAnimation: kid == happyKid);
+        }
     }
 }

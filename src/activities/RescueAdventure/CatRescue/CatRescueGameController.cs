@@ -89,7 +89,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        cloudMenuController.wobbleControllerChangingMenu.OnTransitionComplete();
+        cloudMenuController.HandleTransitionInComplete();
         if (IsBeforeFirstRound)
         {
             cat.WelcomeIntro();
@@ -112,6 +112,15 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         RoundNo++;
         Restart(ref roundConstruction, SinkAndReplaceStaircase());
     }
+
+    public void AddBase(StackedBricksPillar pillar)
+    {
+        ActiveBases.Add(pillar);
+        AllBases.Add(pillar);
+    }
+
+    /// <summary>Stops offering a base to the player. Called when a pillar starts to fly to the base by itself.</summary>
+    public void ReserveBase(StackedBricksPillar pillar) => ActiveBases.Remove(pillar);
 
     /// <summary>Places a dragged pillar on a base that it fits, and rewards the player.</summary>
     public void CorrectDrag(StackedBricksPillar basePillar, StackedBricksPillar draggedPillar)
@@ -156,35 +165,43 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         int basesCount = GetBasesCountPerRound(RoundNo);
         kid.ResetPosition(basesCount, growingTree.Transform);
         growingTree.SetTier(basesCount);
-        if (AllBases.Count > 0) yield return Wait.Seconds(StartSinkingPillars());
+        if (AllBases.Count > 0)
+        {
+            var pillars = GetStaircasePillars();
+            float maxSinkTime = pillars.Max(GetSinkTime);
+            foreach (var pillar in pillars) Sink(pillar);
+            yield return Wait.Seconds(maxSinkTime);
+        }
         ReplaceStaircase();
     }
 
-    /// <summary>
-    /// Makes all staircase bases and their pillars sink into the ground. Returns the time until they have all disappeared, in seconds.
-    /// </summary>
-    float StartSinkingPillars()
-    {
-        float maxDuration = 0;
-        var placedPillars = AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>();
-        foreach (var pillar in AllBases.Concat(placedPillars))
-            maxDuration = MathF.Max(maxDuration, Sink(pillar));
-        return maxDuration;
-    }
+    /// <summary>Returns the staircase bases, and after them the pillars that the player has placed on them.</summary>
+    List<StackedBricksPillar> GetStaircasePillars() =>
+        [.. AllBases, .. AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()];
 
-    /// <summary>Makes a pillar sink into the ground. Returns the duration, in seconds.</summary>
-    float Sink(StackedBricksPillar pillar)
+    float GetSinkDepth(StackedBricksPillar pillar) => pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
+
+    float GetSinkTime(StackedBricksPillar pillar) => GetSinkDepth(pillar) / SinkSpeed;
+
+    void Sink(StackedBricksPillar pillar)
     {
-        float depth = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
-        float duration = depth / SinkSpeed;
+        float depth = GetSinkDepth(pillar);
         var startPosition = pillar.Transform.Position;
-        Over(duration, progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
-        return duration;
+        Over(GetSinkTime(pillar), progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
     }
 
     void ReplaceStaircase()
     {
         lastBuiltRound = RoundNo;
-        staircase.Rebuild();
+        DestroyPillars();
+        staircase.Build(CatRescueRound.Get(RoundNo));
+    }
+
+    void DestroyPillars()
+    {
+        foreach (var pillar in AllBases.Concat(DraggablePillars)) pillar.Object.Destroy();
+        AllBases.Clear();
+        ActiveBases.Clear();
+        DraggablePillars.Clear();
     }
 }

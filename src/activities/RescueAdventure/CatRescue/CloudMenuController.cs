@@ -47,9 +47,14 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         pillar.Object.IsActive = false;
         menuElements.Add(element);
         wobbleControllerChangingMenu.AddElement(element);
-        wobbleControllerChangingMenu.WobbleDelay();
+        WobbleAfterDelay();
         ArrangeElements();
     }
+
+    public void HandleTransitionInComplete() => wobbleControllerChangingMenu.OnTransitionComplete();
+
+    /// <summary>Makes the pillar icons wobble after a delay, which starts again with each call.</summary>
+    public void WobbleAfterDelay() => wobbleControllerChangingMenu.WobbleDelay();
 
     public void Clear()
     {

@@ -51,6 +51,6 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     {
         button.IsInteractable = isVisible;
         image.IsEnabled = isVisible;
-        CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu.WobbleDelay();
+        CatRescueGameController.Instance.cloudMenuController.WobbleAfterDelay();
     }
 }

@@ -114,7 +114,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void FlyToBase(StackedBricksPillar target)
     {
         // Removes the base from the free bases immediately, so that no other pillar can fly there.
-        Game.ActiveBases.Remove(target);
+        Game.ReserveBase(target);
         FlyTo(() => target.Top, FlyTime, () => Game.CorrectDrag(target, this));
     }
 

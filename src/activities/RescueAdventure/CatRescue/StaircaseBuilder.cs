@@ -14,17 +14,8 @@ sealed class StaircaseBuilder(CatRescueGameController game)
 
     Vector3 TreePosition => game.growingTree.Transform.Position;
 
-    /// <summary>Removes all pillars of the previous round, and builds the staircase and the menu of the current round.</summary>
-    public void Rebuild()
-    {
-        foreach (var pillar in game.AllBases.Concat(game.DraggablePillars)) pillar.Object.Destroy();
-        game.AllBases.Clear();
-        game.ActiveBases.Clear();
-        game.DraggablePillars.Clear();
-        Build(CatRescueRound.Get(game.RoundNo));
-    }
-
-    void Build(CatRescueRound round)
+    /// <summary>Builds the staircase of a round, and fills the cloud menu with its pillars.</summary>
+    public void Build(CatRescueRound round)
     {
         var (basesCount, distractorsCount) = round;
         game.growingTree.SetTier(basesCount);
@@ -50,8 +41,7 @@ sealed class StaircaseBuilder(CatRescueGameController game)
         pillar.Object.TriggerAnimation("Appear");
 
         AddMarker(pillar, ownHeight);
-        game.ActiveBases.Add(pillar);
-        game.AllBases.Add(pillar);
+        game.AddBase(pillar);
         AddMenuPillar(targetHeight - ownHeight);
     }
 

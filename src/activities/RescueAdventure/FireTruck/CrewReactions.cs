@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Random reactions of the firemen on the fire engine to the player's taps on it.</summary>
-sealed class CrewReactions
+sealed class CrewReactions(FireTruck truck, ScreenDash dash)
 {
     /// <summary>Cooldown after a reaction during which the firemen ignore further taps, in seconds.</summary>
     const float Cooldown = 2.5f;
@@ -10,25 +10,21 @@ sealed class CrewReactions
 
     enum Reaction { None, Cheering, Swaying }
 
+    TruckFireman[] Firemen => truck.game.Firemen;
+
     public void EndCooldown() => nextReactionTime = 0;
 
-    /// <summary>Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out.</summary>
-    /// <returns>Whether the fire engine should dash ahead, because the firemen cheer while it is already driving.</returns>
-    public bool ReactToTap(TruckFireman[] firemen, bool isSettingOut)
+    /// <summary>
+    /// Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out. If they cheer while it is already driving,
+    /// it dashes ahead.
+    /// </summary>
+    public void ReactToTap(bool isSettingOut)
     {
-        if (Time.Now < nextReactionTime) return false;
-        foreach (var fireman in firemen) fireman.SetWaving(false);
+        if (Time.Now < nextReactionTime) return;
+        foreach (var fireman in Firemen) fireman.SetWaving(false);
         var reaction = PickReaction();
-        if (isSettingOut)
-        {
-            Cheer(firemen);
-            return false;
-        }
-        if (reaction == Reaction.None) return false;
-        nextReactionTime = Time.Now + Cooldown;
-        if (reaction == Reaction.Cheering) Cheer(firemen);
-        else Sway(firemen);
-        return reaction == Reaction.Cheering;
+        if (isSettingOut) Cheer();
+        else Play(reaction);
     }
 
     static Reaction PickReaction() => GameRandom.Range(0, 3f) switch
@@ -38,13 +34,26 @@ sealed class CrewReactions
         _ => Reaction.Swaying,
     };
 
-    static void Cheer(TruckFireman[] firemen)
+    void Play(Reaction reaction)
     {
-        foreach (var fireman in firemen) fireman.ReactToStart();
+        if (reaction == Reaction.None) return;
+        nextReactionTime = Time.Now + Cooldown;
+        if (reaction == Reaction.Swaying)
+        {
+            Sway();
+            return;
+        }
+        Cheer();
+        dash.DashAhead();
     }
 
-    static void Sway(TruckFireman[] firemen)
+    void Cheer()
     {
-        foreach (var fireman in firemen) fireman.SetSpeedUp(isFaster: true);
+        foreach (var fireman in Firemen) fireman.ReactToStart();
+    }
+
+    void Sway()
+    {
+        foreach (var fireman in Firemen) fireman.SetSpeedUp(isFaster: true);
     }
 }

@@ -69,8 +69,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public ParticleSystem particleStationary = null!;
 
     readonly TripProgress trip = new();
-    readonly CrewReactions crew = new();
     readonly ScreenDash dash;
+    readonly CrewReactions crew;
     Coroutine? driveBy;
     PointerEvent? pressingPointer;
 
@@ -79,7 +79,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     bool isFirstTapOfTrip = true;
 
-    public FireTruck() => dash = new(this, onArrival: Arrive);
+    public FireTruck()
+    {
+        dash = new(this, onArrival: Arrive);
+        crew = new(this, dash);
+    }
 
     public TruckState State { get; private set; }
 
@@ -172,7 +176,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
-        if (crew.ReactToTap(game.Firemen, isSettingOut: HasToSetOut)) dash.DashAhead();
+        crew.ReactToTap(isSettingOut: HasToSetOut);
         OnBoardingOver = true;
         remainingDriveTime = TapDuration;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();

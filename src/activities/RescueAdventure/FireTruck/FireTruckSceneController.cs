@@ -141,7 +141,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     protected override void Prepare()
     {
-        if (fireTruck.State != TruckState.NotArrived) policeBike.Leave();
+        if (fireTruck.State != TruckState.NotArrived) policeBike.HideAtOnce();
     }
 
     void Celebrate()

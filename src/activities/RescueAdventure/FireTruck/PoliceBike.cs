@@ -104,7 +104,7 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Moves the police bike off the screen immediately.</summary>
-    public void Leave()
+    public void HideAtOnce()
     {
         moving?.Stop();
         MakeExit();

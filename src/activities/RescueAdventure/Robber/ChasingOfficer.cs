@@ -61,7 +61,7 @@ public sealed class ChasingOfficer : YardRunner
         recovering?.Stop();
         bool isSameChase = Time.Now - lastTimeChasing <= ChaseMemoryTime;
         cutsOffRobberUntil = isSameChase ? Time.Now + CutOffTime : 0;
-        StartRunning(delay: isSameChase ? 0 : ChaseDelay);
+        JoinChase(delay: isSameChase ? 0 : ChaseDelay);
     }
 
     /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase begins again.</summary>
@@ -94,7 +94,7 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = false;
     }
 
-    protected override void StartChase() => robber.RunAround();
+    protected override void StartNextChase() => robber.RunAround();
 
     /// <summary>Resumes the officer's behaviour after an interruption. While the robber is in jail, the officer gets a doughnut.</summary>
     protected override void ResumeBehaviour()
@@ -138,7 +138,7 @@ public sealed class ChasingOfficer : YardRunner
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
     }
 
-    protected override void HandleRunStep()
+    protected override void HandleChaseStep()
     {
         lastTimeChasing = Time.Now;
         chaseInteractionTapArea.IsEnabled = true;
@@ -160,5 +160,5 @@ public sealed class ChasingOfficer : YardRunner
         return isClose && areFacing && IsVisible && robber.IsVisible;
     }
 
-    protected override void HandleRunEnded() => chaseInteractionTapArea.IsEnabled = false;
+    protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;
 }

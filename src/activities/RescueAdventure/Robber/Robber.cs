@@ -43,7 +43,7 @@ public sealed class Robber : YardRunner
         // The robber runs in the direction that leads away from the officer.
         var tangent = GetTangent(Transform.Position - runningAroundPivot.Position);
         circleDirection = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
-        StartRunning(delay: donut.IsPresent ? DonutThrowTime : 0);
+        JoinChase(delay: donut.IsPresent ? DonutThrowTime : 0);
         chasingOfficer.Chase();
         ScareDog();
     }
@@ -87,7 +87,7 @@ public sealed class Robber : YardRunner
         initPivotPos = runningAroundPivot.Position;
     }
 
-    protected override void StartChase() => RunAround();
+    protected override void StartNextChase() => RunAround();
 
     protected override void ResumeBehaviour()
     {

@@ -55,7 +55,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected Coroutine? behaviour;
 
     /// <summary>Coroutine of the character's current or last run in a chase, or null before the first chase.</summary>
-    Coroutine? lastRun;
+    Coroutine? currentChase;
 
     bool isBreakingFree;
 
@@ -78,7 +78,7 @@ public abstract class YardRunner : Human, IPrisoner
     public bool IsBumped => bumpFlight.IsRunning;
 
     /// <summary>Whether the character is chasing the other character or running away from it.</summary>
-    public bool IsInChase => lastRun is { IsRunning: true };
+    public bool IsInChase => currentChase is { IsRunning: true };
 
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing { get; private set; }
@@ -110,7 +110,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
 
     /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
-    bool IsInFlight => IsBumped || isBreakingFree;
+    bool IsUninterruptible => IsBumped || isBreakingFree;
 
     /// <summary>Whether a chase is possible, because the player holds neither character and both stand on the ground of the yard.</summary>
     bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
@@ -118,7 +118,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>
     /// Starts the chase if both characters are free. Otherwise, each character teases the other or gets out of the way of the police car.
     /// </summary>
-    public void ContinueChase()
+    public void ResumeBothRunners()
     {
         ResumeBehaviour();
         if (!OtherRunner.IsInChase && !OtherRunner.IsTeasing) OtherRunner.ResumeBehaviour();
@@ -129,7 +129,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public void StartTeasing()
     {
-        if (IsInFlight) return;
+        if (IsUninterruptible) return;
         donut.ThrowAway();
         Restart(ref behaviour, TeaseOther(CurrentWalkSpeed));
     }
@@ -156,7 +156,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public void AvoidPoliceCar()
     {
-        if (!this.IsFree() || IsInChase || IsInFlight) return;
+        if (!this.IsFree() || IsInChase || IsUninterruptible) return;
         StandUp();
         Restart(ref behaviour, GetOutOfTheWay());
     }
@@ -180,20 +180,20 @@ public abstract class YardRunner : Human, IPrisoner
         else
         {
             if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
-            ContinueChase();
+            ResumeBothRunners();
         }
     }
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsInFlight) return;
+        if (IsUninterruptible) return;
         base.OnPointerDown(eventData);
         if (!IsInChase) behaviour?.Stop();
     }
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsInFlight) base.OnPointerClick(eventData);
+        if (!IsUninterruptible) base.OnPointerClick(eventData);
     }
 
     /// <summary>
@@ -201,18 +201,18 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsInFlight) return;
+        if (IsUninterruptible) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
         if (IsStandingInCell) Restart(ref behaviour, this.RattlePeriodically());
-        else if (AreBothFree) StartChase();
+        else if (AreBothFree) StartNextChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (IsInFlight) return;
+        if (IsUninterruptible) return;
         base.OnBeginDrag(eventData);
         if (!isDragged) return;
         behaviour?.Stop();
@@ -225,26 +225,26 @@ public abstract class YardRunner : Human, IPrisoner
         base.DragEnd(eventData);
         if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
         if (IsStandingInCell) HandleJailed();
-        else if (!IsBumped && !isInAir) ContinueChase();
+        else if (!IsBumped && !isInAir) ResumeBothRunners();
     }
 
     public override void Land()
     {
         HandleLandAudio();
         if (!AreBothFree) PlayOnce(buttDropClip);
-        if (!IsBumped) ContinueChase();
+        if (!IsBumped) ResumeBothRunners();
     }
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
 
     /// <summary>Makes the character run as part of a chase.</summary>
     /// <param name="delay">Delay before the run starts, in seconds.</param>
-    protected void StartRunning(float delay)
+    protected void JoinChase(float delay)
     {
         StandUp();
         donut.ThrowAway();
-        Restart(ref behaviour, RunAbout(delay));
-        lastRun = behaviour;
+        Restart(ref behaviour, RunInChase(delay));
+        currentChase = behaviour;
     }
 
     protected override void OnCreated()
@@ -254,14 +254,14 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Starts the chase between the robber and the officer. Called when both are free.</summary>
-    protected abstract void StartChase();
+    protected abstract void StartNextChase();
 
     /// <summary>Resumes the character's behaviour: starts the action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
-        if (this.IsHeld() || IsInFlight || IsStandingInCell) return;
+        if (this.IsHeld() || IsUninterruptible || IsStandingInCell) return;
         if (this.IsFree() && policeCar.IsThreat) AvoidPoliceCar();
-        else if (AreBothFree) StartChase();
+        else if (AreBothFree) StartNextChase();
         else StartTeasing();
     }
 
@@ -279,10 +279,10 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract Vector3 FindDirection();
 
     /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
-    protected virtual void HandleRunStep() { }
+    protected virtual void HandleChaseStep() { }
 
     /// <summary>Called when the character stops running. Does nothing by default.</summary>
-    protected virtual void HandleRunEnded() { }
+    protected virtual void HandleChaseEnded() { }
 
     /// <summary>Makes the character stand up and look ahead.</summary>
     void StandUp()
@@ -292,7 +292,7 @@ public abstract class YardRunner : Human, IPrisoner
         Transform.Position = Transform.Position with { Y = floorLevel };
     }
 
-    IEnumerator<Wait> RunAbout(float delay)
+    IEnumerator<Wait> RunInChase(float delay)
     {
         try
         {
@@ -302,7 +302,7 @@ public abstract class YardRunner : Human, IPrisoner
                 if (!music.IsPlaying && AreBothFree) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
                 else movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
-                HandleRunStep();
+                HandleChaseStep();
                 yield return Wait.NextFrame;
             }
         }
@@ -313,7 +313,7 @@ public abstract class YardRunner : Human, IPrisoner
             {
                 movement.Halt();
                 music.Pause();
-                HandleRunEnded();
+                HandleChaseEnded();
             }
         }
     }
@@ -335,7 +335,7 @@ public abstract class YardRunner : Human, IPrisoner
             if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, maxDistance: 1));
         }
         finally { movement.Halt(); }
-        ContinueChase();
+        ResumeBothRunners();
     }
 
     /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
@@ -413,12 +413,12 @@ public abstract class YardRunner : Human, IPrisoner
         }
         finally { isBreakingFree = false; }
         jail.CloseBehind();
-        ContinueChase();
+        ResumeBothRunners();
     }
 
     IEnumerator<Wait> FlyTo(Vector3 position)
     {
         yield return Wait.For(bumpFlight.FlyTo(position));
-        ContinueChase();
+        ResumeBothRunners();
     }
 }

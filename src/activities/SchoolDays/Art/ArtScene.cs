@@ -85,13 +85,13 @@ sealed class ArtScene : SchoolSubScene
         }
     }
 
-    void AddPaintPot(Colour colour, float x, float z) =>
-        Add(Toy.PaintPot(colour), new(x, 0, z), scale: 1.5f).AddTapResponse(sound: "sfx_bucket_ontap");
-
     void AddLyingToy(Toy toy, float x, float z, float scale, float angle, string sound)
     {
         var sceneObject = Add(toy, new(x, .12f * scale, z), scale: scale);
         sceneObject.Transform.LocalEulerAngles = new(90, angle, 0);
         sceneObject.AddTapResponse(sound);
     }
+
+    void AddPaintPot(Colour colour, float x, float z) =>
+        Add(Toy.PaintPot(colour), new(x, 0, z), scale: 1.5f).AddTapResponse(sound: "sfx_bucket_ontap");
 }

@@ -37,6 +37,44 @@ sealed class CrayonPicture
             DrawTape(canvas, x, y, angle);
     });
 
+    static void DrawPaper(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(60, 40, 30, 70);
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        canvas.DrawRoundRect(14, 18, Width - 28, Height - 28, 8, 8, paint);
+        paint.MaskFilter = null;
+        paint.Color = new(255, 253, 247);
+        canvas.DrawRoundRect(14, 14, Width - 28, Height - 30, 8, 8, paint);
+    }
+
+    /// <summary>Creates a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
+    static SKShader CreateGrain()
+    {
+        const int Side = 192;
+        using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var random = new Random(5);
+        for (int y = 0; y < Side; y++)
+        {
+            for (int x = 0; x < Side; x++)
+            {
+                int alpha = random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 };
+                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)alpha));
+            }
+        }
+        return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
+    }
+
+    static void DrawTape(SKCanvas canvas, float x, float y, float angle)
+    {
+        using var strip = new SKPaint { IsAntialias = true, Color = new(250, 214, 120, 235) };
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(angle);
+        canvas.DrawRect(-58, -19, 116, 38, strip);
+        canvas.Restore();
+    }
+
     /// <summary>Draws an SVG path as a crayon line.</summary>
     /// <param name="path">Line in SVG path syntax.</param>
     public void DrawLine(string path, Colour colour, float width = DefaultWidth)
@@ -45,6 +83,17 @@ sealed class CrayonPicture
         using var wax = CreateWaxPaint(colour, width);
         canvas.DrawPath(shape, wax);
     }
+
+    static SKPaint CreateWaxPaint(Colour colour, float width) => new()
+    {
+        IsAntialias = true,
+        Color = new(colour.Red, colour.Green, colour.Blue),
+        Style = SKPaintStyle.Stroke,
+        StrokeWidth = width,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+        PathEffect = shaky,
+    };
 
     /// <summary>Fills an SVG path with scribbles, and outlines it.</summary>
     /// <param name="path">Shape in SVG path syntax.</param>
@@ -85,54 +134,5 @@ sealed class CrayonPicture
             side = -side;
         }
         return builder.Detach();
-    }
-
-    static SKPaint CreateWaxPaint(Colour colour, float width) => new()
-    {
-        IsAntialias = true,
-        Color = new(colour.Red, colour.Green, colour.Blue),
-        Style = SKPaintStyle.Stroke,
-        StrokeWidth = width,
-        StrokeCap = SKStrokeCap.Round,
-        StrokeJoin = SKStrokeJoin.Round,
-        PathEffect = shaky,
-    };
-
-    static void DrawPaper(SKCanvas canvas)
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        paint.Color = new(60, 40, 30, 70);
-        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        canvas.DrawRoundRect(14, 18, Width - 28, Height - 28, 8, 8, paint);
-        paint.MaskFilter = null;
-        paint.Color = new(255, 253, 247);
-        canvas.DrawRoundRect(14, 14, Width - 28, Height - 30, 8, 8, paint);
-    }
-
-    static void DrawTape(SKCanvas canvas, float x, float y, float angle)
-    {
-        using var strip = new SKPaint { IsAntialias = true, Color = new(250, 214, 120, 235) };
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(angle);
-        canvas.DrawRect(-58, -19, 116, 38, strip);
-        canvas.Restore();
-    }
-
-    /// <summary>Creates a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
-    static SKShader CreateGrain()
-    {
-        const int Side = 192;
-        using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var random = new Random(5);
-        for (int y = 0; y < Side; y++)
-        {
-            for (int x = 0; x < Side; x++)
-            {
-                int alpha = random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 };
-                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)alpha));
-            }
-        }
-        return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 }

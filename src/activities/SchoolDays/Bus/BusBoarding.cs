@@ -13,6 +13,17 @@ sealed class BusBoarding(BusSceneController street)
     }
 
     /// <summary>
+    /// Makes a child jump to a free seat of the bus. Waits until the bus is parked, because the target of a jump must not move.
+    /// </summary>
+    IEnumerator<Wait> GetIn(FigureTask task)
+    {
+        yield return Wait.Until(() => street.IsBusParked);
+        if (street.bus.GetAvailablePassengerSeat() is not { } seat) yield break;
+        yield return task.Step(onComplete =>
+            task.Figure.JumpToAttachPoint(seat, street.kidJumpToSeatDuration, street.kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
+    }
+
+    /// <summary>
     /// Seats a child whom the player has dropped at any window of the bus. Without this, only the free seat would accept the child.
     /// </summary>
     public void HandleDropped(ITouchable touchable, PointerEvent pointer)
@@ -31,17 +42,6 @@ sealed class BusBoarding(BusSceneController street)
     public void HandleSeated(IAttachable item, AttachPoint seat)
     {
         if (item is MobbiTottle kid) kid.WhenIdle(() => KeepOnBus(kid, seat));
-    }
-
-    /// <summary>
-    /// Makes a child jump to a free seat of the bus. Waits until the bus is parked, because the target of a jump must not move.
-    /// </summary>
-    IEnumerator<Wait> GetIn(FigureTask task)
-    {
-        yield return Wait.Until(() => street.IsBusParked);
-        if (street.bus.GetAvailablePassengerSeat() is not { } seat) yield break;
-        yield return task.Step(onComplete =>
-            task.Figure.JumpToAttachPoint(seat, street.kidJumpToSeatDuration, street.kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
     }
 
     void KeepOnBus(MobbiTottle kid, AttachPoint seat)

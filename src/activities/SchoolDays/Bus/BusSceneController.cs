@@ -74,43 +74,14 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Whether a tap on the bus makes it drive on. True when the child of the current stop is on the bus.</summary>
     bool CanDriveOn => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
 
-    public override void HandleTransitionInComplete()
+    protected override void OnStarted()
     {
-        base.HandleTransitionInComplete();
-        GameRandom.Shuffle(walkingKids);
-        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
-        BusSong.Play(bus, childCount: 0);
-        SetBusParked(false);
-        Restart(ref trip, RunTrip());
-        Restart(ref sendingWalkers, walkers.SendOccasionally());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        trip?.Stop();
-        sendingWalkers?.Stop();
-        isWaitingForTap = false;
-        isStopping = false;
-        SetBusParked(true);
-        Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
-        BusSong.Stop(bus);
-    }
-
-    /// <summary>
-    /// Prompts the player at a stop. If the bus can drive on, the driver waves. Otherwise, the waiting child waves or hops.
-    /// </summary>
-    public override void HandleTimeOut()
-    {
-        if (!isWaitingForTap) return;
-        if (CanDriveOn)
-        {
-            driver.WaveAt(null);
-            return;
-        }
-        if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (GameRandom.Happens(.5f)) kid.WaveAt(null);
-        else kid.Celebrate();
+        bus.OnTap += HandleBusTap;
+        bus.OnDoubleTap += HandleBusDoubleTap;
+        stops.OnStopSetup += HandleStopSetup;
+        stops.OnStopReset += HandleStopReset;
+        foreach (var seat in bus.passengerSeats) seat.OnItemAttached += boarding.HandleSeated;
+        base.OnStarted();
     }
 
     /// <summary>Starts a new bus trip, with the bus on the road.</summary>
@@ -121,14 +92,15 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         bus.driverSeat.Attach(driver);
     }
 
-    protected override void OnStarted()
+    public override void HandleTransitionInComplete()
     {
-        bus.OnTap += HandleBusTap;
-        bus.OnDoubleTap += HandleBusDoubleTap;
-        stops.OnStopSetup += HandleStopSetup;
-        stops.OnStopReset += HandleStopReset;
-        foreach (var seat in bus.passengerSeats) seat.OnItemAttached += boarding.HandleSeated;
-        base.OnStarted();
+        base.HandleTransitionInComplete();
+        GameRandom.Shuffle(walkingKids);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
+        BusSong.Play(bus, childCount: 0);
+        SetBusParked(false);
+        Restart(ref trip, RunTrip());
+        Restart(ref sendingWalkers, walkers.SendOccasionally());
     }
 
     /// <summary>Drives the bus from stop to stop. After the school, the next trip begins.</summary>
@@ -163,23 +135,6 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         return stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop);
     }
 
-    IEnumerator<Wait> WaitForKid(Stop stop)
-    {
-        var kid = stop.kid!;
-        if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
-        // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
-        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1))
-            kid.Do(task => WalkBack(task, stop.kidPosition!));
-        isWaitingForTap = true;
-        yield return Wait.While(() => isWaitingForTap);
-    }
-
-    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
-    {
-        yield return task.Seek(target);
-        yield return task.TurnTo(Camera.GetCameraOf(task.Figure).Transform);
-    }
-
     IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
     {
         string animalSound = crossing.Pedestrian.sfx;
@@ -197,6 +152,60 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     IEnumerator<Wait> DisembarkKids() => new SchoolArrival(this).Run();
+
+    IEnumerator<Wait> WaitForKid(Stop stop)
+    {
+        var kid = stop.kid!;
+        if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
+        // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
+        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1))
+            kid.Do(task => WalkBack(task, stop.kidPosition!));
+        isWaitingForTap = true;
+        yield return Wait.While(() => isWaitingForTap);
+    }
+
+    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
+    {
+        yield return task.Seek(target);
+        yield return task.TurnTo(Camera.GetCameraOf(task.Figure).Transform);
+    }
+
+    void BackToRoad()
+    {
+        isStopping = false;
+        bus.DriveTo(busPosition);
+        SetBusParked(false);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
+        BusSong.Play(bus, bus.Passengers.Count);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        trip?.Stop();
+        sendingWalkers?.Stop();
+        isWaitingForTap = false;
+        isStopping = false;
+        SetBusParked(true);
+        Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
+        BusSong.Stop(bus);
+    }
+
+    /// <summary>
+    /// Prompts the player at a stop. If the bus can drive on, the driver waves. Otherwise, the waiting child waves or hops.
+    /// </summary>
+    public override void HandleTimeOut()
+    {
+        if (!isWaitingForTap) return;
+        if (CanDriveOn)
+        {
+            driver.WaveAt(null);
+            return;
+        }
+        if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
+        if (GameRandom.Happens(.5f)) kid.WaveAt(null);
+        else kid.Celebrate();
+    }
 
     void HandleStopSetup(Stop stop)
     {
@@ -228,15 +237,6 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         // While the bus is stopping, it only shows the rainbow and does not dash.
         if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
         else bus.Boost();
-    }
-
-    void BackToRoad()
-    {
-        isStopping = false;
-        bus.DriveTo(busPosition);
-        SetBusParked(false);
-        Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
-        BusSong.Play(bus, bus.Passengers.Count);
     }
 
     void SetBusParked(bool isParked)

@@ -23,6 +23,12 @@ public sealed class Stop : Component
     /// <summary>Whether any part of the bus stop, or the waiting child, is on the screen.</summary>
     public bool IsVisible => this.GetAllInChildren<Renderer>().Exists(static renderer => renderer.IsVisible);
 
+    protected override void OnCreated()
+    {
+        IsStopAvailable = mandatoryPark;
+        Crossing = this.Get<ZebraCrossing>();
+    }
+
     public void ForceUnavailable() => IsStopAvailable = false;
 
     /// <summary>Resets the bus stop for a new trip, with the child waiting again.</summary>
@@ -33,11 +39,5 @@ public sealed class Stop : Component
         kid.Rest();
         kid.Transform.Parent = Transform;
         kid.Transform.SetPose(kidPosition.Position, kidPosition.Rotation);
-    }
-
-    protected override void OnCreated()
-    {
-        IsStopAvailable = mandatoryPark;
-        Crossing = this.Get<ZebraCrossing>();
     }
 }

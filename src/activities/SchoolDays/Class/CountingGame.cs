@@ -62,6 +62,11 @@ public sealed class CountingGame : Component
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
+    protected override void OnStarted()
+    {
+        foreach (var attachPoint in spotsByRound[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
+    }
+
     /// <summary>Starts the counting game with the first round.</summary>
     public void StartGame()
     {
@@ -77,6 +82,16 @@ public sealed class CountingGame : Component
         markers.Show(delay: .1f);
     }
 
+    void ClearPlinth()
+    {
+        foreach (var attachPoint in spotsByRound[^1])
+        {
+            if (attachPoint.Attached is not BaseProp prop) continue;
+            prop.Detach();
+            prop.Object.Destroy();
+        }
+    }
+
     /// <summary>Stops the counting game and clears the plinth.</summary>
     public void EndGame()
     {
@@ -88,21 +103,6 @@ public sealed class CountingGame : Component
 
     /// <summary>Plays a pulse animation on the object that waits in the cupboard, as a hint.</summary>
     public void PulseWaitingObject() => PulseScale(WaitingObject, .35f);
-
-    protected override void OnStarted()
-    {
-        foreach (var attachPoint in spotsByRound[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
-    }
-
-    void ClearPlinth()
-    {
-        foreach (var attachPoint in spotsByRound[^1])
-        {
-            if (attachPoint.Attached is not BaseProp prop) continue;
-            prop.Detach();
-            prop.Object.Destroy();
-        }
-    }
 
     internal static void PulseScale(BaseProp? prop, float amount) =>
         prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);

@@ -35,14 +35,6 @@ sealed class CountingSupply(CountingGame game)
     /// <summary>Spawns an object after a short delay, unless one is still waiting in the cupboard.</summary>
     public void SpawnSoon() => game.Restart(ref spawning, SpawnObject());
 
-    /// <summary>Closes the door of the cupboard, and spawns the first object of the next round behind it.</summary>
-    public void SpawnBehindClosedDoor() => game.Restart(ref spawning, CloseDoorAndSpawnObject());
-
-    public void Stop() => spawning?.Stop();
-
-    /// <summary>Called when the waiting object has been put on the plinth.</summary>
-    public void HandleTaken() => waitingObject = null;
-
     IEnumerator<Wait> SpawnObject()
     {
         yield return Wait.Seconds(SpawnDelay);
@@ -58,6 +50,9 @@ sealed class CountingSupply(CountingGame game)
         Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
+    /// <summary>Closes the door of the cupboard, and spawns the first object of the next round behind it.</summary>
+    public void SpawnBehindClosedDoor() => game.Restart(ref spawning, CloseDoorAndSpawnObject());
+
     IEnumerator<Wait> CloseDoorAndSpawnObject()
     {
         yield return Wait.Seconds(.2f);
@@ -66,4 +61,9 @@ sealed class CountingSupply(CountingGame game)
         SceneController_CLAS.Instance.ResetTimeout();
         yield return Wait.For(SpawnObject());
     }
+
+    public void Stop() => spawning?.Stop();
+
+    /// <summary>Called when the waiting object has been put on the plinth.</summary>
+    public void HandleTaken() => waitingObject = null;
 }

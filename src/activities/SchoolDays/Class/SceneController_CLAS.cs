@@ -21,6 +21,27 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
 
     Coroutine? revealingChildren;
 
+    protected override void OnStarted()
+    {
+        counting.OnRoundComplete += Celebrate;
+        counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
+        foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
+        {
+            teacher.OnDragBegin += (_, _) => InterruptStory();
+            teacher.OnDragEnd += (_, _) => Restart(ref revealingChildren, RevealChildrenBehind(teacher));
+        }
+        rockingHorse.OnRock += PutWheelchairKidOnHorse;
+        base.OnStarted();
+    }
+
+    protected override void Prepare()
+    {
+        counting.EndGame();
+        story.StopStory();
+        toilet.SendVisitorsAway();
+        drawer.Close();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -58,27 +79,6 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         Sound.Stop(SFX.default_kids_cheer);
         Sound.Stop(SFX.default_fireworks_mixed);
-    }
-
-    protected override void Prepare()
-    {
-        counting.EndGame();
-        story.StopStory();
-        toilet.SendVisitorsAway();
-        drawer.Close();
-    }
-
-    protected override void OnStarted()
-    {
-        counting.OnRoundComplete += Celebrate;
-        counting.numberCallingBlock.OnTap += _ => HandleNumberCallingBlockTap();
-        foreach (var teacher in figs.FindAll(static figure => figure.TottleType == Tottle_CLAS.FigType.Adult))
-        {
-            teacher.OnDragBegin += (_, _) => InterruptStory();
-            teacher.OnDragEnd += (_, _) => Restart(ref revealingChildren, RevealChildrenBehind(teacher));
-        }
-        rockingHorse.OnRock += PutWheelchairKidOnHorse;
-        base.OnStarted();
     }
 
     void InterruptStory()

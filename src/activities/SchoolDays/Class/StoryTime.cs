@@ -30,24 +30,6 @@ public sealed class StoryTime : Component
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
-    /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
-    public void StopStory()
-    {
-        jumping?.Stop();
-        StopReading();
-        if (IsBookInHand || jumping is not null) book.Release();
-        book.IsTouchable = true;
-        jumping = null;
-        foreach (var figure in listeners) figure.GetUpAfterStory();
-    }
-
-    /// <summary>Stops the teacher's reading voice. All figures stay where they are.</summary>
-    public void StopReading()
-    {
-        reading?.Stop();
-        Sound.Stop(VO.sd_classroom_story_loop);
-    }
-
     protected override void OnStarted()
     {
         book.OnTap += _ =>
@@ -88,6 +70,24 @@ public sealed class StoryTime : Component
             var rotation = Quaternion.Normalize(Quaternion.Lerp(startRotation, hand.Rotation, progress));
             book.Transform.SetPose(position, rotation);
         });
+    }
+
+    /// <summary>Ends the story: the book returns to its place, and all figures get up.</summary>
+    public void StopStory()
+    {
+        jumping?.Stop();
+        StopReading();
+        if (IsBookInHand || jumping is not null) book.Release();
+        book.IsTouchable = true;
+        jumping = null;
+        foreach (var figure in listeners) figure.GetUpAfterStory();
+    }
+
+    /// <summary>Stops the teacher's reading voice. All figures stay where they are.</summary>
+    public void StopReading()
+    {
+        reading?.Stop();
+        Sound.Stop(VO.sd_classroom_story_loop);
     }
 
     IEnumerator<Wait> ReadStory()

@@ -43,20 +43,6 @@ public sealed class ToiletVisits : Component
 
     static SceneController_CLAS Controller => SceneController_CLAS.Instance;
 
-    /// <summary>Ends a toilet visit, and sets the figure down beside the toilet.</summary>
-    public void SendVisitorsAway()
-    {
-        foreach (var seat in Seats)
-            if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
-    }
-
-    /// <summary>Stops the sounds of a toilet visit. The figure stays where it is.</summary>
-    public void StopVisit()
-    {
-        visit?.Stop();
-        foreach (string sound in stepSounds) Sound.Stop(sound);
-    }
-
     protected override void OnStarted()
     {
         foreach (var seat in Seats)
@@ -83,6 +69,20 @@ public sealed class ToiletVisits : Component
         wheelChairFig.AddAttachPoint(wheelChairToiletSpot);
     }
 
+    /// <summary>Ends a toilet visit, and sets the figure down beside the toilet.</summary>
+    public void SendVisitorsAway()
+    {
+        foreach (var seat in Seats)
+            if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
+    }
+
+    /// <summary>Stops the sounds of a toilet visit. The figure stays where it is.</summary>
+    public void StopVisit()
+    {
+        visit?.Stop();
+        foreach (string sound in stepSounds) Sound.Stop(sound);
+    }
+
     void HandleAttached(IAttachable item, AttachPoint seat)
     {
         if (item is not Tottle_CLAS visitor) return;
@@ -102,14 +102,6 @@ public sealed class ToiletVisits : Component
         foreach (var figure in visitors) figure.RemoveAttachPoint(toiletAttachPoint);
     }
 
-    void HandleDetached(IAttachable item, AttachPoint seat)
-    {
-        Controller.ResetTimeout();
-        StopVisit();
-        SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
-        EnableSeats();
-    }
-
     IEnumerator<Wait> RunVisit(Tottle_CLAS visitor)
     {
         yield return Wait.Seconds(StartDelay);
@@ -125,5 +117,13 @@ public sealed class ToiletVisits : Component
         }
         // The figure is detached, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
+    }
+
+    void HandleDetached(IAttachable item, AttachPoint seat)
+    {
+        Controller.ResetTimeout();
+        StopVisit();
+        SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
+        EnableSeats();
     }
 }

@@ -18,24 +18,6 @@ public class Tottle_CLAS : Tottle_SD
     /// <param name="seated">Called when the figure has sat down.</param>
     public void SitDownForStory(Action seated) => Do(task => SitDown(task, seated));
 
-    /// <summary>
-    /// Makes the figure get up from its story-time seat when the story is over. Has no effect if the figure does not sit there.
-    /// </summary>
-    public void GetUpAfterStory()
-    {
-        StopTask();
-        if (AttachPoint == assemblePoint) Do(GetUp);
-    }
-
-    /// <summary>Sets the figure down beside the toilet after it has used the toilet.</summary>
-    public virtual void JumpOffToilet()
-    {
-        Detach();
-        Transform.Position = toiletJumpPoint.Transform.Position;
-        TrySetState(new IdleState());
-        AttachToPoint(toiletJumpPoint);
-    }
-
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
         // An attached figure is set down directly, because the teacher cannot hop off a seat while holding the book.
@@ -51,11 +33,29 @@ public class Tottle_CLAS : Tottle_SD
         seated();
     }
 
+    /// <summary>
+    /// Makes the figure get up from its story-time seat when the story is over. Has no effect if the figure does not sit there.
+    /// </summary>
+    public void GetUpAfterStory()
+    {
+        StopTask();
+        if (AttachPoint == assemblePoint) Do(GetUp);
+    }
+
     IEnumerator<Wait> GetUp(FigureTask task)
     {
         // Figures in a wheelchair cannot hop.
         if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(0, -.4f), seconds: .25f, height: .4f);
         else Detach();
         yield return task.TurnTo(Viewer);
+    }
+
+    /// <summary>Sets the figure down beside the toilet after it has used the toilet.</summary>
+    public virtual void JumpOffToilet()
+    {
+        Detach();
+        Transform.Position = toiletJumpPoint.Transform.Position;
+        TrySetState(new IdleState());
+        AttachToPoint(toiletJumpPoint);
     }
 }

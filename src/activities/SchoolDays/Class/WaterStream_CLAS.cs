@@ -17,6 +17,14 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
         if (!wasFlowing) flowing = RunCoroutine(RunWater());
     }
 
+    void TurnOff()
+    {
+        if (!water.IsPlaying) return;
+        water.Stop();
+        Object.TriggerAnimation("Close");
+        Sound.Stop(SFX.sd_bathroom_sink_sequence, Transform);
+    }
+
     IEnumerator<Wait> RunWater()
     {
         water.Play();
@@ -24,13 +32,5 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
         Sound.PlayIfIdle(SFX.sd_bathroom_sink_sequence, Transform);
         yield return Wait.Seconds(FlowSeconds);
         TurnOff();
-    }
-
-    void TurnOff()
-    {
-        if (!water.IsPlaying) return;
-        water.Stop();
-        Object.TriggerAnimation("Close");
-        Sound.Stop(SFX.sd_bathroom_sink_sequence, Transform);
     }
 }

@@ -23,6 +23,14 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     /// <summary>Figure that currently represents the child: the rider on the rocking horse, or this figure.</summary>
     public Tottle_CLAS VisibleFigure => IsRiding ? rider : this;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rider.assemblePoint = assemblePoint;
+        rider.toiletJumpPoint = toiletJumpPoint;
+        fakeWheelChair.Tapped += EnableRHDetachment;
+    }
+
     /// <summary>Moves the child from the wheelchair to the rocking horse.</summary>
     public void EnableRHAttachment()
     {
@@ -55,14 +63,6 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         Detach();
         TrySetState(new IdleState());
         Do(RollAway);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        rider.assemblePoint = assemblePoint;
-        rider.toiletJumpPoint = toiletJumpPoint;
-        fakeWheelChair.Tapped += EnableRHDetachment;
     }
 
     IEnumerator<Wait> RollAway(FigureTask task)

@@ -17,24 +17,12 @@ public sealed class Bird_BELL : AbstractTappable
 
     Coroutine? flight;
 
+    protected override void OnStarted() => Transform.Position = landPosition.Position;
+
     public void EnterScene()
     {
         Sound.PlayIfIdle(SFX.sd_birdsong_correct, Transform);
         Restart(ref flight, FlyTo(landPosition));
-    }
-
-    public void LeaveScene()
-    {
-        Sound.PlayIfIdle(SFX.sd_birdsong_incorrect, Transform);
-        Restart(ref flight, FlyTo(initialPosition));
-    }
-
-    protected override void OnStarted() => Transform.Position = landPosition.Position;
-
-    protected override void HandleTap()
-    {
-        Sound.PlayIfIdle(SFX.sd_birdsong_correct, Transform);
-        animator.SetTrigger("TapReact");
     }
 
     IEnumerator<Wait> FlyTo(Transform target)
@@ -48,5 +36,17 @@ public sealed class Bird_BELL : AbstractTappable
         Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
         yield return Wait.For(movement);
         animator.SetBool("Flying", false);
+    }
+
+    public void LeaveScene()
+    {
+        Sound.PlayIfIdle(SFX.sd_birdsong_incorrect, Transform);
+        Restart(ref flight, FlyTo(initialPosition));
+    }
+
+    protected override void HandleTap()
+    {
+        Sound.PlayIfIdle(SFX.sd_birdsong_correct, Transform);
+        animator.SetTrigger("TapReact");
     }
 }

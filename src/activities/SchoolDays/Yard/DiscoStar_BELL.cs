@@ -12,14 +12,6 @@ public sealed class DiscoStar_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Stops the disco: hides the disco ball, and resets the lighting and the particle effects.</summary>
-    public void StopDisco()
-    {
-        foreach (var sparks in starParticles) sparks.Stop();
-        discoLight.ResetColor();
-        discoBall.Hide();
-    }
-
     protected override void OnStarted()
     {
         discoBall.OnColorChange += discoLight.FlashColor;
@@ -29,6 +21,14 @@ public sealed class DiscoStar_BELL : AbstractTappable
             Yard.ResetTimeout();
             Yard.StopDisco();
         };
+    }
+
+    /// <summary>Stops the disco: hides the disco ball, and resets the lighting and the particle effects.</summary>
+    public void StopDisco()
+    {
+        foreach (var sparks in starParticles) sparks.Stop();
+        discoLight.ResetColor();
+        discoBall.Hide();
     }
 
     protected override void HandleTap()

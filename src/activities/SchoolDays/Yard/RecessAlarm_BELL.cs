@@ -67,6 +67,17 @@ public sealed class RecessAlarm_BELL : Component
         Restart(ref shaking, ShakeBell());
     }
 
+    IEnumerator<Wait> ShakeBell()
+    {
+        float angle = -MaxAngle;
+        while (IsRinging)
+        {
+            yield return Wait.For(image.Transform.RotateLocalTo(new Vector3(0, 0, angle), SwingSeconds));
+            angle = -angle;
+        }
+        image.Transform.RotateLocalTo(default(Vector3), SwingSeconds);
+    }
+
     /// <summary>Shows or hides the bell's button.</summary>
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
@@ -78,16 +89,5 @@ public sealed class RecessAlarm_BELL : Component
         if (rings == IsRinging) return;
         IsRinging = rings;
         if (rings) Restart(ref shaking, ShakeBell());
-    }
-
-    IEnumerator<Wait> ShakeBell()
-    {
-        float angle = -MaxAngle;
-        while (IsRinging)
-        {
-            yield return Wait.For(image.Transform.RotateLocalTo(new Vector3(0, 0, angle), SwingSeconds));
-            angle = -angle;
-        }
-        image.Transform.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 }

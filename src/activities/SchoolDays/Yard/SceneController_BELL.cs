@@ -54,11 +54,28 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         celebration.HandleOnTransitionComplete();
         PlayMusic();
-        bell.ToggleCanvas(true);
+        bell.ToggleCanvas(on: true);
         bell.BackOnScene();
         if (hasSettedScene) return;
         hasSettedScene = true;
         SetupScene();
+    }
+
+    void PlayMusic()
+    {
+        if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
+        music.Clip = Sound.GetClip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
+        music.Play();
+    }
+
+    void SetupScene()
+    {
+        AllCharacters.AddRange([.. kids, teacher]);
+        foreach (var figure in AllCharacters)
+            figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
+        bell.InitialBellSetup();
+        Sound.PlayIfIdle(SFX.sd_school_bell);
+        MakeTottlesEnterScene();
     }
 
     public override void HandleTransitionAway()
@@ -66,7 +83,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         music.Stop();
         countDownCanvas.Stop();
-        bell.ToggleCanvas(false);
+        bell.ToggleCanvas(on: false);
     }
 
     public override void HandleTimeOut()
@@ -156,21 +173,4 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     }
 
     protected override void OnUpdate() => supervision.Update();
-
-    void SetupScene()
-    {
-        AllCharacters.AddRange([.. kids, teacher]);
-        foreach (var figure in AllCharacters)
-            figure.AddAttachPoints([.. whaleSlide.AttachPoints, .. seeSaw.Attachpoints, swing.attachPoint]);
-        bell.InitialBellSetup();
-        Sound.PlayIfIdle(SFX.sd_school_bell);
-        MakeTottlesEnterScene();
-    }
-
-    void PlayMusic()
-    {
-        if (!IsActiveScene || !BackgroundMusic.IsAllowed) return;
-        music.Clip = Sound.GetClip(IsDiscoDancing ? SFX.sd_discoball_disco : SFX.sd_schoolday);
-        music.Play();
-    }
 }

@@ -49,12 +49,29 @@ public sealed class Key : Component
     /// <summary>One-based number of the variation of the note that the next press of the key plays.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
+    protected override void OnStarted()
+    {
+        initialPosition = keyTransform.LocalPosition;
+        attachPoint.OnItemAttached += HandleAttached;
+        Mirel.OnDragBegin += HandleMirelDragged;
+        Mirel.OnDragEnd += HandleMirelLetGo;
+    }
+
+    protected override void OnDestroyed()
+    {
+        attachPoint.OnItemAttached -= HandleAttached;
+        Mirel.OnDragBegin -= HandleMirelDragged;
+        Mirel.OnDragEnd -= HandleMirelLetGo;
+    }
+
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
         ResetSceneTimeout();
         PressKey();
     }
+
+    static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
     public void PressKey()
     {
@@ -68,30 +85,6 @@ public sealed class Key : Component
         PlayNote();
     }
 
-    protected override void OnStarted()
-    {
-        initialPosition = keyTransform.LocalPosition;
-        attachPoint.OnItemAttached += HandleAttached;
-        Mirel.OnDragBegin += HandleMirelDragged;
-        Mirel.OnDragEnd += HandleMirelLetGo;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (mirelStay.TryEnd(onKeyTime)) ReturnMirel();
-        bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
-        if (hasFallen) ReturnMirel();
-    }
-
-    protected override void OnDestroyed()
-    {
-        attachPoint.OnItemAttached -= HandleAttached;
-        Mirel.OnDragBegin -= HandleMirelDragged;
-        Mirel.OnDragEnd -= HandleMirelLetGo;
-    }
-
-    static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
-
     void PlayNote()
     {
         string sound = NextSound;
@@ -100,6 +93,29 @@ public sealed class Key : Component
         Sound.Preload(NextSound);
         Restart(ref pushAnimation, AnimateKeyPush());
         instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
+    }
+
+    IEnumerator<Wait> AnimateKeyPush()
+    {
+        yield return MoveTo(initialPosition.Y - pushDownDistance);
+        yield return MoveTo(initialPosition.Y);
+    }
+
+    Wait MoveTo(float height)
+    {
+        float startHeight = keyTransform.LocalPosition.Y;
+        return Over(pushDownDuration, progress =>
+        {
+            float currentHeight = Blend.Lerp(startHeight, height, Easing.Quadratic.Out(progress));
+            keyTransform.LocalPosition = initialPosition with { Y = currentHeight };
+        });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mirelStay.TryEnd(onKeyTime)) ReturnMirel();
+        bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
+        if (hasFallen) ReturnMirel();
     }
 
     void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, duration: .4f, Utils.JumpCurve);
@@ -124,21 +140,5 @@ public sealed class Key : Component
     void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
         if (attachPoint.IsOccupiedBy(Mirel)) mirelStay.Start();
-    }
-
-    IEnumerator<Wait> AnimateKeyPush()
-    {
-        yield return MoveTo(initialPosition.Y - pushDownDistance);
-        yield return MoveTo(initialPosition.Y);
-    }
-
-    Wait MoveTo(float height)
-    {
-        float startHeight = keyTransform.LocalPosition.Y;
-        return Over(pushDownDuration, progress =>
-        {
-            float currentHeight = Blend.Lerp(startHeight, height, Easing.Quadratic.Out(progress));
-            keyTransform.LocalPosition = initialPosition with { Y = currentHeight };
-        });
     }
 }

@@ -36,17 +36,6 @@ public sealed class SUMM_Instrument_Selector : Component
         AnimateAllKeys(keys);
     }
 
-    /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
-    public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
-
-    /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
-    public void AnimateAllKeys(Key[] sequence) => Restart(ref scaleCoroutine, AnimateKeysSequentially(sequence));
-
-    public void SetInstrumentsInteractable(bool isInteractable)
-    {
-        foreach (var button in instrument) button.SetEnabled(isInteractable);
-    }
-
     /// <summary>Returns the number of recorded variations of each note.</summary>
     static int GetVariationCount(KeyMode mode) => mode switch
     {
@@ -55,6 +44,12 @@ public sealed class SUMM_Instrument_Selector : Component
         KeyMode.pipes => 8,
         _ => throw new ArgumentOutOfRangeException(nameof(mode)),
     };
+
+    /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
+    public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
+
+    /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
+    public void AnimateAllKeys(Key[] sequence) => Restart(ref scaleCoroutine, AnimateKeysSequentially(sequence));
 
     IEnumerator<Wait> AnimateKeysSequentially(Key[] sequence)
     {
@@ -68,5 +63,10 @@ public sealed class SUMM_Instrument_Selector : Component
             }
         }
         finally { SetInstrumentsInteractable(true); }
+    }
+
+    public void SetInstrumentsInteractable(bool isInteractable)
+    {
+        foreach (var button in instrument) button.SetEnabled(isInteractable);
     }
 }

@@ -6,6 +6,13 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
     public Tottle_SOSU Mirel = null!;
     public SUMM_Instrument_Selector Instrument_Selector = null!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // Mirel is dragged in front of the instruments, and never behind the keys.
+        Mirel.DraggingPlane = DragPlane.CreateThrough(Instrument_Selector.Transform.Position);
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -16,12 +23,5 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
     {
         Mirel.WaveAt(null);
         Instrument_Selector.AnimateAllKeys(Instrument_Selector.keys);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        // Mirel is dragged in front of the instruments, and never behind the keys.
-        Mirel.DraggingPlane = DragPlane.CreateThrough(Instrument_Selector.Transform.Position);
     }
 }

@@ -19,9 +19,6 @@ public sealed class DiscoParticlesVFX_SUNS : Component
         Restart(ref fireworks, Fire());
     }
 
-    /// <summary>Stops the stars of the disco. The remaining fireworks still go off.</summary>
-    public void ResetStarsAndFireworks() => starsVFX.Stop();
-
     IEnumerator<Wait> Fire()
     {
         foreach (var target in particlesVFX)
@@ -31,4 +28,7 @@ public sealed class DiscoParticlesVFX_SUNS : Component
             yield return Wait.Seconds(Pause);
         }
     }
+
+    /// <summary>Stops the stars of the disco. The remaining fireworks still go off.</summary>
+    public void ResetStarsAndFireworks() => starsVFX.Stop();
 }

@@ -37,6 +37,8 @@ public class FlowerSpin_SUNS : AbstractTappable
     /// <summary>Whether the object is spinning fast after three quick taps. While true, further taps are ignored.</summary>
     public bool IsMultiSpin { get; private set; }
 
+    protected override void OnDisabled() => IsMultiSpin = false;
+
     protected override void HandleTap()
     {
         if (IsMultiSpin) return;
@@ -48,21 +50,11 @@ public class FlowerSpin_SUNS : AbstractTappable
         if (tapCount >= MaxTapCount) StartMultiSpin();
     }
 
-    // The fast spin is added to the slow spin, which continues.
-    void StartMultiSpin()
-    {
-        tapCount = 0;
-        IsMultiSpin = true;
-        StartSpin(MultiSpinSpeed, MultiSpinSeconds);
-    }
-
     void StartSpin(float speed, float seconds)
     {
         rotationSpeed = speed;
         RunCoroutine(UpdateSpinning(seconds));
     }
-
-    protected override void OnDisabled() => IsMultiSpin = false;
 
     IEnumerator<Wait> UpdateSpinning(float duration)
     {
@@ -79,5 +71,13 @@ public class FlowerSpin_SUNS : AbstractTappable
     {
         var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees));
         foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * rotation);
+    }
+
+    // The fast spin is added to the slow spin, which continues.
+    void StartMultiSpin()
+    {
+        tapCount = 0;
+        IsMultiSpin = true;
+        StartSpin(MultiSpinSpeed, MultiSpinSeconds);
     }
 }

@@ -16,6 +16,14 @@ public sealed class Pineapple_SUNS : BaseProp
 
     Tweener? fall;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetOriginPoint(landing);
+        // The pineapple ignores touches while it hangs in the palm, so that they reach the palm.
+        touchInput.IsEnabled = false;
+    }
+
     /// <summary>Drops the pineapple from the palm. If it has already fallen, makes it jump back to its place under the palm.</summary>
     public void JumpTo()
     {
@@ -32,13 +40,5 @@ public sealed class Pineapple_SUNS : BaseProp
     {
         Sound.PlayIfIdle("sfx_wood_knock", Transform);
         Object.TriggerAnimation("Wobble");
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SetOriginPoint(landing);
-        // The pineapple ignores touches while it hangs in the palm, so that they reach the palm.
-        touchInput.IsEnabled = false;
     }
 }

@@ -30,6 +30,9 @@ public sealed class SUNS_DJ : Component
 
     static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
+    // The DJ always looks at the records.
+    protected override void OnStarted() => dj.head.IsEnabled = false;
+
     public void OnTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
@@ -43,6 +46,39 @@ public sealed class SUNS_DJ : Component
         }
         FinishDiscoParty();
         Play(SFX.sosu_summervibes_loop);
+    }
+
+    void Scratch()
+    {
+        Sound.Restart(SFX.sosu_recordscratch_long, Transform);
+        dj.animator.SetTrigger(PoolAnimators.Dance, autoReset: true, resetTime: .2f);
+    }
+
+    void StartDiscoParty()
+    {
+        tapCount = 0;
+        Play(SFX.sosu_discoball_disco);
+        lamp.Hide();
+        discoBall.Reveal();
+        discoLight.FlashStarsAndFireworks();
+        Controller.StartDancing();
+    }
+
+    void Play(string tune)
+    {
+        music.Stop();
+        if (!BackgroundMusic.IsAllowed) return;
+        music.Clip = SummerSounds.Book.GetClip(tune);
+        music.Play();
+    }
+
+    void FinishDiscoParty()
+    {
+        discoLight.ResetStarsAndFireworks();
+        discoBall.Hide();
+        roomLight.ResetColor();
+        lamp.Reveal();
+        Controller.FinishDancing();
     }
 
     /// <summary>Starts the calm music of the pool party. Called when the player enters the scene.</summary>
@@ -59,44 +95,8 @@ public sealed class SUNS_DJ : Component
         music.Stop();
     }
 
-    // The DJ always looks at the records.
-    protected override void OnStarted() => dj.head.IsEnabled = false;
-
     protected override void OnUpdate()
     {
         foreach (var record in records) record.LocalRotation = Angle.Euler(0, (float)(Time.Now * RecordSpeed % 360), 0);
-    }
-
-    void StartDiscoParty()
-    {
-        tapCount = 0;
-        Play(SFX.sosu_discoball_disco);
-        lamp.Hide();
-        discoBall.Reveal();
-        discoLight.FlashStarsAndFireworks();
-        Controller.StartDancing();
-    }
-
-    void FinishDiscoParty()
-    {
-        discoLight.ResetStarsAndFireworks();
-        discoBall.Hide();
-        roomLight.ResetColor();
-        lamp.Reveal();
-        Controller.FinishDancing();
-    }
-
-    void Scratch()
-    {
-        Sound.Restart(SFX.sosu_recordscratch_long, Transform);
-        dj.animator.SetTrigger(PoolAnimators.Dance, autoReset: true, resetTime: .2f);
-    }
-
-    void Play(string tune)
-    {
-        music.Stop();
-        if (!BackgroundMusic.IsAllowed) return;
-        music.Clip = SummerSounds.Book.GetClip(tune);
-        music.Play();
     }
 }

@@ -39,6 +39,27 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         FigIntroBehaviour(nivaTottle, nivaStartTargetPosition);
     }
 
+    /// <summary>Makes a guest of the pool party walk in, unless the guest is already swimming, sliding or sitting.</summary>
+    /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
+    void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
+    {
+        if (guest.IsFreeOnDeck) guest.Do(task => WalkIn(task, guest, target, step));
+    }
+
+    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)
+    {
+        yield return task.TurnTo(target);
+        yield return task.Seek(target, stoppingDistance: .3f);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        if (step is not null)
+        {
+            yield return task.JumpOnto(step, HopSeconds);
+            yield return task.JumpOnto(slideAP, HopSeconds);
+        }
+        yield return task.PlayGesture(() => guest.WaveAt(null));
+        ResetTimeout();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -63,25 +84,4 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     }
 
     public void FinishDancing() => IsDiscoParty = false;
-
-    /// <summary>Makes a guest of the pool party walk in, unless the guest is already swimming, sliding or sitting.</summary>
-    /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
-    void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
-    {
-        if (guest.IsFreeOnDeck) guest.Do(task => WalkIn(task, guest, target, step));
-    }
-
-    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)
-    {
-        yield return task.TurnTo(target);
-        yield return task.Seek(target, stoppingDistance: .3f);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        if (step is not null)
-        {
-            yield return task.JumpOnto(step, HopSeconds);
-            yield return task.JumpOnto(slideAP, HopSeconds);
-        }
-        yield return task.PlayGesture(() => guest.WaveAt(null));
-        ResetTimeout();
-    }
 }

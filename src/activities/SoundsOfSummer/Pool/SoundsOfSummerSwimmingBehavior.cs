@@ -45,6 +45,16 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     // Whether the guest is jumping or bouncing, and therefore cannot swim yet.
     bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
 
+    protected override void OnCreated() => tottle = this.Require<MobbiTottle>();
+
+    protected override void OnStarted() => ShowRings(isShown: false);
+
+    void ShowRings(bool isShown)
+    {
+        waterRipple.SetState(isShown);
+        waterRipple.SetParticleSystemEmission(isShown ? RingsPerSecond : 0);
+    }
+
     /// <summary>Makes the guest splash with both arms.</summary>
     /// <param name="delay">Delay before the water splashes, in seconds.</param>
     public void BasicSplash(float delay)
@@ -54,10 +64,6 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     }
 
     public void JumpSplash() => water.SplashAt(Transform.Position, 1);
-
-    protected override void OnCreated() => tottle = this.Require<MobbiTottle>();
-
-    protected override void OnStarted() => ShowRings(false);
 
     protected override void OnUpdate()
     {
@@ -87,11 +93,5 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
             float height = waterLevel - FloatDepth * progress - DipDepth * MathF.Sin(progress * MathF.PI);
             Transform.Position = Transform.Position with { Y = height };
         });
-    }
-
-    void ShowRings(bool isShown)
-    {
-        waterRipple.SetState(isShown);
-        waterRipple.SetParticleSystemEmission(isShown ? RingsPerSecond : 0);
     }
 }

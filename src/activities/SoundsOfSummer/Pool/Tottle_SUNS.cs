@@ -26,6 +26,12 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Swimming = this.Require<SoundsOfSummerSwimmingBehavior>();
+    }
+
     public void StartDancingAfter(float seconds) => danceStartTime = Time.Now + seconds;
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -38,12 +44,6 @@ public sealed class Tottle_SUNS : Tottle_SOSU
     {
         Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         base.HandleDetachedFromPoint(point);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Swimming = this.Require<SoundsOfSummerSwimmingBehavior>();
     }
 
     protected override void HandleTap()

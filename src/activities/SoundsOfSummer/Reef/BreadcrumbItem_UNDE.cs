@@ -26,11 +26,11 @@ public sealed class BreadcrumbItem_UNDE : Component
     /// <summary>Enlarges the icon of the note. Called when this note is the next one that the player has to repeat.</summary>
     public void Highlight() => ScaleTo(HighlightScale);
 
-    public void RemoveHighlight() => ScaleTo(1);
-
     void ScaleTo(float scale)
     {
         growth?.Kill();
         growth = image.Transform.ScaleTo(scale, Seconds);
     }
+
+    public void RemoveHighlight() => ScaleTo(1);
 }

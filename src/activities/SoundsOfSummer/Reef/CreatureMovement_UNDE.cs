@@ -36,23 +36,6 @@ public sealed class CreatureMovement_UNDE : Component
         return SwimSeconds;
     }
 
-    public void ResetPosition() => StopAt(startingPosition, startingRotation);
-
-    public void SetToTargetPosition() => StopAt(targetPosition, targetRotation);
-
-    void StopAt(Vector3 position, Vector3 angles)
-    {
-        joining?.Stop();
-        Place(position, angles);
-    }
-
-    void Place(Vector3 position, Vector3 angles)
-    {
-        animator.SetFloat(swimSpeed, 0);
-        Transform.LocalPosition = position;
-        rotationObject.LocalEulerAngles = angles;
-    }
-
     IEnumerator<Wait> SwimToTarget()
     {
         animator.SetFloat(swimSpeed, 5);
@@ -67,4 +50,21 @@ public sealed class CreatureMovement_UNDE : Component
         Place(targetPosition, targetRotation);
         SceneController_UNDE.Instance.CreatureFinishedMovement();
     }
+
+    void Place(Vector3 position, Vector3 angles)
+    {
+        animator.SetFloat(swimSpeed, 0);
+        Transform.LocalPosition = position;
+        rotationObject.LocalEulerAngles = angles;
+    }
+
+    public void ResetPosition() => StopAt(startingPosition, startingRotation);
+
+    void StopAt(Vector3 position, Vector3 angles)
+    {
+        joining?.Stop();
+        Place(position, angles);
+    }
+
+    public void SetToTargetPosition() => StopAt(targetPosition, targetRotation);
 }

@@ -24,6 +24,12 @@ public sealed class Highlight_UNDE : Component
     /// <summary>How long the sea creature glows and shakes, in seconds.</summary>
     public float Duration => fadeInDuration + fadeOutDuration;
 
+    protected override void OnCreated()
+    {
+        restScale = creatureObject.LocalScale;
+        restRotation = creatureObject.LocalRotation;
+    }
+
     public void Highlight()
     {
         ResetHighlight();
@@ -31,24 +37,6 @@ public sealed class Highlight_UNDE : Component
         swelling = creatureObject.PunchScale(.1f * Transform.LocalScale, Duration, vibrato: 1, elasticity: .5f);
         trembling = creatureObject.ShakeRotation(new(10), Duration, vibrato: 10, randomness: 5);
         glowing = RunCoroutine(AnimateGlow());
-    }
-
-    public void ResetHighlight()
-    {
-        glowing?.Stop();
-        particles.Stop();
-        SetGlow(0);
-        // Interrupted tweens leave the creature with a wrong size and rotation.
-        swelling?.Kill();
-        trembling?.Kill();
-        creatureObject.LocalScale = restScale;
-        creatureObject.LocalRotation = restRotation;
-    }
-
-    protected override void OnCreated()
-    {
-        restScale = creatureObject.LocalScale;
-        restRotation = creatureObject.LocalRotation;
     }
 
     IEnumerator<Wait> AnimateGlow()
@@ -64,5 +52,17 @@ public sealed class Highlight_UNDE : Component
         glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);
         // Without a range, the faint glow of a silent creature does not light the others.
         glow.Range = amount > 0 ? GlowRange : 0;
+    }
+
+    public void ResetHighlight()
+    {
+        glowing?.Stop();
+        particles.Stop();
+        SetGlow(0);
+        // Interrupted tweens leave the creature with a wrong size and rotation.
+        swelling?.Kill();
+        trembling?.Kill();
+        creatureObject.LocalScale = restScale;
+        creatureObject.LocalRotation = restRotation;
     }
 }

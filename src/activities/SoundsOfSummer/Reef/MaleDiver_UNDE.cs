@@ -5,11 +5,6 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class MaleDiver_UNDE : Diver
 {
-    public void IfNotVisibleSwimToPosition()
-    {
-        if (!IsDragged) swimming.TrySwimBack();
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -22,5 +17,10 @@ public sealed class MaleDiver_UNDE : Diver
         var cameraPosition = Camera.GetCameraOf(this).Transform.Position;
         var direction = (Transform.Position - cameraPosition).Normalized();
         return Toybox.Physics.RayCast(new(cameraPosition, direction)) is { } hit && hit.Object.Get<MaleDiver_UNDE>() != this;
+    }
+
+    public void IfNotVisibleSwimToPosition()
+    {
+        if (!IsDragged) swimming.TrySwimBack();
     }
 }

@@ -11,6 +11,12 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     public TreasureChest_UNDE treasureChest = null!;
     public MaleDiver_UNDE diver = null!;
 
+    protected override void Prepare()
+    {
+        sequenceManager.ResetAllHighlights();
+        sequenceManager.PlaceCreatures();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -33,10 +39,4 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 
     /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
-
-    protected override void Prepare()
-    {
-        sequenceManager.ResetAllHighlights();
-        sequenceManager.PlaceCreatures();
-    }
 }

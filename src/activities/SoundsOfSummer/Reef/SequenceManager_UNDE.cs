@@ -6,6 +6,12 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
+    /// <summary>Rules for the sequence of a level in the memory game.</summary>
+    /// <param name="Length">Number of notes in the sequence.</param>
+    /// <param name="AddsCreature">Whether a new creature joins.</param>
+    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
+    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
+
     /// <summary>Delay after the player has successfully repeated a sequence before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
 
@@ -27,8 +33,6 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-    /// <summary>Value of <see cref="lastLevelSetup"/> if a new sequence is needed.</summary>
-    const int NoLevel = -1;
 
     static readonly Level[] levels =
     [
@@ -61,8 +65,8 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Current sequence: the sea creatures that sing its notes, in order.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
 
-    /// <summary>Zero-based index of the level for which the current sequence was created, or <see cref="NoLevel"/>.</summary>
-    int lastLevelSetup = NoLevel;
+    /// <summary>Zero-based index of the level for which the current sequence was created. Null if a new sequence is needed.</summary>
+    int? lastLevelSetup;
 
     /// <summary>Delay before the sequence begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
@@ -90,64 +94,6 @@ public sealed class SequenceManager_UNDE : Component
         PlaceCreatures();
         GetRandomSequence();
         Restart(ref sequencePlayback, PlaySequence(setupDelayBeforeSequence));
-    }
-
-    public void NextLevel()
-    {
-        CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
-        lastLevelSetup = NoLevel;
-        StartNewSequence();
-    }
-
-    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
-    public void Stop() => sequencePlayback?.Stop();
-
-    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
-    public void Pressed(SequenceCreature_UNDE creature)
-    {
-        Controller.ResetTimeout();
-        SetCreaturesInteractable(false);
-        if (playerSequence.Count == 0) return;
-        if (creature != playerSequence[0])
-        {
-            creature.PlayIncorrectSound();
-            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
-            return;
-        }
-        playerSequence.RemoveAt(0);
-        Notes.FillNext();
-        creature.PlayCorrectSound();
-        if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
-        else WaitForNextNote();
-    }
-
-    /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
-    /// </summary>
-    public void SetCreaturesInteractable(bool value)
-    {
-        NextCreature = value ? playerSequence[0] : null;
-        foreach (var creature in AllCreatures) creature.SetInteractable(value);
-    }
-
-    public void ResetAllHighlights()
-    {
-        foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
-    }
-
-    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
-    public void PlaceCreatures()
-    {
-        foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
-        foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
-    }
-
-    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
-    public void WobbleNextCreature()
-    {
-        if (NextCreature is null) return;
-        Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
-        NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
     /// <summary>Creates a new random sequence, unless the current sequence already belongs to the current level.</summary>
@@ -191,13 +137,6 @@ public sealed class SequenceManager_UNDE : Component
         return creature;
     }
 
-    /// <summary>Sets the sea creature that the player has to tap next.</summary>
-    void WaitForNextNote()
-    {
-        Notes.HighlightNext();
-        SetCreaturesInteractable(true);
-    }
-
     /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>
     IEnumerator<Wait> PlaySequence(float delay)
     {
@@ -219,6 +158,42 @@ public sealed class SequenceManager_UNDE : Component
         Controller.ResetTimeout();
     }
 
+    /// <summary>Sets the sea creature that the player has to tap next.</summary>
+    void WaitForNextNote()
+    {
+        Notes.HighlightNext();
+        SetCreaturesInteractable(true);
+    }
+
+    public void NextLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
+        lastLevelSetup = null;
+        StartNewSequence();
+    }
+
+    /// <summary>Stops the current sequence and the memory game. Called when the player leaves the scene.</summary>
+    public void Stop() => sequencePlayback?.Stop();
+
+    /// <summary>Called when the player taps a sea creature: checks whether it sings the next note of the sequence.</summary>
+    public void Pressed(SequenceCreature_UNDE creature)
+    {
+        Controller.ResetTimeout();
+        SetCreaturesInteractable(false);
+        if (playerSequence.Count == 0) return;
+        if (creature != playerSequence[0])
+        {
+            creature.PlayIncorrectSound();
+            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
+            return;
+        }
+        playerSequence.RemoveAt(0);
+        Notes.FillNext();
+        creature.PlayCorrectSound();
+        if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
+        else WaitForNextNote();
+    }
+
     IEnumerator<Wait> PlaySuccess()
     {
         if (CurrentLevel < CelebrationLevel)
@@ -233,9 +208,32 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <summary>Rules for the sequence of a level in the memory game.</summary>
-    /// <param name="Length">Number of notes in the sequence.</param>
-    /// <param name="AddsCreature">Whether a new creature joins.</param>
-    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
-    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
+    /// <summary>
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
+    /// </summary>
+    public void SetCreaturesInteractable(bool value)
+    {
+        NextCreature = value ? playerSequence[0] : null;
+        foreach (var creature in AllCreatures) creature.SetInteractable(value);
+    }
+
+    public void ResetAllHighlights()
+    {
+        foreach (var creature in AllCreatures) creature.highlight.ResetHighlight();
+    }
+
+    /// <summary>Moves all sea creatures that have joined to their places, and the others off the screen.</summary>
+    public void PlaceCreatures()
+    {
+        foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
+        foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
+    }
+
+    /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
+    public void WobbleNextCreature()
+    {
+        if (NextCreature is null) return;
+        Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
+        NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
+    }
 }

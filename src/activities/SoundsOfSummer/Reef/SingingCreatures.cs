@@ -32,26 +32,6 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         canvas.Object.IsActive = false;
     }
 
-    /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
-    /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
-    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
-    {
-        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
-        var body = creature.highlight.creatureObject;
-        var animator = body.Object.RequireInChildren<Animator>();
-        animator.Controller = swimmer;
-        creature.creatureMovement = creature.Add<CreatureMovement_UNDE>(movement =>
-        {
-            movement.animator = animator;
-            movement.rotationObject = body.Parent!;
-            movement.targetPosition = position;
-            movement.startingPosition = position with { X = side * OffscreenX };
-            movement.startingRotation = new(0, side * -90, 0);
-            movement.targetRotation = new(0, SubScene.FacingCamera + side * 24, 0);
-        });
-        return creature;
-    }
-
     /// <summary>Adds a sea creature that sings a note.</summary>
     /// <param name="key">Number of the note, from 1 to 8.</param>
     /// <param name="touchSize">Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would
@@ -78,14 +58,6 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         });
     }
 
-    Highlight_UNDE AddHighlight(SceneObject creature, Transform body, Glow glow, Vector3 sparklesPosition, float size) =>
-        creature.Add<Highlight_UNDE>(highlight =>
-        {
-            highlight.glow = glow;
-            highlight.creatureObject = body;
-            highlight.particles = scene.AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
-        });
-
     Transform AddBody(SceneObject creature, Toy toy, float scale)
     {
         var body = creature.AddChild("Heading", default, new(0, SubScene.FacingCamera, 0)).AddChild("Body").Transform;
@@ -102,6 +74,14 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
             light.Radius = radius;
         });
 
+    Highlight_UNDE AddHighlight(SceneObject creature, Transform body, Glow glow, Vector3 sparklesPosition, float size) =>
+        creature.Add<Highlight_UNDE>(highlight =>
+        {
+            highlight.glow = glow;
+            highlight.creatureObject = body;
+            highlight.particles = scene.AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
+        });
+
     BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
     {
         var dot = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
@@ -114,5 +94,25 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         });
         SubScene.MakeTemplate(dot.Object);
         return breadcrumb;
+    }
+
+    /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
+    /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
+    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
+    {
+        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
+        var body = creature.highlight.creatureObject;
+        var animator = body.Object.RequireInChildren<Animator>();
+        animator.Controller = swimmer;
+        creature.creatureMovement = creature.Add<CreatureMovement_UNDE>(movement =>
+        {
+            movement.animator = animator;
+            movement.rotationObject = body.Parent!;
+            movement.targetPosition = position;
+            movement.startingPosition = position with { X = side * OffscreenX };
+            movement.startingRotation = new(0, side * -90, 0);
+            movement.targetRotation = new(0, SubScene.FacingCamera + side * 24, 0);
+        });
+        return creature;
     }
 }

@@ -31,6 +31,24 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     Transform ShuttleTransform => shuttle.Transform;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        centerScreen = ShuttleTransform.Position;
+        shuttle.OnTap += HandleShuttleTap;
+    }
+
+    // Hides the shuttle, which is off the screen. It stays visible while the view moves away, and reappears when play begins.
+    protected override void Prepare()
+    {
+        shuttle.IsInteractive = false;
+        starParticles.Stop(clear: true);
+        rainbowBoost.Clear();
+        shuttle.SetRocking(false);
+        shuttle.Init();
+        shuttle.Object.IsActive = false;
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -48,42 +66,6 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         shuttle.ShowFire();
         RaiseSound("Shuttle_Engine_Loop_Play");
         RunCoroutine(Enter());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        RaiseSound("Shuttle_Engine_Loop_Stop");
-        StopCoroutines();
-        Tweening.Kill(ShuttleTransform);
-        Tweening.Kill(trickShuttleParent);
-        shuttle.IsInteractive = false;
-    }
-
-    /// <summary>Called when the player has been idle for a while: makes the shuttle fly on.</summary>
-    public override void HandleTimeOut()
-    {
-        if (!shuttle.IsInteractive) return;
-        shuttle.IsInteractive = false;
-        RunCoroutine(Exit());
-    }
-
-    // Hides the shuttle, which is off the screen. It stays visible while the view moves away, and reappears when play begins.
-    protected override void Prepare()
-    {
-        shuttle.IsInteractive = false;
-        starParticles.Stop(clear: true);
-        rainbowBoost.Clear();
-        shuttle.SetRocking(false);
-        shuttle.Init();
-        shuttle.Object.IsActive = false;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        centerScreen = ShuttleTransform.Position;
-        shuttle.OnTap += HandleShuttleTap;
     }
 
     IEnumerator<Wait> Enter()
@@ -108,6 +90,37 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         requiredTaps = GameRandom.Range(1, MaxTricks + 1);
         numTaps = 0;
         hasFarted = false;
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        RaiseSound("Shuttle_Engine_Loop_Stop");
+        StopCoroutines();
+        Tweening.Kill(ShuttleTransform);
+        Tweening.Kill(trickShuttleParent);
+        shuttle.IsInteractive = false;
+    }
+
+    /// <summary>Called when the player has been idle for a while: makes the shuttle fly on.</summary>
+    public override void HandleTimeOut()
+    {
+        if (!shuttle.IsInteractive) return;
+        shuttle.IsInteractive = false;
+        RunCoroutine(Exit());
+    }
+
+    IEnumerator<Wait> Exit()
+    {
+        var camera = Camera.GetCameraOf(this);
+        shuttle.ShowFire();
+        var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2)
+            .WithEase(Ease.InQuad);
+        // The next sub-scene follows when the shuttle and its flame have left the screen. That is usually before the shuttle reaches its
+        // end position. If the camera has zoomed out since the departure, the shuttle may reach the end position first.
+        while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)
+            yield return Wait.NextFrame;
+        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     void HandleShuttleTap()
@@ -182,19 +195,6 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         rainbowBoost.Play(growSeconds: .3f, holdSeconds: .2f, shrinkSeconds: .25f, extent: 1);
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), seconds: .5f));
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, seconds: .25f).WithEase(Ease.InQuad));
-    }
-
-    IEnumerator<Wait> Exit()
-    {
-        var camera = Camera.GetCameraOf(this);
-        shuttle.ShowFire();
-        var departure = ShuttleTransform.MoveTo(camera.GetRightEdge(centerScreen, OffScreenPosAdjustment), seconds: 2)
-            .WithEase(Ease.InQuad);
-        // The next sub-scene follows when the shuttle and its flame have left the screen. That is usually before the shuttle reaches its
-        // end position. If the camera has zoomed out since the departure, the shuttle may reach the end position first.
-        while (departure.IsAlive && ShuttleTransform.Position.X < camera.GetRightEdge(centerScreen, FlameReach).X)
-            yield return Wait.NextFrame;
-        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     void RaiseSound(string sound) => Sound.RaiseEvent(sound, ShuttleTransform);

@@ -64,6 +64,18 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
+    protected override void OnCreated()
+    {
+        body = this.Require<PhysicsBody>();
+        draggable.DraggingPlane = DragPlane.CreateThrough(new(0, 0, zPlane));
+        draggable.OnTap += _ => HandleTap();
+        draggable.OnDragBegin += _ => HandleDragBegin();
+        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggable.OnDragEnd += _ => HandleDragEnd();
+        draggable.OnAttachedToPeg += _ => SetPhysicsEnabled(false);
+        draggable.OnRemovedFromPeg += _ => SetPhysicsEnabled(true);
+    }
+
     /// <summary>Activates the cargo item at a position, at rest.</summary>
     public void Appear(Vector3 position)
     {
@@ -117,18 +129,6 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         peg.Detach(this);
         peg.SetAvailable(true);
         SetPhysicsEnabled(true);
-    }
-
-    protected override void OnCreated()
-    {
-        body = this.Require<PhysicsBody>();
-        draggable.DraggingPlane = DragPlane.CreateThrough(new(0, 0, zPlane));
-        draggable.OnTap += _ => HandleTap();
-        draggable.OnDragBegin += _ => HandleDragBegin();
-        draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggable.OnDragEnd += _ => HandleDragEnd();
-        draggable.OnAttachedToPeg += _ => SetPhysicsEnabled(false);
-        draggable.OnRemovedFromPeg += _ => SetPhysicsEnabled(true);
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;

@@ -38,8 +38,6 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
         if (CanFetch(cargo)) astronaut.AssignItem(cargo);
     }
 
-    bool CanFetch(Cargo cargo) => cargo.IsCatchable && !astronaut.draggable.IsDragging;
-
     /// <summary>Moves the astronaut towards a cargo item until the item is within reach or can no longer be fetched.</summary>
     Coroutine FlyTo(Cargo cargo)
     {
@@ -51,6 +49,8 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
             progress => astronaut.Transform.Position = Vector3.Lerp(start, cargo.Transform.Position, Reach * progress),
             asLongAs: () => CanFetch(cargo));
     }
+
+    bool CanFetch(Cargo cargo) => cargo.IsCatchable && !astronaut.draggable.IsDragging;
 
     /// <summary>Makes the astronaut turn to the shuttle and throw the held cargo item to it.</summary>
     public void TurnAndThrow() => astronaut.TurnTo(game.shuttle.cargoThrowTarget, seconds: .4f, Throw);

@@ -23,6 +23,14 @@ sealed class LostCargo(SJ_Controller game)
         }
     }
 
+    static IEnumerable<CargoType> ChooseTypes()
+    {
+        var loadedTypes = SharedShuttleCargo.Instance.GetCargo();
+        var otherTypes = Enum.GetValues<CargoType>().Except(loadedTypes).ToArray();
+        GameRandom.Shuffle(otherTypes);
+        return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
+    }
+
     /// <summary>Shows the items at their hiding places again. Called when the player returns to the sub-scene.</summary>
     public void Reappear()
     {
@@ -38,12 +46,4 @@ sealed class LostCargo(SJ_Controller game)
 
     /// <summary>Removes an item that has been collected. Returns false if it was not lost.</summary>
     public bool Remove(Cargo cargo) => cargos.Remove(cargo);
-
-    static IEnumerable<CargoType> ChooseTypes()
-    {
-        var loadedTypes = SharedShuttleCargo.Instance.GetCargo();
-        var otherTypes = Enum.GetValues<CargoType>().Except(loadedTypes).ToArray();
-        GameRandom.Shuffle(otherTypes);
-        return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
-    }
 }

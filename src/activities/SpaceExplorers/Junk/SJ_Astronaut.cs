@@ -45,7 +45,31 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
 
+    protected override void OnCreated()
+    {
+        draggable.OnTap += _ => Tapped?.Invoke();
+        draggable.OnDragBegin += _ =>
+        {
+            draggable.DragRotation = Transform.Rotation;
+            turnVelocity = 0;
+        };
+        draggable.OnDragUpdate += (position, rotation, _) =>
+        {
+            var smoothRotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, smoothTime: .08f);
+            Transform.SetPose(position, smoothRotation);
+        };
+    }
+
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) => GrabCargo(item.Require<Cargo>());
+
+    void GrabCargo(Cargo item)
+    {
+        // The player may bring several cargo items at once, with multiple pointers.
+        if (Held != item) ReleaseItem();
+        Held = item;
+        anim.SetBool("isHoldingItem", true);
+        item.Grabbed();
+    }
 
     void ICanHoldItem.HoldItem() { }
 
@@ -74,6 +98,12 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         draggable.CanDrag = true;
         LookAt(Camera.GetCameraOf(this).Transform, seconds: 2);
         Trigger("Wave");
+    }
+
+    void Trigger(string trigger)
+    {
+        anim.SetTrigger(trigger);
+        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(trigger), delay: .05f));
     }
 
     public void Celebrate()
@@ -138,49 +168,6 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         else onComplete?.Invoke();
     }
 
-    /// <summary>Called when the tether between the astronaut and the shuttle starts to pull the astronaut back.</summary>
-    internal void HandlePulled()
-    {
-        LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
-        SetExpression(HumanExpression.Surprised, seconds: .7f);
-        Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
-    }
-
-    /// <summary>Called when the tether between the astronaut and the shuttle stops pulling the astronaut back.</summary>
-    internal void HandleReturned() => Trigger("Happy");
-
-    protected override void OnCreated()
-    {
-        draggable.OnTap += _ => Tapped?.Invoke();
-        draggable.OnDragBegin += _ =>
-        {
-            draggable.DragRotation = Transform.Rotation;
-            turnVelocity = 0;
-        };
-        draggable.OnDragUpdate += (position, rotation, _) =>
-        {
-            var smoothRotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref turnVelocity, smoothTime: .08f);
-            Transform.SetPose(position, smoothRotation);
-        };
-    }
-
-    protected override void OnUpdate() => tether.Update();
-
-    void GrabCargo(Cargo item)
-    {
-        // The player may bring several cargo items at once, with multiple pointers.
-        if (Held != item) ReleaseItem();
-        Held = item;
-        anim.SetBool("isHoldingItem", true);
-        item.Grabbed();
-    }
-
-    void Trigger(string trigger)
-    {
-        anim.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(trigger), delay: .05f));
-    }
-
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
         var startRotation = Transform.Rotation;
@@ -192,4 +179,17 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             head.ResetNeckRotations();
         }, onComplete, asLongAs: () => !draggable.IsDragging);
     }
+
+    /// <summary>Called when the tether between the astronaut and the shuttle starts to pull the astronaut back.</summary>
+    internal void HandlePulled()
+    {
+        LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
+        SetExpression(HumanExpression.Surprised, seconds: .7f);
+        Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
+    }
+
+    /// <summary>Called when the tether between the astronaut and the shuttle stops pulling the astronaut back.</summary>
+    internal void HandleReturned() => Trigger("Happy");
+
+    protected override void OnUpdate() => tether.Update();
 }

@@ -61,45 +61,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        if (IsHunting) astronaut.Greet();
-        else RunCoroutine(Arrive());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        StopCoroutines();
-        Tweening.Kill(ShuttleTransform);
-        Tweening.Kill(astronaut.Transform);
-        astronaut.draggable.CancelDrag();
-        astronaut.ReleaseItem();
-        astronaut.SetRocketBootsEnabled(false);
-        foreach (var cargo in cargos) cargo.draggable.CancelDrag();
-        photoEffect.ClearPictures();
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (!IsHunting) return;
-        if (GameRandom.NextValue <= GreetingChance) GreetPlayer();
-        else ShakeCargo();
-    }
-
-    protected override void Prepare()
-    {
-        // If the player leaves while the last item moves into the cargo bay, all items count as collected.
-        if (lostCargo.IsEmpty) IsHunting = false;
-        isShuttleTappable = IsHunting;
-        foreach (var cargo in cargos) cargo.Hide();
-        shuttle.Init();
-        ChooseCrew();
-        flight.SetUp(hasCrashed: IsHunting);
-        if (IsHunting) ResumeHunt();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -128,18 +89,16 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         base.OnStarted();
     }
 
-    void GreetPlayer()
+    protected override void Prepare()
     {
-        if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
-    }
-
-    void ShakeCargo()
-    {
-        if (lostCargo.IsEmpty) return;
-        var cargo = lostCargo.Pick();
-        if (!cargo.IsCatchable) return;
-        Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
-        cargo.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
+        // If the player leaves while the last item moves into the cargo bay, all items count as collected.
+        if (lostCargo.IsEmpty) IsHunting = false;
+        isShuttleTappable = IsHunting;
+        foreach (var cargo in cargos) cargo.Hide();
+        shuttle.Init();
+        ChooseCrew();
+        flight.SetUp(hasCrashed: IsHunting);
+        if (IsHunting) ResumeHunt();
     }
 
     /// <summary>
@@ -170,6 +129,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         lostCargo.Reappear();
         astronaut.Float();
         astronaut.Transform.SetPose(markAstronautStart.Position, markAstronautStart.Rotation);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (IsHunting) astronaut.Greet();
+        else RunCoroutine(Arrive());
     }
 
     IEnumerator<Wait> Arrive()
@@ -204,6 +170,40 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         });
     }
 
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopCoroutines();
+        Tweening.Kill(ShuttleTransform);
+        Tweening.Kill(astronaut.Transform);
+        astronaut.draggable.CancelDrag();
+        astronaut.ReleaseItem();
+        astronaut.SetRocketBootsEnabled(false);
+        foreach (var cargo in cargos) cargo.draggable.CancelDrag();
+        photoEffect.ClearPictures();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (!IsHunting) return;
+        if (GameRandom.NextValue <= GreetingChance) GreetPlayer();
+        else ShakeCargo();
+    }
+
+    void GreetPlayer()
+    {
+        if (!astronaut.draggable.IsDragging && astronaut.Held is null) astronaut.Greet();
+    }
+
+    void ShakeCargo()
+    {
+        if (lostCargo.IsEmpty) return;
+        var cargo = lostCargo.Pick();
+        if (!cargo.IsCatchable) return;
+        Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
+        cargo.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
+    }
+
     void HandleShuttleTap()
     {
         ResetTimeout();
@@ -234,13 +234,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (cargo.type == CargoType.Camera) TakePhoto(cargo);
     }
 
-    void TakePhoto(Cargo camera)
-    {
-        Sound.RaiseEvent("Mobbi_Tap", camera.Transform);
-        photoEffect.mobbiCameraTransform = camera.Transform;
-        photoEffect.DoPictureEffect();
-    }
-
     void HandleAstronautTap()
     {
         ResetTimeout();
@@ -254,26 +247,18 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!retrieval.isJunkBeingChased) RunCoroutine(retrieval.Fetch(cargo));
     }
 
+    void TakePhoto(Cargo camera)
+    {
+        Sound.RaiseEvent("Mobbi_Tap", camera.Transform);
+        photoEffect.mobbiCameraTransform = camera.Transform;
+        photoEffect.DoPictureEffect();
+    }
+
     void HandleJunkDragEnd(Cargo cargo)
     {
         ResetTimeout();
         bool isHome = cargo.IsCollectible && !cargo.IsGrabbed && cargoTrigger.Contains(cargo);
         if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(cargo);
-    }
-
-    void HandleJunkReturned(Cargo cargo)
-    {
-        if (!IsHunting || !IsActiveScene) return;
-        if (!cargo.IsCollectible || cargo.draggable.IsDragging) return;
-        // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        bool wasBroughtBack = cargo.WasMoved || cargo.IsGrabbed;
-        if (!wasBroughtBack)
-        {
-            cargo.Bump();
-            return;
-        }
-        ResetTimeout();
-        Collect(cargo);
     }
 
     void Collect(Cargo cargo)
@@ -305,7 +290,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         IsHunting = false;
         CancelTimeout();
         Sound.RaiseEvent("StarCelebration", ShuttleTransform);
-        shuttle.Celebrate(true);
+        shuttle.Celebrate(isCelebrating: true);
         astronaut.Celebrate();
         yield return Wait.Seconds(3);
         Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform);
@@ -318,5 +303,20 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         yield return flight.FlyOn();
         SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
+    }
+
+    void HandleJunkReturned(Cargo cargo)
+    {
+        if (!IsHunting || !IsActiveScene) return;
+        if (!cargo.IsCollectible || cargo.draggable.IsDragging) return;
+        // Items that drift back on their own do not count. The player or the astronaut must bring them.
+        bool wasBroughtBack = cargo.WasMoved || cargo.IsGrabbed;
+        if (!wasBroughtBack)
+        {
+            cargo.Bump();
+            return;
+        }
+        ResetTimeout();
+        Collect(cargo);
     }
 }

@@ -58,14 +58,6 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 1 - GetStretch(distanceSquared);
     }
 
-    /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (straight).</summary>
-    /// <param name="distanceSquared">Squared distance of the astronaut from the start position, in square units.</param>
-    static float GetStretch(float distanceSquared)
-    {
-        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
-        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
-    }
-
     void UpdatePulling(float distanceSquared)
     {
         bool isSlack = astronaut.draggable.IsDragging || distanceSquared < SlackDistanceSquared;
@@ -85,5 +77,13 @@ sealed class Tether(SJ_Astronaut astronaut)
     {
         var position = Camera.GetCameraOf(astronaut).ToViewport(astronaut.attachHold.Position);
         return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
+    }
+
+    /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (straight).</summary>
+    /// <param name="distanceSquared">Squared distance of the astronaut from the start position, in square units.</param>
+    static float GetStretch(float distanceSquared)
+    {
+        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
+        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 }

@@ -41,6 +41,12 @@ public class BO_Astronaut : Human
         if (freePeg is not null && freePeg != SnapPeg) Do(task => HopToWaitingSpot(task, freePeg));
     }
 
+    IEnumerator<Wait> HopToWaitingSpot(CharacterTask task, BaseSnapPeg peg)
+    {
+        while (!CanWalk()) yield return Wait.NextFrame;
+        yield return task.HopOnto(peg);
+    }
+
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, overrideCurrent: true);
 
     /// <summary>Prompts the player to send the astronaut on board. Called when the player has been idle for a while.</summary>
@@ -49,6 +55,8 @@ public class BO_Astronaut : Human
         if (GameRandom.NextValue <= .9f) Wave();
         else JumpAttention();
     }
+
+    void JumpAttention() => SetTriggerBriefly("Jump", resetAfter: .2f);
 
     public virtual void Wave()
     {
@@ -79,6 +87,23 @@ public class BO_Astronaut : Human
         // An astronaut in front of the lying shuttle covers half of it, so the tap counts as a tap on the shuttle.
         else if (isDisabled && game.CanStandUp && !game.IsShuttleStanding) game.StandUp();
         else PlayRandomReaction();
+    }
+
+    IEnumerator<Wait> JumpIntoShuttle()
+    {
+        isDisabled = true;
+        TurnTo(game.spaceShuttle.Transform);
+        game.AddAstronautToShuttle(this);
+        // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
+        while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
+        RaiseSound("Astronaut_Jump");
+        SetTriggerBriefly("JumpToSit", resetAfter: .2f);
+        yield return Wait.Seconds(TakeOffDelay);
+        LeaveSeat();
+        var start = Transform.Position;
+        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, height: 1.6f, progress));
+        game.HandleBoarded(this);
+        Object.IsActive = false;
     }
 
     protected virtual void PlayRandomReaction()
@@ -116,31 +141,6 @@ public class BO_Astronaut : Human
         if (!CanBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) RunCoroutine(DropIntoShuttle());
         else if (game.IsOverShuttle(Object, eventData)) RunCoroutine(JumpIntoShuttle());
-    }
-
-    IEnumerator<Wait> HopToWaitingSpot(CharacterTask task, BaseSnapPeg peg)
-    {
-        while (!CanWalk()) yield return Wait.NextFrame;
-        yield return task.HopOnto(peg);
-    }
-
-    void JumpAttention() => SetTriggerBriefly("Jump", resetAfter: .2f);
-
-    IEnumerator<Wait> JumpIntoShuttle()
-    {
-        isDisabled = true;
-        TurnTo(game.spaceShuttle.Transform);
-        game.AddAstronautToShuttle(this);
-        // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
-        while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
-        RaiseSound("Astronaut_Jump");
-        SetTriggerBriefly("JumpToSit", resetAfter: .2f);
-        yield return Wait.Seconds(TakeOffDelay);
-        LeaveSeat();
-        var start = Transform.Position;
-        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, height: 1.6f, progress));
-        game.HandleBoarded(this);
-        Object.IsActive = false;
     }
 
     IEnumerator<Wait> DropIntoShuttle()

@@ -33,6 +33,17 @@ public sealed class BO_Cargo : Component, ISnappable
     /// <summary>Whether the cargo item is in the shuttle or on its way there.</summary>
     public bool HasBoarded { get; private set; }
 
+    protected override void OnCreated()
+    {
+        originalPosition = Transform.LocalPosition;
+        originalRotation = Transform.LocalRotation;
+        draggable.OnTap += _ => HandleTap();
+        draggable.OnDragBegin += _ => HandleDragBegin();
+        draggable.OnDragUpdate += (position, rotation, _) =>
+            Transform.SetPose(position with { Y = MathF.Max(position.Y, groundLevel + .05f) }, rotation);
+        draggable.OnDragEnd += HandleDragEnd;
+    }
+
     /// <summary>Returns the cargo item to its place on the cart, and hides it.</summary>
     public void ResetItem()
     {
@@ -47,6 +58,13 @@ public sealed class BO_Cargo : Component, ISnappable
         Object.IsActive = false;
     }
 
+    void Detach()
+    {
+        if (SnapHole.AttachedPeg is not { } peg) return;
+        peg.Detach(this);
+        peg.SetAvailable(true);
+    }
+
     public void ClearSnapPegs() => draggable.ClearSnapPegs();
 
     /// <summary>
@@ -59,40 +77,11 @@ public sealed class BO_Cargo : Component, ISnappable
         hop = Transform.JumpLocalTo(originalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), count: 2);
     }
 
-    protected override void OnCreated()
-    {
-        originalPosition = Transform.LocalPosition;
-        originalRotation = Transform.LocalRotation;
-        draggable.OnTap += _ => HandleTap();
-        draggable.OnDragBegin += _ => HandleDragBegin();
-        draggable.OnDragUpdate += (position, rotation, _) =>
-            Transform.SetPose(position with { Y = MathF.Max(position.Y, groundLevel + .05f) }, rotation);
-        draggable.OnDragEnd += HandleDragEnd;
-    }
-
     void HandleTap()
     {
         if (HasBoarded || game.IsPropsLoaded) return;
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         BoardShuttle(seconds: .6f, height: 1.6f);
-    }
-
-    void HandleDragBegin()
-    {
-        game.CancelTimeout();
-        flight?.Stop();
-        hop?.Kill();
-        draggable.DraggingPlane = DragPlane.CreateThrough(Transform.Position + new Vector3(0, 0, -1));
-        draggable.DragRotation = Transform.Rotation;
-    }
-
-    void HandleDragEnd(PointerEvent pointer)
-    {
-        game.ResetTimeout();
-        if (HasBoarded) return;
-        bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
-        if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(seconds: .2f, height: 0);
-        else Restart(ref flight, FlyBack());
     }
 
     /// <summary>
@@ -116,6 +105,24 @@ public sealed class BO_Cargo : Component, ISnappable
         Object.IsActive = false;
     }
 
+    void HandleDragBegin()
+    {
+        game.CancelTimeout();
+        flight?.Stop();
+        hop?.Kill();
+        draggable.DraggingPlane = DragPlane.CreateThrough(Transform.Position + new Vector3(0, 0, -1));
+        draggable.DragRotation = Transform.Rotation;
+    }
+
+    void HandleDragEnd(PointerEvent pointer)
+    {
+        game.ResetTimeout();
+        if (HasBoarded) return;
+        bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
+        if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(seconds: .2f, height: 0);
+        else Restart(ref flight, FlyBack());
+    }
+
     IEnumerator<Wait> FlyBack()
     {
         Detach();
@@ -128,12 +135,5 @@ public sealed class BO_Cargo : Component, ISnappable
             var rotation = Blend.Lerp(startRotation, originalRotation, progress);
             Transform.SetLocalTransform(position, rotation, Transform.LocalScale);
         });
-    }
-
-    void Detach()
-    {
-        if (SnapHole.AttachedPeg is not { } peg) return;
-        peg.Detach(this);
-        peg.SetAvailable(true);
     }
 }

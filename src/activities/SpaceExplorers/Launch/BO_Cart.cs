@@ -24,6 +24,18 @@ public sealed class BO_Cart : Component
 
     IEnumerable<BO_Cargo> Items => cargoItems.SelectMany(static slot => slot);
 
+    protected override void OnCreated()
+    {
+        displayPosition = Transform.Position;
+        draggable.OnTap += _ => HandleTap();
+        draggable.OnDragUpdate += (position, _, _) =>
+        {
+            drive?.Kill();
+            Transform.Position = displayPosition with { X = Camera.GetCameraOf(this).ClampToView(position, margin: 1).X };
+        };
+        draggable.OnDragEnd += _ => HandleDragEnd();
+    }
+
     /// <summary>Hides the cart and resets its cargo items.</summary>
     public void SetUp()
     {
@@ -35,6 +47,8 @@ public sealed class BO_Cart : Component
         StopEngineSound();
         Object.IsActive = false;
     }
+
+    void StopEngineSound() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
 
     public void DriveIn()
     {
@@ -48,6 +62,32 @@ public sealed class BO_Cart : Component
         Sound.RaiseEvent("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
         drive = DriveTo(displayPosition).WhenDone(HandleArrived);
+    }
+
+    Tweener DriveTo(Vector3 position) => Transform.MoveTo(position, DriveTime).While(() => game.IsActiveScene);
+
+    void HandleArrived()
+    {
+        Sound.RaiseEvent("Cart_Horn", Transform);
+        After(.5f, BeginUnloading);
+    }
+
+    void BeginUnloading()
+    {
+        // The player may have loaded all items while the cart was driving in.
+        if (game.IsPropsLoaded) return;
+        SetDraggable(true);
+        Prompt();
+        game.ResetTimeout();
+    }
+
+    void Prompt()
+    {
+        Sound.RaiseEvent("Mobbi_Prompt", Transform);
+        foreach (var item in Items)
+        {
+            if (item.Object.IsActive) item.Signal();
+        }
     }
 
     public void DriveOut()
@@ -73,46 +113,6 @@ public sealed class BO_Cart : Component
     public void ClearItemSnapPegs()
     {
         foreach (var item in Items) item.ClearSnapPegs();
-    }
-
-    protected override void OnCreated()
-    {
-        displayPosition = Transform.Position;
-        draggable.OnTap += _ => HandleTap();
-        draggable.OnDragUpdate += (position, _, _) =>
-        {
-            drive?.Kill();
-            Transform.Position = displayPosition with { X = Camera.GetCameraOf(this).ClampToView(position, margin: 1).X };
-        };
-        draggable.OnDragEnd += _ => HandleDragEnd();
-    }
-
-    Tweener DriveTo(Vector3 position) => Transform.MoveTo(position, DriveTime).While(() => game.IsActiveScene);
-
-    void StopEngineSound() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
-
-    void HandleArrived()
-    {
-        Sound.RaiseEvent("Cart_Horn", Transform);
-        After(.5f, BeginUnloading);
-    }
-
-    void BeginUnloading()
-    {
-        // The player may have loaded all items while the cart was driving in.
-        if (game.IsPropsLoaded) return;
-        SetDraggable(true);
-        Prompt();
-        game.ResetTimeout();
-    }
-
-    void Prompt()
-    {
-        Sound.RaiseEvent("Mobbi_Prompt", Transform);
-        foreach (var item in Items)
-        {
-            if (item.Object.IsActive) item.Signal();
-        }
     }
 
     void HandleTap()

@@ -11,11 +11,28 @@ public sealed class BO_CartDriver : Human
     /// <summary>Always false, because the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        animator.SetBool("isWaving", false);
+        animator.SetBool("isDriving", true);
+    }
+
     public void Cheer()
     {
         PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
         LookAtViewer();
     }
+
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
+    {
+        ExpressionChange(expression, seconds);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
+    }
+
+    void LookAtViewer() => LookAt(Camera.GetCameraOf(this).Transform, seconds: 5);
+
+    void LookAt(Transform target, float seconds) => SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     public void Celebrate()
     {
@@ -47,21 +64,4 @@ public sealed class BO_CartDriver : Human
     public override bool CanLookAround() => !IsWaving();
 
     public override void TurnToCamera() { }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        animator.SetBool("isWaving", false);
-        animator.SetBool("isDriving", true);
-    }
-
-    void PlayReaction(string trigger, Vector3 expression, float seconds)
-    {
-        ExpressionChange(expression, seconds);
-        SetTriggerBriefly(trigger, resetAfter: .15f);
-    }
-
-    void LookAtViewer() => LookAt(Camera.GetCameraOf(this).Transform, seconds: 5);
-
-    void LookAt(Transform target, float seconds) => SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 }

@@ -10,6 +10,8 @@ public sealed class BO_CartFlag : Component, IPointerClick
     Quaternion initialRotation;
     Tweener? waving;
 
+    protected override void OnCreated() => initialRotation = Transform.LocalRotation;
+
     public void ResetFlag()
     {
         waving?.Kill();
@@ -22,6 +24,4 @@ public sealed class BO_CartFlag : Component, IPointerClick
         Sound.Restart("sfx_cloth_flap", Transform);
         waving = Transform.PunchRotation(new(0, 70, 0), wavingTime, vibrato: 4, elasticity: 1);
     }
-
-    protected override void OnCreated() => initialRotation = Transform.LocalRotation;
 }

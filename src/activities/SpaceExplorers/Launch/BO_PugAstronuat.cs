@@ -13,6 +13,12 @@ public sealed class BO_PugAstronuat : BO_Astronaut
 
     public override void Wave() => Bark("Wave");
 
+    void Bark(string movement)
+    {
+        RaiseSound("Pug_Bark");
+        SetTriggerBriefly(movement, resetAfter: .2f);
+    }
+
     public override void OhReaction() => Bark("Wave");
 
     public override void JumpCelebration() => Bark("Jump");
@@ -21,11 +27,5 @@ public sealed class BO_PugAstronuat : BO_Astronaut
     {
         if (GameRandom.NextValue <= .75f) Wave();
         else JumpCelebration();
-    }
-
-    void Bark(string movement)
-    {
-        RaiseSound("Pug_Bark");
-        SetTriggerBriefly(movement, resetAfter: .2f);
     }
 }

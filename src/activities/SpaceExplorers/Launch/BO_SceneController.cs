@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
+    enum ShuttlePose { Lying, ReadyToStand, Standing }
+
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
@@ -48,8 +50,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     ShuttlePose shuttlePose;
 
-    enum ShuttlePose { Lying, ReadyToStand, Standing }
-
     public BO_SceneController() => crew = new(this);
 
     public int LoadedAstronauts { get; private set; }
@@ -65,6 +65,28 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
 
     public bool IsPropsLoaded => loadedProps >= maxProps;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        spaceShuttle.OnTap += OnShuttleTap;
+    }
+
+    // Replaces the astronauts and the cart while they are off the screen. They stay visible while the view moves away.
+    protected override void Prepare()
+    {
+        StopCoroutines();
+        crew.Clear();
+        panelController.ClosePanelImmediately();
+        confettiParticle.IsActive = false;
+        blastOff.SetUp();
+        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
+        spaceShuttle.CloseDoors();
+        spaceShuttle.HidePilot();
+        ShuttlePeg.SetAvailable(false);
+        cart.SetUp();
+        crew.Spawn();
+    }
 
     public override void HandleTransitionInComplete()
     {
@@ -86,6 +108,30 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.IsInteractive = true;
         shuttleWheels.IsActive = true;
         shuttleWheels.Transform.LocalScale = Vector3.One;
+    }
+
+    IEnumerator<Wait> PlayEntering()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var astronaut in astronautsInScene) astronaut.Wave();
+        yield return Wait.Seconds(1.2f);
+        Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
+        foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
+        After(1, () => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction())));
+        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
+        shuttlePose = ShuttlePose.ReadyToStand;
+        yield return Wait.Seconds(2);
+        ShuttleTapSignal();
+    }
+
+    /// <summary>Prompts the player to tap the lying shuttle.</summary>
+    void ShuttleTapSignal()
+    {
+        if (IsShuttleStanding || hop is { IsAlive: true }) return;
+        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
+        if (!CanStandUp) return;
+        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, height: GameRandom.Range(.2f, .3f),
+            seconds: GameRandom.Range(.4f, .7f), count: 2);
     }
 
     public override void HandleTransitionAway()
@@ -127,6 +173,24 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         RunCoroutine(CelebrateAndCallCart());
     }
 
+    IEnumerator<Wait> CelebrateAndCallCart()
+    {
+        while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
+        yield return Wait.Seconds(.2f);
+        yield return Wait.For(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
+        yield return Wait.Seconds(.6f);
+        ShowConfetti();
+        foreach (var astronaut in astronautsInScene) astronaut.Disable();
+        yield return Wait.Seconds(1);
+        cart.DriveIn();
+    }
+
+    void ShowConfetti()
+    {
+        confettiParticle.IsActive = true;
+        After(4, () => confettiParticle.IsActive = false);
+    }
+
     /// <summary>
     /// Called when an astronaut has boarded the shuttle. The first one becomes the pilot and appears at the shuttle's window.
     /// </summary>
@@ -143,114 +207,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (!IsPropsLoaded) return;
         cart.ClearItemSnapPegs();
         RunCoroutine(EnableBlastOff());
-    }
-
-    public void StandUp()
-    {
-        if (IsShuttleStanding) return;
-        shuttlePose = ShuttlePose.Standing;
-        hop?.Kill();
-        RunCoroutine(Stand());
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
-        else if (!IsShuttleStanding) ShuttleTapSignal();
-        else if (!IsAstronautsLoaded) crew.PromptPlayer();
-    }
-
-    // Replaces the astronauts and the cart while they are off the screen. They stay visible while the view moves away.
-    protected override void Prepare()
-    {
-        StopCoroutines();
-        crew.Clear();
-        panelController.ClosePanelImmediately();
-        confettiParticle.IsActive = false;
-        blastOff.SetUp();
-        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
-        spaceShuttle.CloseDoors();
-        spaceShuttle.HidePilot();
-        ShuttlePeg.SetAvailable(false);
-        cart.SetUp();
-        crew.Spawn();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        spaceShuttle.OnTap += OnShuttleTap;
-    }
-
-    IEnumerator<Wait> PlayEntering()
-    {
-        yield return Wait.Seconds(1);
-        foreach (var astronaut in astronautsInScene) astronaut.Wave();
-        yield return Wait.Seconds(1.2f);
-        Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
-        foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction())));
-        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
-        shuttlePose = ShuttlePose.ReadyToStand;
-        yield return Wait.Seconds(2);
-        ShuttleTapSignal();
-    }
-
-    /// <summary>Prompts the player to tap the lying shuttle.</summary>
-    void ShuttleTapSignal()
-    {
-        if (IsShuttleStanding || hop is { IsAlive: true }) return;
-        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        if (!CanStandUp) return;
-        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, height: GameRandom.Range(.2f, .3f),
-            seconds: GameRandom.Range(.4f, .7f), count: 2);
-    }
-
-    void OnShuttleTap()
-    {
-        ResetTimeout();
-        switch (shuttlePose)
-        {
-            case ShuttlePose.ReadyToStand: StandUp(); break;
-            case ShuttlePose.Standing when blastOff.AreEnginesRunning: blastOff.PlayRandomShuttleReaction(); break;
-            case ShuttlePose.Standing: OnShuttleTapDoors(); break;
-        }
-    }
-
-    IEnumerator<Wait> Stand()
-    {
-        Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
-        shuttleParent.MoveTo(plintPlacement.Position, seconds: 1);
-        shuttleWheels.Transform.ScaleTo(0, seconds: .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, seconds: 1).WithEase(Ease.OutBack));
-        isAnimatingDoors = true;
-        spaceShuttle.OpenDoors();
-        ShuttlePeg.SetAvailable(true);
-        After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => RunCoroutine(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
-        blastOff.StartSteam();
-    }
-
-    /// <summary>Makes the doors of the shuttle swing. Called when the player taps them.</summary>
-    void OnShuttleTapDoors()
-    {
-        if (isAnimatingDoors || IsPropsLoaded) return;
-        isAnimatingDoors = true;
-        Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), seconds: 3, vibrato: 4, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), seconds: 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
-    }
-
-    IEnumerator<Wait> CelebrateAndCallCart()
-    {
-        while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
-        yield return Wait.Seconds(.2f);
-        yield return Wait.For(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
-        yield return Wait.Seconds(.6f);
-        ShowConfetti();
-        foreach (var astronaut in astronautsInScene) astronaut.Disable();
-        yield return Wait.Seconds(1);
-        cart.DriveIn();
     }
 
     IEnumerator<Wait> EnableBlastOff()
@@ -271,9 +227,53 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         panelController.OpenPanel();
     }
 
-    void ShowConfetti()
+    public void StandUp()
     {
-        confettiParticle.IsActive = true;
-        After(4, () => confettiParticle.IsActive = false);
+        if (IsShuttleStanding) return;
+        shuttlePose = ShuttlePose.Standing;
+        hop?.Kill();
+        RunCoroutine(Stand());
+    }
+
+    IEnumerator<Wait> Stand()
+    {
+        Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
+        shuttleParent.MoveTo(plintPlacement.Position, seconds: 1);
+        shuttleWheels.Transform.ScaleTo(0, seconds: .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
+        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, seconds: 1).WithEase(Ease.OutBack));
+        isAnimatingDoors = true;
+        spaceShuttle.OpenDoors();
+        ShuttlePeg.SetAvailable(true);
+        After(1.2f, () => isAnimatingDoors = false);
+        After(.2f, () => RunCoroutine(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
+        blastOff.StartSteam();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
+        else if (!IsShuttleStanding) ShuttleTapSignal();
+        else if (!IsAstronautsLoaded) crew.PromptPlayer();
+    }
+
+    void OnShuttleTap()
+    {
+        ResetTimeout();
+        switch (shuttlePose)
+        {
+            case ShuttlePose.ReadyToStand: StandUp(); break;
+            case ShuttlePose.Standing when blastOff.AreEnginesRunning: blastOff.PlayRandomShuttleReaction(); break;
+            case ShuttlePose.Standing: OnShuttleTapDoors(); break;
+        }
+    }
+
+    /// <summary>Makes the doors of the shuttle swing. Called when the player taps them.</summary>
+    void OnShuttleTapDoors()
+    {
+        if (isAnimatingDoors || IsPropsLoaded) return;
+        isAnimatingDoors = true;
+        Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
+        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), seconds: 3, vibrato: 4, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), seconds: 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
     }
 }

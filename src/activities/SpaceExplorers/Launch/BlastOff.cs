@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BlastOff : Component
 {
+    enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
+
     /// <summary>Y coordinate in world space at which the ascent of the shuttle ends.</summary>
     const float AscentEndY = 90;
 
@@ -42,14 +44,14 @@ public sealed class BlastOff : Component
     LaunchPhase phase;
     bool isWobblingShuttle;
 
-    enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
-
     /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
     public bool AreEnginesRunning => phase >= LaunchPhase.EnginesRunning;
 
     Transform ShuttleParent => game.shuttleParent;
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+
+    protected override void OnCreated() => dustStartPosition = Transform.Position;
 
     /// <summary>Resets the shuttle launch: removes the steam, and resets the camera and the lighting.</summary>
     public void SetUp()
@@ -79,36 +81,6 @@ public sealed class BlastOff : Component
         RunCoroutine(PlayHissUntilLaunch());
     }
 
-    /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
-    public void AnimateEngineParticles()
-    {
-        phase = LaunchPhase.EnginesRunning;
-        Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
-        Restart(ref shaking, ShakeShuttle());
-        RunCoroutine(StartEngines());
-    }
-
-    /// <summary>Makes the shuttle blast off. Called when the player presses the launch button.</summary>
-    public void InitBlastOffSequence()
-    {
-        game.spaceShuttle.IsInteractive = false;
-        game.ResetTimeout();
-        RunCoroutine(LiftShuttle());
-    }
-
-    /// <summary>
-    /// Makes the shuttle wobble or emit a burst of steam, at random. Called when the player taps it while the engines are running.
-    /// </summary>
-    public void PlayRandomShuttleReaction()
-    {
-        const float BurstChance = .7f;
-        bool isBurst = GameRandom.NextValue <= BurstChance;
-        if (isBurst && dustBurst is not { IsRunning: true }) Restart(ref dustBurst, EmitDustBurst());
-        if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
-    }
-
-    protected override void OnCreated() => dustStartPosition = Transform.Position;
-
     IEnumerator<Wait> PlayHissUntilLaunch()
     {
         while (!AreEnginesRunning)
@@ -118,13 +90,13 @@ public sealed class BlastOff : Component
         }
     }
 
-    IEnumerator<Wait> StartEngines()
+    /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
+    public void AnimateEngineParticles()
     {
-        foreach (var rates in engineStages)
-        {
-            steam.Emit(rates);
-            yield return Wait.Seconds(EngineDelay);
-        }
+        phase = LaunchPhase.EnginesRunning;
+        Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
+        Restart(ref shaking, ShakeShuttle());
+        RunCoroutine(StartEngines());
     }
 
     IEnumerator<Wait> ShakeShuttle()
@@ -137,24 +109,21 @@ public sealed class BlastOff : Component
         }
     }
 
-    IEnumerator<Wait> EmitDustBurst()
+    IEnumerator<Wait> StartEngines()
     {
-        float burstRate = GameRandom.Range(10, 30);
-        Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-        yield return Wait.For(steam.Burst(burstRate));
-        // Cooldown during which another tap has no effect.
-        yield return Wait.Seconds(1.5f);
+        foreach (var rates in engineStages)
+        {
+            steam.Emit(rates);
+            yield return Wait.Seconds(EngineDelay);
+        }
     }
 
-    IEnumerator<Wait> Wobble()
+    /// <summary>Makes the shuttle blast off. Called when the player presses the launch button.</summary>
+    public void InitBlastOffSequence()
     {
-        isWobblingShuttle = true;
-        Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
-        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), seconds: 2, vibrato: 7, elasticity: 1));
-        isWobblingShuttle = false;
-        if (phase == LaunchPhase.Ascending) yield break;
-        ShuttleParent.Rotation = game.plintPlacement.Rotation;
-        Restart(ref shaking, ShakeShuttle());
+        game.spaceShuttle.IsInteractive = false;
+        game.ResetTimeout();
+        RunCoroutine(LiftShuttle());
     }
 
     IEnumerator<Wait> LiftShuttle()
@@ -199,5 +168,36 @@ public sealed class BlastOff : Component
     {
         if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
         else steam.Emit(noSteam);
+    }
+
+    /// <summary>
+    /// Makes the shuttle wobble or emit a burst of steam, at random. Called when the player taps it while the engines are running.
+    /// </summary>
+    public void PlayRandomShuttleReaction()
+    {
+        const float BurstChance = .7f;
+        bool isBurst = GameRandom.NextValue <= BurstChance;
+        if (isBurst && dustBurst is not { IsRunning: true }) Restart(ref dustBurst, EmitDustBurst());
+        if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
+    }
+
+    IEnumerator<Wait> EmitDustBurst()
+    {
+        float burstRate = GameRandom.Range(10, 30);
+        Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
+        yield return Wait.For(steam.Burst(burstRate));
+        // Cooldown during which another tap has no effect.
+        yield return Wait.Seconds(1.5f);
+    }
+
+    IEnumerator<Wait> Wobble()
+    {
+        isWobblingShuttle = true;
+        Sound.RaiseEvent("Shuttle_Crew_Shocked", game.spaceShuttle.Transform);
+        yield return Wait.For(ShuttleParent.PunchRotation(new(2, 0, 6), seconds: 2, vibrato: 7, elasticity: 1));
+        isWobblingShuttle = false;
+        if (phase == LaunchPhase.Ascending) yield break;
+        ShuttleParent.Rotation = game.plintPlacement.Rotation;
+        Restart(ref shaking, ShakeShuttle());
     }
 }

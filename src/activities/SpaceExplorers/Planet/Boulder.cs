@@ -19,15 +19,25 @@ public sealed class Boulder : Component, IPointerClick
 
     public bool IsMoving { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => CurrentGeyser?.OnPointerClick(pointer);
-
-    public void LaunchTo(Vector3 target) => RunCoroutine(Fly(target));
-
     protected override void OnEnabled()
     {
         IsMoving = false;
         RunCoroutine(HopWhileResting());
     }
+
+    /// <summary>Makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
+    IEnumerator<Wait> HopWhileResting()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(GameRandom.Range(4, 6));
+            if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, height: .12f, seconds: .3f, count: 2));
+        }
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => CurrentGeyser?.OnPointerClick(pointer);
+
+    public void LaunchTo(Vector3 target) => RunCoroutine(Fly(target));
 
     IEnumerator<Wait> Fly(Vector3 target)
     {
@@ -42,15 +52,5 @@ public sealed class Boulder : Component, IPointerClick
         });
         IsMoving = false;
         Sound.RaiseEvent("Boulder_OnTap", Transform);
-    }
-
-    /// <summary>Makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
-    IEnumerator<Wait> HopWhileResting()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(4, 6));
-            if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, height: .12f, seconds: .3f, count: 2));
-        }
     }
 }

@@ -36,19 +36,16 @@ public sealed class CameraFollow : Component
         SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(UpdateTargetPose, seconds: .5f));
     }
 
-    /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
-    public FlagHoleSnapPeg? IsNearFlagHole()
-    {
-        return game.FlagHoles.FirstOrDefault(IsNear);
-
-        bool IsNear(FlagHoleSnapPeg hole) =>
-            MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
-    }
-
     /// <summary>Returns the pose that shows the active explorer. An explorer in the player's hand does not move the camera.</summary>
     CameraPose UpdateTargetPose()
     {
         if (game.ActiveExplorer is { IsDraggedThroughAir: false } explorer) targetX = explorer.Transform.Position.X;
         return planetPose.Moved(x: targetX, y: HeightFollowFactor * PlanetLoop.GetHeight(targetX));
     }
+
+    /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
+    public FlagHoleSnapPeg? IsNearFlagHole() => game.FlagHoles.FirstOrDefault(IsNear);
+
+    bool IsNear(FlagHoleSnapPeg hole) =>
+        MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
 }

@@ -41,14 +41,6 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>Whether the geyser is free: there is neither a boulder nor an explorer on it.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (controller is not null && Boulder is not null) controller.BlowBoulder(this);
-        else EmitDust();
-    }
-
-    public void Burst() => burst.Play();
-
     protected override void OnCreated()
     {
         emissionType = GameRandom.NextValue switch
@@ -63,15 +55,6 @@ public sealed class Geyser : Component, IPointerClick
 
     protected override void OnEnabled() => Restart(ref puffing, RandomEmit());
 
-    protected override void OnUpdate()
-    {
-        bool isTaken = snapPeg.AttachedItem is not null;
-        if (isTaken == isSnapped) return;
-        isSnapped = isTaken;
-        if (isTaken) updraft.Play();
-        else updraft.Stop();
-    }
-
     IEnumerator<Wait> RandomEmit()
     {
         while (true)
@@ -79,13 +62,6 @@ public sealed class Geyser : Component, IPointerClick
             yield return Wait.Seconds(GameRandom.Range(5, 8));
             if (game.IsActiveScene && Boulder is null) EmitPuff();
         }
-    }
-
-    void EmitDust()
-    {
-        if (emissionType == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
-        EmitPuff();
-        if (emitting is not { IsRunning: true }) emitting = RunCoroutine(Emit(GameRandom.Range(4, EmissionLimit + 1)));
     }
 
     void EmitPuff()
@@ -100,6 +76,19 @@ public sealed class Geyser : Component, IPointerClick
         Sound.RaiseEvent(sound, Transform);
     }
 
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (controller is not null && Boulder is not null) controller.BlowBoulder(this);
+        else EmitDust();
+    }
+
+    void EmitDust()
+    {
+        if (emissionType == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
+        EmitPuff();
+        if (emitting is not { IsRunning: true }) emitting = RunCoroutine(Emit(GameRandom.Range(4, EmissionLimit + 1)));
+    }
+
     IEnumerator<Wait> Emit(int amount)
     {
         for (int i = 0; i < amount; i++)
@@ -107,5 +96,16 @@ public sealed class Geyser : Component, IPointerClick
             bubbles[(int)emissionType].Copy(Transform, isActive: true);
             yield return Wait.Seconds(.2f);
         }
+    }
+
+    public void Burst() => burst.Play();
+
+    protected override void OnUpdate()
+    {
+        bool isTaken = snapPeg.AttachedItem is not null;
+        if (isTaken == isSnapped) return;
+        isSnapped = isTaken;
+        if (isTaken) updraft.Play();
+        else updraft.Stop();
     }
 }

@@ -8,6 +8,19 @@ public sealed class GeyserController : Component
     public Geyser[] geysers = [];
     public Boulder[] boulders = [];
 
+    protected override void OnCreated()
+    {
+        PlaceOn(boulders[0], geysers[0]);
+        PlaceOn(boulders[1], geysers[2]);
+        foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.CurrentGeyser!.Transform.LocalPosition;
+    }
+
+    static void PlaceOn(Boulder boulder, Geyser geyser)
+    {
+        boulder.CurrentGeyser = geyser;
+        geyser.Boulder = boulder;
+    }
+
     /// <summary>
     /// Blows the boulder of a geyser over to the free geyser. Has no effect if the boulder is still in the air, or if no geyser is free.
     /// </summary>
@@ -20,18 +33,5 @@ public sealed class GeyserController : Component
         from.Boulder = null;
         PlaceOn(boulder, freeGeyser);
         boulder.LaunchTo(freeGeyser.Transform.LocalPosition);
-    }
-
-    protected override void OnCreated()
-    {
-        PlaceOn(boulders[0], geysers[0]);
-        PlaceOn(boulders[1], geysers[2]);
-        foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.CurrentGeyser!.Transform.LocalPosition;
-    }
-
-    static void PlaceOn(Boulder boulder, Geyser geyser)
-    {
-        boulder.CurrentGeyser = geyser;
-        geyser.Boulder = boulder;
     }
 }

@@ -35,6 +35,8 @@ public sealed class Meteor : Component, IPointerClick
     int tapCount;
     Coroutine? fall;
 
+    protected override void OnStarted() => model.Object.IsActive = false;
+
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!isLying) return;
@@ -46,7 +48,14 @@ public sealed class Meteor : Component, IPointerClick
         else model.ShakePosition(new(.12f), seconds: .25f, vibrato: 10, randomness: 90);
     }
 
-    protected override void OnStarted() => model.Object.IsActive = false;
+    IEnumerator<Wait> Explode()
+    {
+        isLying = false;
+        explodeParticles.Play();
+        Sound.RaiseEvent("Meteor_OnTap", Transform);
+        yield return Wait.Seconds(.5f);
+        model.Object.IsActive = false;
+    }
 
     protected override void OnUpdate()
     {
@@ -80,14 +89,5 @@ public sealed class Meteor : Component, IPointerClick
         Sound.RaiseEvent("Meteor_Crash_Land", Transform);
         if (game.IsActiveScene) CameraEffects.Instance?.ShakeCamera(.25f, 0);
         isLying = true;
-    }
-
-    IEnumerator<Wait> Explode()
-    {
-        isLying = false;
-        explodeParticles.Play();
-        Sound.RaiseEvent("Meteor_OnTap", Transform);
-        yield return Wait.Seconds(.5f);
-        model.Object.IsActive = false;
     }
 }

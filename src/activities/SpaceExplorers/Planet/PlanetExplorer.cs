@@ -91,6 +91,19 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     Transform ISnappable.transform => Transform;
 
+    protected override void OnCreated()
+    {
+        draggableItem.OnTap += _ =>
+        {
+            if (HasLanded && !IsDragged) HandleTap();
+        };
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += _ => AttachedToGeyser();
+        draggableItem.OnRemovedFromPeg += _ => RemovedFromGeyser();
+    }
+
     /// <summary>Puts the explorer into the shuttle.</summary>
     public virtual void BoardShuttle(Vector3 position)
     {
@@ -117,6 +130,23 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <param name="x">X coordinate at which the explorer lands, in world space.</param>
     public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
 
+    IEnumerator<Wait> FloatDown(Vector3 from, float x)
+    {
+        const float ArcHeight = 1.6f;
+        var to = PlanetLoop.GetPointOnGround(x, lane);
+        HandleFloat();
+        yield return Over(FloatTime, progress =>
+        {
+            float height = ArcHeight * MathF.Sin(progress * MathF.PI);
+            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, height, 0);
+            // The explorer grows to its full size while it leaves the shuttle.
+            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
+        });
+        IsInsideShuttle = false;
+        dropHeight = 0;
+        velocity = default;
+    }
+
     /// <summary>Returns the x coordinate of the point below a pointer, in world space and at the depth of the explorer.</summary>
     public float GetXUnder(PointerEvent pointer) =>
         DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
@@ -127,6 +157,13 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (!IsOnPeg) return;
         LeavePeg();
         Launch(new(0, JumpOffSpeed, 0));
+    }
+
+    void LeavePeg()
+    {
+        if (SnapHole.AttachedPeg is not { } peg) return;
+        peg.Detach(this);
+        RemovedFromGeyser();
     }
 
     /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can return onto the screen.</summary>
@@ -180,19 +217,6 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected abstract void HandleTap();
 
-    protected override void OnCreated()
-    {
-        draggableItem.OnTap += _ =>
-        {
-            if (HasLanded && !IsDragged) HandleTap();
-        };
-        draggableItem.OnDragBegin += HandleDragBegin;
-        draggableItem.OnDragUpdate += HandleDragUpdate;
-        draggableItem.OnDragEnd += HandleDragEnd;
-        draggableItem.OnAttachedToPeg += _ => AttachedToGeyser();
-        draggableItem.OnRemovedFromPeg += _ => RemovedFromGeyser();
-    }
-
     protected override void OnUpdate()
     {
         if (IsInsideShuttle || IsDraggedThroughAir) return;
@@ -201,6 +225,41 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsOnPeg || IsBusy) return;
         if (IsGrounded) MoveOnGround();
         MoveByVelocity();
+    }
+
+    /// <summary>Moves the explorer by its velocity: along the ground, or through the air until it lands.</summary>
+    void MoveByVelocity()
+    {
+        bool isStanding = IsGrounded && velocity.Y <= 0;
+        if (isStanding) velocity.Y = 0;
+        else velocity.Y -= Gravity * Time.Delta;
+        var position = Transform.Position + velocity * Time.Delta;
+        position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
+        float groundHeight = PlanetLoop.GetHeight(position.X);
+        bool isLanding = !IsGrounded && position.Y <= groundHeight;
+        if (IsGrounded || isLanding) position.Y = groundHeight;
+        if (isLanding) Land();
+        Transform.Position = position;
+    }
+
+    void Land()
+    {
+        float speed = -velocity.Y;
+        game.StirUpDust(Transform.Position);
+        HasLanded = true;
+        bool isBouncing = dropHeight > BounceHeight && speed > MinBounceSpeed;
+        if (isBouncing)
+        {
+            dropHeight = 0;
+            velocity.Y = BounceFactor * speed;
+            HandleBounce();
+        }
+        else
+        {
+            IsGrounded = true;
+            velocity.Y = 0;
+        }
+        HandleLanded(speed);
     }
 
     // Starts a drag. A vertical drag lifts the explorer, and a horizontal drag leads it along the ground.
@@ -253,64 +312,5 @@ public abstract class PlanetExplorer : Component, ISnappable
     {
         float x = GetXUnder(pointer);
         if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) JumpDirection(x);
-    }
-
-    /// <summary>Moves the explorer by its velocity: along the ground, or through the air until it lands.</summary>
-    void MoveByVelocity()
-    {
-        bool isStanding = IsGrounded && velocity.Y <= 0;
-        if (isStanding) velocity.Y = 0;
-        else velocity.Y -= Gravity * Time.Delta;
-        var position = Transform.Position + velocity * Time.Delta;
-        position.Z = position.Z.MoveToward(lane, LaneReturnSpeed * Time.Delta);
-        float groundHeight = PlanetLoop.GetHeight(position.X);
-        bool isLanding = !IsGrounded && position.Y <= groundHeight;
-        if (IsGrounded || isLanding) position.Y = groundHeight;
-        if (isLanding) Land();
-        Transform.Position = position;
-    }
-
-    void Land()
-    {
-        float speed = -velocity.Y;
-        game.StirUpDust(Transform.Position);
-        HasLanded = true;
-        bool isBouncing = dropHeight > BounceHeight && speed > MinBounceSpeed;
-        if (isBouncing)
-        {
-            dropHeight = 0;
-            velocity.Y = BounceFactor * speed;
-            HandleBounce();
-        }
-        else
-        {
-            IsGrounded = true;
-            velocity.Y = 0;
-        }
-        HandleLanded(speed);
-    }
-
-    void LeavePeg()
-    {
-        if (SnapHole.AttachedPeg is not { } peg) return;
-        peg.Detach(this);
-        RemovedFromGeyser();
-    }
-
-    IEnumerator<Wait> FloatDown(Vector3 from, float x)
-    {
-        const float ArcHeight = 1.6f;
-        var to = PlanetLoop.GetPointOnGround(x, lane);
-        HandleFloat();
-        yield return Over(FloatTime, progress =>
-        {
-            float height = ArcHeight * MathF.Sin(progress * MathF.PI);
-            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, height, 0);
-            // The explorer grows to its full size while it leaves the shuttle.
-            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
-        });
-        IsInsideShuttle = false;
-        dropHeight = 0;
-        velocity = default;
     }
 }

@@ -39,6 +39,14 @@ public sealed class PlanetFlag : Component, ISnappable
 
     BaseSnapPeg RoverPeg => game.rover.flagSnapPeg;
 
+    protected override void OnCreated()
+    {
+        draggableItem.OnDragBegin += _ => HandleDragBegin();
+        draggableItem.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
+        draggableItem.OnDragEnd += _ => HandleDragEnd();
+        draggableItem.OnTap += _ => HandleTap();
+    }
+
     /// <summary>Sets the colour of the flag and attaches it to the rover.</summary>
     public void Initialize(FlagColors colour)
     {
@@ -69,8 +77,77 @@ public sealed class PlanetFlag : Component, ISnappable
         Restart(ref flight, GoToFlagHole(hole));
     }
 
+    FlagHoleSnapPeg? GetFlagHoleOnScreen()
+    {
+        var camera = Camera.GetCameraOf(this);
+        foreach (var hole in game.FlagHoles)
+        {
+            if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
+        }
+        return null;
+    }
+
+    IEnumerator<Wait> Wobble()
+    {
+        Sound.RaiseEvent("Mobbi_Prompt", Transform);
+        var restPose = RoverPeg.Transform;
+        yield return Over(1.1f, progress =>
+        {
+            float height = .5f * Curves.Arc(progress);
+            float angle = 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress);
+            Transform.SetPose(restPose.Position + new Vector3(0, height, 0), restPose.Rotation * Angle.Euler(0, 0, angle));
+        }, asLongAs: IsRestingOnRover);
+        if (IsRestingOnRover()) AttachTo(RoverPeg);
+
+        bool IsRestingOnRover() => IsOnRover && !draggableItem.IsDragging;
+    }
+
+    void LeavePeg()
+    {
+        if (SnapHole.AttachedPeg is not { } peg) return;
+        if (peg == RoverPeg)
+        {
+            Sound.RaiseEvent("Rover_Cpu", Transform);
+            game.rover.SpinSatellite();
+        }
+        peg.Detach(this);
+        Transform.Parent = null;
+    }
+
+    IEnumerator<Wait> GoToFlagHole(FlagHoleSnapPeg hole)
+    {
+        yield return Wait.For(FlyTo(hole));
+        AttachTo(hole);
+        hole.CheckCorrectFlagAssignment(this);
+    }
+
+    IEnumerator<Wait> FlyTo(BaseSnapPeg peg)
+    {
+        draggableItem.CanDrag = false;
+        try
+        {
+            var startPosition = Transform.Position;
+            var startRotation = Transform.Rotation;
+            yield return Over(FlightTime, progress =>
+            {
+                var position = Curves.GetThrowPosition(startPosition, peg.Transform.Position, FlightHeight, progress);
+                var rotation = Blend.Lerp(startRotation, peg.Transform.Rotation, progress);
+                Transform.SetPose(position, rotation);
+            });
+        }
+        finally { draggableItem.CanDrag = true; }
+    }
+
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
     public void CallReturnToRover() => Restart(ref flight, ReturnToRover(.6f));
+
+    IEnumerator<Wait> ReturnToRover(float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        LeavePeg();
+        yield return Wait.For(FlyTo(RoverPeg));
+        AttachTo(RoverPeg);
+    }
 
     /// <summary>Plants the flag permanently in a flag hole.</summary>
     public void Plant(FlagHoleSnapPeg hole)
@@ -103,12 +180,13 @@ public sealed class PlanetFlag : Component, ISnappable
         if (GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, PromptToPlant(hole));
     }
 
-    protected override void OnCreated()
+    IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
     {
-        draggableItem.OnDragBegin += _ => HandleDragBegin();
-        draggableItem.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggableItem.OnDragEnd += _ => HandleDragEnd();
-        draggableItem.OnTap += _ => HandleTap();
+        Sound.RaiseEvent("Mobbi_Prompt", hole.Transform);
+        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), seconds: .75f, vibrato: 6, elasticity: 1);
+        try { yield return Wait.For(holeStretching); }
+        finally { holeStretching.Kill(); }
+        yield return Wait.For(Wobble());
     }
 
     void HandleDragBegin()
@@ -143,16 +221,6 @@ public sealed class PlanetFlag : Component, ISnappable
         else Restart(ref flight, ReturnToRover(0));
     }
 
-    FlagHoleSnapPeg? GetFlagHoleOnScreen()
-    {
-        var camera = Camera.GetCameraOf(this);
-        foreach (var hole in game.FlagHoles)
-        {
-            if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
-        }
-        return null;
-    }
-
     void AttachTo(BaseSnapPeg peg)
     {
         if (SnapHole.AttachedPeg != peg) LeavePeg();
@@ -160,73 +228,5 @@ public sealed class PlanetFlag : Component, ISnappable
         peg.Attach(this);
         Transform.Parent = peg.Transform;
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
-    }
-
-    void LeavePeg()
-    {
-        if (SnapHole.AttachedPeg is not { } peg) return;
-        if (peg == RoverPeg)
-        {
-            Sound.RaiseEvent("Rover_Cpu", Transform);
-            game.rover.SpinSatellite();
-        }
-        peg.Detach(this);
-        Transform.Parent = null;
-    }
-
-    IEnumerator<Wait> GoToFlagHole(FlagHoleSnapPeg hole)
-    {
-        yield return Wait.For(FlyTo(hole));
-        AttachTo(hole);
-        hole.CheckCorrectFlagAssignment(this);
-    }
-
-    IEnumerator<Wait> ReturnToRover(float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        LeavePeg();
-        yield return Wait.For(FlyTo(RoverPeg));
-        AttachTo(RoverPeg);
-    }
-
-    IEnumerator<Wait> FlyTo(BaseSnapPeg peg)
-    {
-        draggableItem.CanDrag = false;
-        try
-        {
-            var startPosition = Transform.Position;
-            var startRotation = Transform.Rotation;
-            yield return Over(FlightTime, progress =>
-            {
-                var position = Curves.GetThrowPosition(startPosition, peg.Transform.Position, FlightHeight, progress);
-                var rotation = Blend.Lerp(startRotation, peg.Transform.Rotation, progress);
-                Transform.SetPose(position, rotation);
-            });
-        }
-        finally { draggableItem.CanDrag = true; }
-    }
-
-    IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
-    {
-        Sound.RaiseEvent("Mobbi_Prompt", hole.Transform);
-        var holeStretching = hole.Transform.PunchScale(new(.12f, .5f, .12f), seconds: .75f, vibrato: 6, elasticity: 1);
-        try { yield return Wait.For(holeStretching); }
-        finally { holeStretching.Kill(); }
-        yield return Wait.For(Wobble());
-    }
-
-    IEnumerator<Wait> Wobble()
-    {
-        Sound.RaiseEvent("Mobbi_Prompt", Transform);
-        var restPose = RoverPeg.Transform;
-        yield return Over(1.1f, progress =>
-        {
-            float height = .5f * Curves.Arc(progress);
-            float angle = 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress);
-            Transform.SetPose(restPose.Position + new Vector3(0, height, 0), restPose.Rotation * Angle.Euler(0, 0, angle));
-        }, asLongAs: IsRestingOnRover);
-        if (IsRestingOnRover()) AttachTo(RoverPeg);
-
-        bool IsRestingOnRover() => IsOnRover && !draggableItem.IsDragging;
     }
 }

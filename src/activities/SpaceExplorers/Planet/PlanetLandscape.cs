@@ -40,6 +40,12 @@ sealed class PlanetLandscape(PlanetMissionController game)
         surface.SetActiveSnapPeg(holeColour);
     }
 
+    /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
+    void ApplySurfaceColours(PlanetSurface surface)
+    {
+        foreach (var part in surface.stones) part.Colour = game.backgroundSufaceSetup.Stone;
+    }
+
     void CreateHillsAndGeysers(Queue<PlanetSurface> unusedGeysers)
     {
         const float GeyserChance = .5f;
@@ -49,11 +55,5 @@ sealed class PlanetLandscape(PlanetMissionController game)
             var template = isGeyser ? unusedGeysers.Dequeue() : GameRandom.Pick(game.surfaceHillsTemplates);
             point.SetNewSurface(template, ApplySurfaceColours);
         }
-    }
-
-    /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
-    void ApplySurfaceColours(PlanetSurface surface)
-    {
-        foreach (var part in surface.stones) part.Colour = game.backgroundSufaceSetup.Stone;
     }
 }

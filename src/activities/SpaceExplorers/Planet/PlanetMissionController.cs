@@ -80,20 +80,59 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public IEnumerable<BaseSnapPeg> GeyserPegs =>
         planetSurfaceHillsPoints.SelectMany(static point => point.ActiveSurface?.snapPegPositions ?? []);
 
-    public void SetActiveExplorer(PlanetExplorer? explorer)
+    protected override void OnCreated()
     {
-        // The camera must not follow a rover that is driving off the screen to fetch a flag.
-        if (explorer == rover && IsCollectingNewFlag) return;
-        ActiveExplorer = explorer;
-        if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
+        timeOutPeriod = 6;
+        base.OnCreated();
+        collectableObject.OnObjectAppear += () => RaiseSound("StarAppear");
+        collectableObject.OnObjectTapped += () => RaiseSound("StarTapped");
+        collectableObject.OnCelebrationEvent += () => RaiseSound("StarCelebration");
+        collectableObject.OnObjectDisappear += () => RaiseSound("StarDisappear");
+        collectableObject.OnObjectToTopRow += () => Astronaut.CallCelebration();
+        collectableObject.OnRewardEnded += () => isRewardOver = true;
+        Astronaut = femaleAstronaut;
+
+        void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);
     }
 
-    /// <summary>Emits a puff of dust at a position, in the colour of the planet.</summary>
-    public void StirUpDust(Vector3 position)
+    protected override void OnStarted()
     {
-        dust.Transform.Position = position;
-        dust.StartColourChoices = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
-        dust.Play();
+        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? GameRandom.Range(0, 3) : 0);
+        GenerateNewLevel();
+        planetMissionShuttle.WaitAtEdge();
+        base.OnStarted();
+    }
+
+    /// <summary>Creates a flag in a new colour, and replaces the surface sections of the planet.</summary>
+    void GenerateNewLevel()
+    {
+        ActiveFlagColor = GameRandom.Pick(GetOtherColours());
+        ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
+        ActiveFlag.Initialize(ActiveFlagColor);
+        landscape.CreateNewSurfaces(ActiveFlagColor, GetOtherColours());
+    }
+
+    /// <summary>Returns all flag colours except that of the current flag.</summary>
+    FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
+
+    protected override void Prepare()
+    {
+        if (IsAstronautInsideShuttle) SpawnCrew();
+    }
+
+    void SpawnCrew()
+    {
+        planetMissionShuttle.WaitAtEdge();
+        var pilots = SharedShuttleCargo.Instance.GetPilots();
+        shuttle.ShowPilot(pilots[0]);
+        WalkingAstronaut[] astronauts = [maleAstronaut, femaleAstronaut, pugAstronaut];
+        foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
+        Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
+        Astronaut.Object.IsActive = true;
+        Astronaut.BoardShuttle(planetMissionShuttle.Exit);
+        rover.BoardShuttle(planetMissionShuttle.Exit);
+        SetActiveExplorer(Astronaut);
+        cameraFollow.LookAtShuttle();
     }
 
     public override void HandleTransitionIn()
@@ -115,6 +154,22 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         collectableObject.HandleTransitionAway();
         rover.ResetFuel();
         Sound.RaiseEvent("Rover_Engine_Stop", rover.Transform);
+    }
+
+    public void SetActiveExplorer(PlanetExplorer? explorer)
+    {
+        // The camera must not follow a rover that is driving off the screen to fetch a flag.
+        if (explorer == rover && IsCollectingNewFlag) return;
+        ActiveExplorer = explorer;
+        if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
+    }
+
+    /// <summary>Emits a puff of dust at a position, in the colour of the planet.</summary>
+    public void StirUpDust(Vector3 position)
+    {
+        dust.Transform.Position = position;
+        dust.StartColourChoices = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
+        dust.Play();
     }
 
     public override void HandleTimeOut()
@@ -149,61 +204,6 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     /// <summary>Celebrates a planted flag, and makes the rover fetch a new one.</summary>
     public void CallCelebration() => RunCoroutine(CelebrateAndFetchFlag());
-
-    protected override void Prepare()
-    {
-        if (IsAstronautInsideShuttle) SpawnCrew();
-    }
-
-    protected override void OnCreated()
-    {
-        timeOutPeriod = 6;
-        base.OnCreated();
-        collectableObject.OnObjectAppear += () => RaiseSound("StarAppear");
-        collectableObject.OnObjectTapped += () => RaiseSound("StarTapped");
-        collectableObject.OnCelebrationEvent += () => RaiseSound("StarCelebration");
-        collectableObject.OnObjectDisappear += () => RaiseSound("StarDisappear");
-        collectableObject.OnObjectToTopRow += () => Astronaut.CallCelebration();
-        collectableObject.OnRewardEnded += () => isRewardOver = true;
-        Astronaut = femaleAstronaut;
-
-        void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);
-    }
-
-    protected override void OnStarted()
-    {
-        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? GameRandom.Range(0, 3) : 0);
-        GenerateNewLevel();
-        planetMissionShuttle.WaitAtEdge();
-        base.OnStarted();
-    }
-
-    void SpawnCrew()
-    {
-        planetMissionShuttle.WaitAtEdge();
-        var pilots = SharedShuttleCargo.Instance.GetPilots();
-        shuttle.ShowPilot(pilots[0]);
-        WalkingAstronaut[] astronauts = [maleAstronaut, femaleAstronaut, pugAstronaut];
-        foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
-        Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
-        Astronaut.Object.IsActive = true;
-        Astronaut.BoardShuttle(planetMissionShuttle.Exit);
-        rover.BoardShuttle(planetMissionShuttle.Exit);
-        SetActiveExplorer(Astronaut);
-        cameraFollow.LookAtShuttle();
-    }
-
-    /// <summary>Creates a flag in a new colour, and replaces the surface sections of the planet.</summary>
-    void GenerateNewLevel()
-    {
-        ActiveFlagColor = GameRandom.Pick(GetOtherColours());
-        ActiveFlag = planetFlagTemplate.Object.Copy(isActive: true).Require<PlanetFlag>();
-        ActiveFlag.Initialize(ActiveFlagColor);
-        landscape.CreateNewSurfaces(ActiveFlagColor, GetOtherColours());
-    }
-
-    /// <summary>Returns all flag colours except that of the current flag.</summary>
-    FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
 
     // Celebrates a planted flag, and makes the rover fetch a new one. The coroutine also continues while the player is in another
     // sub-scene.

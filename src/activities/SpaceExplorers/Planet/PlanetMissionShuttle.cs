@@ -20,6 +20,13 @@ public sealed class PlanetMissionShuttle : Component
     /// <summary>Position in front of the shuttle's doors at which the crew appears.</summary>
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
+    protected override void OnCreated()
+    {
+        hoverPosition = Transform.Position;
+        spaceShuttle.OnTap += HandleTap;
+        tail.Tapped += DoExhaustFart;
+    }
+
     /// <summary>Places the shuttle at the left edge of the screen, with only its nose visible.</summary>
     public void WaitAtEdge()
     {
@@ -29,23 +36,6 @@ public sealed class PlanetMissionShuttle : Component
     }
 
     public void EnterScene() => Restart(ref entering, Enter());
-
-    /// <summary>Called when the player has been idle for a while: rattles the shuttle's doors to prompt the player to open them.</summary>
-    public void DoorsTimeout()
-    {
-        if (!IsWaiting) return;
-        PilotWave();
-        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
-    }
-
-    protected override void OnCreated()
-    {
-        hoverPosition = Transform.Position;
-        spaceShuttle.OnTap += HandleTap;
-        tail.Tapped += DoExhaustFart;
-    }
 
     IEnumerator<Wait> Enter()
     {
@@ -61,6 +51,24 @@ public sealed class PlanetMissionShuttle : Component
         yield return Wait.Seconds(1.2f);
         DoorsTimeout();
         game.ResetTimeout();
+    }
+
+    void PilotWave()
+    {
+        if (Time.Now < nextPilotWaveTime) return;
+        nextPilotWaveTime = Time.Now + 2;
+        spaceShuttle.ShowPilotGreeting();
+        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, duration: 2);
+    }
+
+    /// <summary>Called when the player has been idle for a while: rattles the shuttle's doors to prompt the player to open them.</summary>
+    public void DoorsTimeout()
+    {
+        if (!IsWaiting) return;
+        PilotWave();
+        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
+        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
+        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
     }
 
     void HandleTap()
@@ -88,13 +96,5 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 2);
         spaceShuttle.ShowSmokePuff();
         spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), seconds: .6f, vibrato: 6, elasticity: 1);
-    }
-
-    void PilotWave()
-    {
-        if (Time.Now < nextPilotWaveTime) return;
-        nextPilotWaveTime = Time.Now + 2;
-        spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, duration: 2);
     }
 }

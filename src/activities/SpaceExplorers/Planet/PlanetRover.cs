@@ -6,6 +6,16 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
+    enum DriveMode
+    {
+        FollowingAstronaut,
+
+        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
+        Roaming,
+
+        FetchingFlag,
+    }
+
     /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
@@ -78,16 +88,6 @@ public sealed class PlanetRover : PlanetExplorer
 
     double needsHelpFrom;
 
-    enum DriveMode
-    {
-        FollowingAstronaut,
-
-        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
-        Roaming,
-
-        FetchingFlag,
-    }
-
     public PlanetRover()
     {
         dish = new(this);
@@ -139,6 +139,33 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     public override void JumpDirection(float x) => Push(DirectionTo(x));
+
+    /// <summary>Accelerates the rover to one side, if it has fuel and the flag.</summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    void Push(float side)
+    {
+        if (!CanBeDriven || !HasLanded || game.IsCollectingNewFlag) return;
+        CallJumpoffPeg();
+        game.SetActiveExplorer(this);
+        StartRoaming();
+        if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
+        UseFuel();
+        velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
+    }
+
+    /// <summary>Makes the rover roam instead of following the astronaut. Called when the player moves it.</summary>
+    void StartRoaming()
+    {
+        driveMode = DriveMode.Roaming;
+        isBoosting = true;
+        secondsAtRest = 0;
+    }
+
+    void UseFuel()
+    {
+        tank.Use();
+        fuelGauge.SetFuelAmount(tank.Level);
+    }
 
     /// <summary>Spins the rover's satellite dish quickly for a moment.</summary>
     public void SpinSatellite()
@@ -265,59 +292,6 @@ public sealed class PlanetRover : PlanetExplorer
         else FollowTarget();
     }
 
-    /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
-    void FollowTarget()
-    {
-        if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
-        if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
-        else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        lean.Update();
-        panic.Update();
-        dish.Update();
-        drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
-        UpdateEngineSound(isDriving && game.IsActiveScene);
-    }
-
-    void UpdateEngineSound(bool isRunning)
-    {
-        if (isRunning == isEngineLoopPlaying) return;
-        isEngineLoopPlaying = isRunning;
-        Sound.RaiseEvent(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
-    }
-
-    /// <summary>Accelerates the rover to one side, if it has fuel and the flag.</summary>
-    /// <param name="side">1 for the right, -1 for the left.</param>
-    void Push(float side)
-    {
-        if (!CanBeDriven || !HasLanded || game.IsCollectingNewFlag) return;
-        CallJumpoffPeg();
-        game.SetActiveExplorer(this);
-        StartRoaming();
-        if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
-        UseFuel();
-        velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
-    }
-
-    /// <summary>Makes the rover roam instead of following the astronaut. Called when the player moves it.</summary>
-    void StartRoaming()
-    {
-        driveMode = DriveMode.Roaming;
-        isBoosting = true;
-        secondsAtRest = 0;
-    }
-
-    void UseFuel()
-    {
-        tank.Use();
-        fuelGauge.SetFuelAmount(tank.Level);
-    }
-
     /// <summary>
     /// Refills the rover's tank if it is low. Called near the astronaut. Has no effect while there is fuel left and the player has not
     /// moved the rover since it was last here.
@@ -341,6 +315,40 @@ public sealed class PlanetRover : PlanetExplorer
         if (secondsAtRest > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }
 
+    /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
+    void FollowTarget()
+    {
+        if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
+        if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
+        else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
+    }
+
+    /// <summary>
+    /// Steers the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
+    /// </summary>
+    /// <param name="x">X coordinate of the position, in world space.</param>
+    /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
+    void SteerTo(float x, float stopDistance) =>
+        velocity.X = steering.Steer(velocity.X, offset: x - Transform.Position.X, stopDistance, IsOnScreen);
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        lean.Update();
+        panic.Update();
+        dish.Update();
+        drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
+        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
+        UpdateEngineSound(isDriving && game.IsActiveScene);
+    }
+
+    void UpdateEngineSound(bool isRunning)
+    {
+        if (isRunning == isEngineLoopPlaying) return;
+        isEngineLoopPlaying = isRunning;
+        Sound.RaiseEvent(isRunning ? "Rover_Engine_Loop" : "Rover_Engine_Stop", Transform);
+    }
+
     /// <summary>Sets whether the rover roams after a push, or returns to the astronaut and follows.</summary>
     public void SetIsRoaming(bool value)
     {
@@ -352,12 +360,4 @@ public sealed class PlanetRover : PlanetExplorer
         }
         driveMode = value ? DriveMode.Roaming : DriveMode.FollowingAstronaut;
     }
-
-    /// <summary>
-    /// Steers the rover towards a position, and slows it down before it arrives. Has no effect on a resting rover if the distance is short.
-    /// </summary>
-    /// <param name="x">X coordinate of the position, in world space.</param>
-    /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
-    void SteerTo(float x, float stopDistance) =>
-        velocity.X = steering.Steer(velocity.X, offset: x - Transform.Position.X, stopDistance, IsOnScreen);
 }

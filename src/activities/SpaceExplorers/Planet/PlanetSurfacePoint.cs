@@ -23,8 +23,6 @@ public sealed class PlanetSurfacePoint : Component
     public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>
         Restart(ref replacing, EnablingNewSurface(template, prepare));
 
-    protected override void OnUpdate() => ActiveSurface?.Object.IsActive = IsNearCamera;
-
     IEnumerator<Wait> EnablingNewSurface(PlanetSurface template, Action<PlanetSurface> prepare)
     {
         while (ActiveSurface is not null && IsNearCamera) yield return Wait.NextFrame;
@@ -35,4 +33,6 @@ public sealed class PlanetSurfacePoint : Component
         surface.Settle();
         prepare(surface);
     }
+
+    protected override void OnUpdate() => ActiveSurface?.Object.IsActive = IsNearCamera;
 }

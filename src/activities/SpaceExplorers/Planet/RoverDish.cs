@@ -24,14 +24,6 @@ sealed class RoverDish(PlanetRover rover)
     /// <summary>Plays an animation in which the dish turns around once, and then points towards the astronaut.</summary>
     public void FindAstronaut() => rover.Restart(ref searching, Search());
 
-    /// <summary>Rotates the dish, unless it is locating the astronaut. Called once per frame.</summary>
-    public void Update()
-    {
-        speed = speed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);
-        bool isSearching = searching is { IsRunning: true };
-        if (!isSearching) Pivot.Rotate(y: speed * Time.Delta);
-    }
-
     IEnumerator<Wait> Search()
     {
         Sound.RaiseEvent("Rover_Finding_Astronaut", rover.Transform);
@@ -41,5 +33,13 @@ sealed class RoverDish(PlanetRover rover)
             var targetRotation = Angle.Euler(0, rover.TargetSide > 0 ? 0 : 180, 0);
             Pivot.LocalRotation = Blend.Lerp(Pivot.LocalRotation, targetRotation, 4 * Time.Delta);
         });
+    }
+
+    /// <summary>Rotates the dish, unless it is locating the astronaut. Called once per frame.</summary>
+    public void Update()
+    {
+        speed = speed.MoveToward(SlowSpin, SpinDeceleration * Time.Delta);
+        bool isSearching = searching is { IsRunning: true };
+        if (!isSearching) Pivot.Rotate(y: speed * Time.Delta);
     }
 }

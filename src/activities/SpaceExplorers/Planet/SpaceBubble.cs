@@ -13,7 +13,7 @@ public sealed class SpaceBubble : Component, IPointerDown
     Vector3 fullScale;
     bool isDying;
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => Die();
+    protected override void OnDisabled() => Object.Destroy();
 
     protected override void OnStarted()
     {
@@ -22,8 +22,6 @@ public sealed class SpaceBubble : Component, IPointerDown
         if (emissionType != EmissionType.Bubble) Transform.Rotate(z: GameRandom.Range(0, 360f));
         RunCoroutine(FloatUp());
     }
-
-    protected override void OnDisabled() => Object.Destroy();
 
     IEnumerator<Wait> FloatUp()
     {
@@ -56,4 +54,6 @@ public sealed class SpaceBubble : Component, IPointerDown
         var lastScale = Transform.LocalScale;
         Over(PopTime, progress => Transform.LocalScale = lastScale * (1 + .5f * progress), Object.Destroy);
     }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Die();
 }

@@ -66,6 +66,43 @@ public class WalkingAstronaut : PlanetExplorer
         if (!IsDragged) JumpForward(DirectionTo(x), steepness: .8f);
     }
 
+    /// <summary>
+    /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
+    /// spin.
+    /// </summary>
+    /// <param name="side">1 for the right, -1 for the left.</param>
+    /// <param name="steepness">Ratio of the vertical to the horizontal speed.</param>
+    void JumpForward(float side, float steepness)
+    {
+        if (!IsGrounded || IsBusy) return;
+        jumpCount = jumpCount % 3 + 1;
+        isWalking = false;
+        game.StirUpDust(Transform.Position);
+        SetExpression(GetJumpExpression(), seconds: 2);
+        animator.SetFloat("leap", jumpCount);
+        turn.FaceSide(side, angleFromCamera: 60);
+        float strength = GetJumpStrength();
+        if (jumpCount == 3) turn.Spin(seconds: 1);
+        Sound.RaiseEvent("Astronaut_Jump", Transform);
+        var direction = new Vector3(side, steepness, 0).Normalized();
+        Launch(direction * (strength * JumpForce));
+    }
+
+    Vector3 GetJumpExpression() => jumpCount switch
+    {
+        1 => HumanExpression.Silly,
+        2 => HumanExpression.Laughing2,
+        _ => HumanExpression.Surprised,
+    };
+
+    /// <summary>Returns the strength of the jump as a factor. The first of three jumps is sometimes stronger than usual.</summary>
+    float GetJumpStrength()
+    {
+        float strength = .9f * jumpCount;
+        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
+        return Math.Clamp(strength, 1, 2);
+    }
+
     public virtual void Wave()
     {
         if (!CanReact) return;
@@ -109,6 +146,26 @@ public class WalkingAstronaut : PlanetExplorer
         RunScriptedMovement(Celebrate());
     }
 
+    IEnumerator<Wait> Celebrate()
+    {
+        velocity = default;
+        isWalking = false;
+        turn.FaceCamera();
+        SetExpression(HumanExpression.Laughing2, seconds: 4.5f);
+        LookAt(CameraTransform, seconds: 3);
+        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 1.5f).X, lane);
+        yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
+        Trigger("Celebrate");
+        yield return Wait.Seconds(2);
+
+        const float JumpSeconds = 1.6f;
+        Sound.RaiseEvent("Astronaut_Jump", Transform);
+        animator.SetFloat("leap", 2);
+        turn.Spin(JumpSeconds, startYaw: BodyTurn.CameraYaw);
+        yield return Over(JumpSeconds, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
+        animator.SetFloat("leap", 0);
+    }
+
     /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>
     public void SpawnNearRover()
     {
@@ -149,10 +206,34 @@ public class WalkingAstronaut : PlanetExplorer
         After(1.5f, TurnToCamera);
     }
 
+    void TurnToCamera()
+    {
+        if (!CanReact || isWalking) return;
+        turn.FaceCamera();
+        Wave();
+    }
+
     protected override void DragDirection(float x)
     {
         if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) Walk(DirectionTo(x));
         else isWalking = false;
+    }
+
+    /// <summary>Makes the astronaut hop to one side. Called once per frame.</summary>
+    /// <param name="side">1 for right, -1 for left.</param>
+    void Walk(float side)
+    {
+        isWalking = true;
+        turn.FaceSide(side);
+        velocity.X = side * WalkSpeed;
+        if (IsGrounded && Time.Now >= nextStepTime) TakeStep();
+    }
+
+    void TakeStep()
+    {
+        nextStepTime = (float)Time.Now + StepTime;
+        if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
+        Launch(velocity with { Y = StepSpeed });
     }
 
     protected override void HandleLift()
@@ -199,6 +280,17 @@ public class WalkingAstronaut : PlanetExplorer
         else if (!IsDraggedAlongGround || !isWalking) SlowDown();
     }
 
+    IEnumerator<Wait> HelpRover()
+    {
+        isWalking = false;
+        turn.FaceSide(TargetSide);
+        yield return Wait.Seconds(.25f);
+        Trigger("PickUp");
+        yield return Wait.Seconds(.2f);
+        game.rover.FlipAround();
+        yield return Wait.Seconds(.4f);
+    }
+
     /// <summary>Whether the astronaut blocks the camera's view of a resting rover.</summary>
     bool IsStandingInFrontOfRover() =>
         !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
@@ -217,98 +309,6 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetFloat("walkSpeed", isWalking ? WalkAnimationSpeed : 0);
         animator.SetBool("isInAir", IsJumpingOrFalling);
         turn.Update();
-    }
-
-    IEnumerator<Wait> HelpRover()
-    {
-        isWalking = false;
-        turn.FaceSide(TargetSide);
-        yield return Wait.Seconds(.25f);
-        Trigger("PickUp");
-        yield return Wait.Seconds(.2f);
-        game.rover.FlipAround();
-        yield return Wait.Seconds(.4f);
-    }
-
-    /// <summary>Makes the astronaut hop to one side. Called once per frame.</summary>
-    /// <param name="side">1 for right, -1 for left.</param>
-    void Walk(float side)
-    {
-        isWalking = true;
-        turn.FaceSide(side);
-        velocity.X = side * WalkSpeed;
-        if (IsGrounded && Time.Now >= nextStepTime) TakeStep();
-    }
-
-    void TakeStep()
-    {
-        nextStepTime = (float)Time.Now + StepTime;
-        if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
-        Launch(velocity with { Y = StepSpeed });
-    }
-
-    /// <summary>
-    /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
-    /// spin.
-    /// </summary>
-    /// <param name="side">1 for the right, -1 for the left.</param>
-    /// <param name="steepness">Ratio of the vertical to the horizontal speed.</param>
-    void JumpForward(float side, float steepness)
-    {
-        if (!IsGrounded || IsBusy) return;
-        jumpCount = jumpCount % 3 + 1;
-        isWalking = false;
-        game.StirUpDust(Transform.Position);
-        SetExpression(GetJumpExpression(), seconds: 2);
-        animator.SetFloat("leap", jumpCount);
-        turn.FaceSide(side, angleFromCamera: 60);
-        float strength = GetJumpStrength();
-        if (jumpCount == 3) turn.Spin(seconds: 1);
-        Sound.RaiseEvent("Astronaut_Jump", Transform);
-        var direction = new Vector3(side, steepness, 0).Normalized();
-        Launch(direction * (strength * JumpForce));
-    }
-
-    /// <summary>Returns the strength of the jump as a factor. The first of three jumps is sometimes stronger than usual.</summary>
-    float GetJumpStrength()
-    {
-        float strength = .9f * jumpCount;
-        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
-        return Math.Clamp(strength, 1, 2);
-    }
-
-    Vector3 GetJumpExpression() => jumpCount switch
-    {
-        1 => HumanExpression.Silly,
-        2 => HumanExpression.Laughing2,
-        _ => HumanExpression.Surprised,
-    };
-
-    void TurnToCamera()
-    {
-        if (!CanReact || isWalking) return;
-        turn.FaceCamera();
-        Wave();
-    }
-
-    IEnumerator<Wait> Celebrate()
-    {
-        velocity = default;
-        isWalking = false;
-        turn.FaceCamera();
-        SetExpression(HumanExpression.Laughing2, seconds: 4.5f);
-        LookAt(CameraTransform, seconds: 3);
-        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 1.5f).X, lane);
-        yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
-        Trigger("Celebrate");
-        yield return Wait.Seconds(2);
-
-        const float JumpSeconds = 1.6f;
-        Sound.RaiseEvent("Astronaut_Jump", Transform);
-        animator.SetFloat("leap", 2);
-        turn.Spin(JumpSeconds, startYaw: BodyTurn.CameraYaw);
-        yield return Over(JumpSeconds, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
-        animator.SetFloat("leap", 0);
     }
 
     void SetExpression(Vector3 expression, float seconds) => humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);

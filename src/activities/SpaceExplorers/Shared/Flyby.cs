@@ -22,17 +22,6 @@ public abstract class Flyby : Component
     /// <summary>Inverse speed of the flyby, in seconds per unit.</summary>
     protected abstract float SecondsPerUnit { get; }
 
-    /// <summary>Returns the start and end position of the next flyby.</summary>
-    /// <param name="bottomLeft">World position of the bottom left corner of the screen, at the depth of this object.</param>
-    /// <param name="topRight">World position of the top right corner of the screen, at the depth of this object.</param>
-    protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 bottomLeft, Vector3 topRight);
-
-    /// <summary>Called when the object starts to cross the sky. Does nothing by default.</summary>
-    protected virtual void HandleStart() { }
-
-    /// <summary>Called once per frame while the object crosses the sky. Does nothing by default.</summary>
-    protected virtual void HandleMove() { }
-
     protected override void OnEnabled()
     {
         nestedTransform.Object.IsActive = false;
@@ -67,4 +56,15 @@ public abstract class Flyby : Component
         });
         nestedTransform.Object.IsActive = false;
     }
+
+    /// <summary>Returns the start and end position of the next flyby.</summary>
+    /// <param name="bottomLeft">World position of the bottom left corner of the screen, at the depth of this object.</param>
+    /// <param name="topRight">World position of the top right corner of the screen, at the depth of this object.</param>
+    protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 bottomLeft, Vector3 topRight);
+
+    /// <summary>Called when the object starts to cross the sky. Does nothing by default.</summary>
+    protected virtual void HandleStart() { }
+
+    /// <summary>Called once per frame while the object crosses the sky. Does nothing by default.</summary>
+    protected virtual void HandleMove() { }
 }

@@ -33,20 +33,9 @@ public sealed class MeteorWithTrail : Flyby
         };
     }
 
-    protected override void HandleStart() =>
-        degreesPerSecond = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
-
-    protected override void HandleMove()
-    {
-        var angles = degreesPerSecond * Time.Delta;
-        rock.Rotate(angles.X, angles.Y, angles.Z);
-    }
-
     static Edge PickTopOrBottom() => GameRandom.NextValue <= .5f ? Edge.Top : Edge.Bottom;
 
     static Edge PickLeftOrRight() => GameRandom.NextValue <= .5f ? Edge.Left : Edge.Right;
-
-    static Edge PickAdjacentEdge(Edge edge) => edge is Edge.Top or Edge.Bottom ? PickLeftOrRight() : PickTopOrBottom();
 
     static Edge GetOppositeEdge(Edge edge) => edge switch
     {
@@ -55,4 +44,15 @@ public sealed class MeteorWithTrail : Flyby
         Edge.Left => Edge.Right,
         _ => Edge.Left,
     };
+
+    static Edge PickAdjacentEdge(Edge edge) => edge is Edge.Top or Edge.Bottom ? PickLeftOrRight() : PickTopOrBottom();
+
+    protected override void HandleStart() =>
+        degreesPerSecond = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
+
+    protected override void HandleMove()
+    {
+        var angles = degreesPerSecond * Time.Delta;
+        rock.Rotate(angles.X, angles.Y, angles.Z);
+    }
 }

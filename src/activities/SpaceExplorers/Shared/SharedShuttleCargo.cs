@@ -32,11 +32,6 @@ public sealed class SharedShuttleCargo
     /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
     public List<PilotType> GetPilots() => TakeOrFillAtRandom(pilots, NumPilots);
 
-    /// <summary>
-    /// Returns the first three cargo items that were loaded. If too few have been loaded, random items are chosen and stored.
-    /// </summary>
-    public List<CargoType> GetCargo() => TakeOrFillAtRandom(cargo, NumCargoItems);
-
     static List<T> TakeOrFillAtRandom<T>(List<T> list, int count) where T : struct, Enum
     {
         if (list.Count < count)
@@ -48,4 +43,9 @@ public sealed class SharedShuttleCargo
         }
         return list[..count];
     }
+
+    /// <summary>
+    /// Returns the first three cargo items that were loaded. If too few have been loaded, random items are chosen and stored.
+    /// </summary>
+    public List<CargoType> GetCargo() => TakeOrFillAtRandom(cargo, NumCargoItems);
 }

@@ -12,6 +12,15 @@ public sealed class ShuttlePilot : Component
     /// <summary>Component for the face of a human pilot. Null for the pug.</summary>
     AbstractHumanFace? face;
 
+    protected override void OnCreated()
+    {
+        anim = this.Require<Animator>();
+        head = this.Require<AbstractCharacterHead>();
+        face = this.Get<AbstractHumanFace>();
+    }
+
+    protected override void OnEnabled() => anim.SetBool(IsDriving, true);
+
     public void Greet()
     {
         if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 2, overrideCurrent: true);
@@ -22,13 +31,4 @@ public sealed class ShuttlePilot : Component
     /// <summary>Makes the pilot show a facial expression for a number of seconds. Has no effect if the pilot is the pug.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float duration) => face?.PushExpression(expression, duration, overwriteAllPrevious: true);
-
-    protected override void OnCreated()
-    {
-        anim = this.Require<Animator>();
-        head = this.Require<AbstractCharacterHead>();
-        face = this.Get<AbstractHumanFace>();
-    }
-
-    protected override void OnEnabled() => anim.SetBool(IsDriving, true);
 }

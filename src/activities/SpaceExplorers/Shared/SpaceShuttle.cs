@@ -61,12 +61,30 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Whether the shuttle's cargo doors are open or opening. True until they start to close.</summary>
     public bool IsOpen { get; private set; }
 
+    protected override void OnCreated() => Init();
+
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (IsInteractive) OnTap?.Invoke();
     }
 
     public void OpenDoors() => TurnDoors(90, ShuttleDoorsOpen);
+
+    /// <summary>Rotates both cargo doors of the shuttle to an angle in degrees, where 0 is closed.</summary>
+    void TurnDoors(float degrees, string sound)
+    {
+        IsOpen = degrees != 0;
+        Sound.RaiseEvent(sound, Transform);
+        var leftStart = doorLeft.LocalRotation;
+        var rightStart = doorRight.LocalRotation;
+        var leftEnd = Angle.Euler(0, degrees, 0);
+        var rightEnd = Angle.Euler(0, -degrees, 0);
+        Over(ref doorMove, DoorTime, progress =>
+        {
+            doorLeft.LocalRotation = Quaternion.Lerp(leftStart, leftEnd, progress);
+            doorRight.LocalRotation = Quaternion.Lerp(rightStart, rightEnd, progress);
+        });
+    }
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
@@ -79,7 +97,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Hides the shuttle's flame and confetti.</summary>
     public void Init()
     {
-        Celebrate(false);
+        Celebrate(isCelebrating: false);
         flame?.Kill();
         fireBrick.IsActive = false;
         isBurning = false;
@@ -96,6 +114,13 @@ public sealed class SpaceShuttle : Component, IPointerClick
         isBurning = true;
         Sound.RaiseEvent(ShuttleEngineBoost, Transform);
         ScaleFlame(FlameScale).WithEase(Ease.OutBack);
+    }
+
+    Tweener ScaleFlame(float scale)
+    {
+        flame?.Kill();
+        flame = fireBrick.Transform.ScaleTo(scale, FlameTime);
+        return flame;
     }
 
     public void HideFire()
@@ -141,8 +166,6 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);
     }
 
-    protected override void OnCreated() => Init();
-
     protected override void OnUpdate()
     {
         swayStrength = swayStrength.MoveToward(targetSwayStrength, Time.Delta);
@@ -152,28 +175,5 @@ public sealed class SpaceShuttle : Component, IPointerClick
         float pitch = swayStrength * 2.5f * MathF.Sin(time * 1.7f);
         hull.LocalPosition = new(0, height, 0);
         hull.LocalEulerAngles = new(roll, 0, pitch);
-    }
-
-    /// <summary>Rotates both cargo doors of the shuttle to an angle in degrees, where 0 is closed.</summary>
-    void TurnDoors(float degrees, string sound)
-    {
-        IsOpen = degrees != 0;
-        Sound.RaiseEvent(sound, Transform);
-        var leftStart = doorLeft.LocalRotation;
-        var rightStart = doorRight.LocalRotation;
-        var leftEnd = Angle.Euler(0, degrees, 0);
-        var rightEnd = Angle.Euler(0, -degrees, 0);
-        Over(ref doorMove, DoorTime, progress =>
-        {
-            doorLeft.LocalRotation = Quaternion.Lerp(leftStart, leftEnd, progress);
-            doorRight.LocalRotation = Quaternion.Lerp(rightStart, rightEnd, progress);
-        });
-    }
-
-    Tweener ScaleFlame(float scale)
-    {
-        flame?.Kill();
-        flame = fireBrick.Transform.ScaleTo(scale, FlameTime);
-        return flame;
     }
 }

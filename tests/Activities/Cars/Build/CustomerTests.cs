@@ -33,7 +33,7 @@ public sealed class CustomerTests : WorkshopFixture
         var finger = play.Touch(customer.Name).MoveTo(Screen.Size * new Vector2(.3f, .7f));
 
         controller.ActiveBaseCarComponent!.ExitScene(0);
-        play.WaitUntil(() => !controller.IsCustomer(customer));
+        play.WaitUntil(() => !controller.IsActiveCustomer(customer));
         Assert.True(customer.IsDragged);
 
         finger.Lift().WaitUntil(() => !customer.IsAlive);

@@ -16,7 +16,7 @@ public abstract class WorkshopFixture
     protected static bool IsInWorkshop =>
         SubSceneSession.Current is { HasArrived: true } session && session.Object.Scene.Name == "Cars/Build";
 
-    protected BuildACarCustomer Customer => controller.Object.Scene.FindAll<BuildACarCustomer>().First(controller.IsCustomer);
+    protected BuildACarCustomer Customer => controller.Object.Scene.FindAll<BuildACarCustomer>().First(controller.IsActiveCustomer);
 
     protected BuildACarUIElement[] Slots => controller.buildACarSelectionPanel.menuOptions;
 

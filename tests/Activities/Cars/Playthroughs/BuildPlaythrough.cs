@@ -13,7 +13,7 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     /// </summary>
     bool followsWish;
 
-    BuildACarCustomer? Customer => FindAll<BuildACarCustomer>().FirstOrDefault(controller.IsCustomer);
+    BuildACarCustomer? Customer => FindAll<BuildACarCustomer>().FirstOrDefault(controller.IsActiveCustomer);
 
     bool IsCarLeaving => controller.ActiveBaseCarComponent is { IsExiting: true };
 

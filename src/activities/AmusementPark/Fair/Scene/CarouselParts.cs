@@ -46,6 +46,12 @@ sealed class CarouselParts(SubScene scene)
         rotor.AddTouchArea(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
     }
 
+    static Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<Gear>(gear =>
+    {
+        gear.teeth = teeth;
+        gear.soundGroupId = "carousel_loop";
+    });
+
     // Adds a small gear next to the carousel, with which the player can turn the ride.
     void AddCrank(Gear ride)
     {
@@ -55,10 +61,4 @@ sealed class CarouselParts(SubScene scene)
         ride.connected = [crankGear];
         crankGear.connected = [ride];
     }
-
-    static Gear AddGear(SceneObject sceneObject, int teeth) => sceneObject.Add<Gear>(gear =>
-    {
-        gear.teeth = teeth;
-        gear.soundGroupId = "carousel_loop";
-    });
 }

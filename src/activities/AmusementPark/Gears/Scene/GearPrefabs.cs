@@ -11,6 +11,26 @@ sealed class GearPrefabs(SubScene scene)
         return gear;
     }
 
+    T AddGear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
+    {
+        var prefab = scene.MakeTemplate(name);
+        prefab.AddTouchArea(radius + .06f);
+        var visual = prefab.AddChild("Look");
+        AddWheel(colour, teeth, radius, visual.Transform);
+        var input = prefab.Add<MobbiTouchInput>();
+        return prefab.Add<T>(gear =>
+        {
+            gear.touchInput = input;
+            gear.gearCanvas = visual.Transform;
+            var toothDirections = Angle.Directions(teeth, GetModelRotation(teeth));
+            gear.CogTips = [.. toothDirections.Select(direction => prefab.AddChild("Tip", new(direction * radius, 0)).Transform)];
+        });
+    }
+
+    // Returns the rotation of a gear's model, in degrees. Small gears are rotated by half a tooth, so that they have a gap at the top,
+    // where large gears have a tooth.
+    static float GetModelRotation(int teeth) => teeth == GearSizes.SmallTeeth ? 180f / teeth : 0;
+
     public LargeGear AddLargeGear()
     {
         var gear = AddGear<LargeGear>("Big gear", Palette.Poppy, GearSizes.LargeTeeth, GearSizes.LargeRadius);
@@ -32,24 +52,4 @@ sealed class GearPrefabs(SubScene scene)
         wheel.Get<Animator>()?.Remove();
         return pivot;
     }
-
-    T AddGear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
-    {
-        var prefab = scene.MakeTemplate(name);
-        prefab.AddTouchArea(radius + .06f);
-        var visual = prefab.AddChild("Look");
-        AddWheel(colour, teeth, radius, visual.Transform);
-        var input = prefab.Add<MobbiTouchInput>();
-        return prefab.Add<T>(gear =>
-        {
-            gear.touchInput = input;
-            gear.gearCanvas = visual.Transform;
-            var toothDirections = Angle.Directions(teeth, GetModelRotation(teeth));
-            gear.CogTips = [.. toothDirections.Select(direction => prefab.AddChild("Tip", new(direction * radius, 0)).Transform)];
-        });
-    }
-
-    // Returns the rotation of a gear's model, in degrees. Small gears are rotated by half a tooth, so that they have a gap at the top,
-    // where large gears have a tooth.
-    static float GetModelRotation(int teeth) => teeth == GearSizes.SmallTeeth ? 180f / teeth : 0;
 }

@@ -24,6 +24,13 @@ sealed class PuzzleBoard(SubScene scene, GearsPuzzleController game)
         game.turnIndicator = arrows.Transform;
     }
 
+    Transform AddDistractorPeg((float X, float Y) steps)
+    {
+        var gridStep = GearsPuzzleController.MinMovement;
+        var position = GearsPuzzleController.ToBoardPosition(steps.X * gridStep.X, steps.Y * gridStep.Y);
+        return scene.Add("Spot", position, parent: game.pegsParent).Transform;
+    }
+
     void AddPegs()
     {
         game.smallPegPrefab = AddPeg("Peg", GearSizes.SmallRadius);
@@ -45,12 +52,5 @@ sealed class PuzzleBoard(SubScene scene, GearsPuzzleController game)
         });
 
         Transform AddMeshingPosition(Vector2 direction) => prefab.AddChild("Spot", new(direction * meshingDistance, 0)).Transform;
-    }
-
-    Transform AddDistractorPeg((float X, float Y) steps)
-    {
-        var gridStep = GearsPuzzleController.MinMovement;
-        var position = GearsPuzzleController.ToBoardPosition(steps.X * gridStep.X, steps.Y * gridStep.Y);
-        return scene.Add("Spot", position, parent: game.pegsParent).Transform;
     }
 }

@@ -51,19 +51,19 @@ sealed class Railway(ParkPlace scene)
         return wheels.Select(wheel => body[wheel]!);
     }
 
-    // Returns the joint of the arm with which the passenger waves.
-    Transform AddPassenger(Appearance appearance, SceneObject parent, Vector3 position, Joint arm, float scale = .8f)
-    {
-        var person = scene.Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).DisableColliders();
-        person.Get<Animator>()?.Remove();
-        return person.Require<RiggedModelRenderer>()[arm]!;
-    }
-
     static ParticleSystem AddPuffs(Transform chimney)
     {
         var smoke = ParticleEffect.Smoke.Instantiate(chimney, new(0, 1.3f, 0)).Require<ParticleSystem>();
         smoke.Size = (2.4f, 3.8f);
         smoke.Rate = 0;
         return smoke;
+    }
+
+    // Returns the joint of the arm with which the passenger waves.
+    Transform AddPassenger(Appearance appearance, SceneObject parent, Vector3 position, Joint arm, float scale = .8f)
+    {
+        var person = scene.Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).DisableColliders();
+        person.Get<Animator>()?.Remove();
+        return person.Require<RiggedModelRenderer>()[arm]!;
     }
 }

@@ -53,9 +53,6 @@ sealed class SlideBricks(SubScene scene)
         return slide;
     }
 
-    // Returns 1 for a slide that leads down to the right, and -1 for one to the left.
-    static float GetDirection(BYOSlideBrick slide) => slide.isRightSlide ? 1 : -1;
-
     static void AddSlideSeat(BYOSlideBrick slide, BrickShape shape)
     {
         float direction = GetDirection(slide);
@@ -67,6 +64,9 @@ sealed class SlideBricks(SubScene scene)
         seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
     }
+
+    // Returns 1 for a slide that leads down to the right, and -1 for one to the left.
+    static float GetDirection(BYOSlideBrick slide) => slide.isRightSlide ? 1 : -1;
 
     /// <summary>Adds a point to the path of a child down a slide.</summary>
     /// <param name="x">Distance from the centre of the slide in the direction in which the slide leads down, in units.</param>

@@ -27,19 +27,19 @@ sealed class SeatSearch(WorkerAtLunch worker)
         if (Lunch.table.GetAvailableSitPeg() == seat) worker.SetWalkDestination(destination, worker.walkMaxSpeed);
     }
 
-    /// <summary>Chooses a seat again, because the seat may have been taken or another seat may have become free.</summary>
-    public void CheckSeats()
-    {
-        var availableSeat = Lunch.table.GetAvailableSitPeg();
-        if (availableSeat == seat && worker.IsNear(destination, ArrivalDistance)) hasArrived = true;
-        seat = availableSeat;
-    }
-
     /// <summary>Returns the position where the worker waits for a seat, beside the other workers who are waiting with their food.</summary>
     Vector3 GetWaitingPlace()
     {
         var workersBefore = Lunch.WorkersAtLunch.TakeWhile(other => other != worker);
         int waitingCount = workersBefore.Count(static other => other.SnapPeg is null && other.HeldFood is not null);
         return Lunch.table.waitSpot.Position.Add(x: Lunch.foodStall.socialDistance * waitingCount);
+    }
+
+    /// <summary>Chooses a seat again, because the seat may have been taken or another seat may have become free.</summary>
+    public void CheckSeats()
+    {
+        var availableSeat = Lunch.table.GetAvailableSitPeg();
+        if (availableSeat == seat && worker.IsNear(destination, ArrivalDistance)) hasArrived = true;
+        seat = availableSeat;
     }
 }

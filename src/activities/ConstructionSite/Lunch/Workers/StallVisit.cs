@@ -29,7 +29,7 @@ sealed class StallVisit(WorkerAtLunch worker)
         while (true)
         {
             var place = Stall.GetQueueSpot(worker);
-            worker.SetWalkDestination(place, worker.IsNear(place, 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
+            worker.SetWalkDestination(place, worker.IsNear(place, reach: 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
             bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
             bool isInPlace = worker.IsNear(place, Tolerance);
             worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
@@ -45,6 +45,15 @@ sealed class StallVisit(WorkerAtLunch worker)
             yield return Wait.NextFrame;
             patience -= Time.Delta;
         }
+    }
+
+    /// <summary>
+    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
+    /// </summary>
+    Quaternion GetWaitingRotation(bool isAtCounter)
+    {
+        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
+        return Angle.LookRotation(direction with { Y = 0 });
     }
 
     /// <summary>
@@ -64,15 +73,6 @@ sealed class StallVisit(WorkerAtLunch worker)
         // The worker has to continue here, because he would otherwise block the queue forever.
         if (Stall.ServedFood != meal) worker.GetNextAction();
         else worker.Eat(meal);
-    }
-
-    /// <summary>
-    /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
-    /// </summary>
-    Quaternion GetWaitingRotation(bool isAtCounter)
-    {
-        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
-        return Angle.LookRotation(direction with { Y = 0 });
     }
 
     // Whether the worker can reach the counter of the snack stall. If another worker is first in the queue and stands on the serving point,

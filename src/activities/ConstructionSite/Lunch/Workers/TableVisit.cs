@@ -17,6 +17,22 @@ sealed class TableVisit(WorkerAtLunch worker)
     /// <summary>Makes the worker take a bite of the meal in his hands.</summary>
     public void TakeBite(FoodItem meal) => bite = worker.Do(_ => Eat(meal));
 
+    IEnumerator<Wait> Eat(FoodItem meal)
+    {
+        worker.animator.SetTrigger("Eat");
+        worker.PlayVoice(worker.munchClip);
+        yield return worker.Over(BiteSeconds, _ => worker.SetHolding(true), asLongAs: () => worker.HeldFood == meal);
+        if (worker.HeldFood == meal)
+        {
+            BitesTaken++;
+            meal.TakeBite();
+            if (meal.servings < 1) worker.FinishFood(meal);
+            else worker.PutFoodOnTable(meal);
+            worker.ReleaseItem();
+        }
+        Rest();
+    }
+
     /// <summary>
     /// Coroutine of a task in which the worker sits down at the table, as soon as a seat is free, and continues his meal.
     /// </summary>
@@ -47,21 +63,5 @@ sealed class TableVisit(WorkerAtLunch worker)
         const float MaxToiletDelay = 8;
         worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
         if (worker.IsFed()) worker.GoUseToilet(GameRandom.Range(MinToiletDelay, MaxToiletDelay));
-    }
-
-    IEnumerator<Wait> Eat(FoodItem meal)
-    {
-        worker.animator.SetTrigger("Eat");
-        worker.PlayVoice(worker.munchClip);
-        yield return worker.Over(BiteSeconds, _ => worker.SetHolding(true), asLongAs: () => worker.HeldFood == meal);
-        if (worker.HeldFood == meal)
-        {
-            BitesTaken++;
-            meal.TakeBite();
-            if (meal.servings < 1) worker.FinishFood(meal);
-            else worker.PutFoodOnTable(meal);
-            worker.ReleaseItem();
-        }
-        Rest();
     }
 }

@@ -35,19 +35,6 @@ sealed class ToiletVisit(WorkerAtLunch worker)
         yield return task.HopOnto(Toilet.snapPeg, WorkerAtLunch.HopOntoSeat);
     }
 
-    /// <summary>Coroutine of a task in which the worker opens the door and hops out of the toilet.</summary>
-    public IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
-    {
-        worker.LeaveSeat();
-        Toilet.OpenDoor();
-        worker.ToIdle();
-        yield return Wait.Until(worker.IsIdle);
-        yield return task.HopTo(Toilet.doorstep, hopOut);
-        if (Toilet.Occupant is null) Toilet.CloseDoor(1);
-        worker.PlayVoice(worker.laughClip);
-        worker.GetNextAction();
-    }
-
     /// <summary>Adds the worker to the queue for the toilet. He leaves the queue when the task ends.</summary>
     void JoinQueue(CharacterTask task)
     {
@@ -82,5 +69,18 @@ sealed class ToiletVisit(WorkerAtLunch worker)
         if (Time.Now <= nextUrgentCall) return;
         nextUrgentCall = Time.Now + UrgentCallPause;
         worker.PlayVoice(worker.needToPeeUrgentlyCLip);
+    }
+
+    /// <summary>Coroutine of a task in which the worker opens the door and hops out of the toilet.</summary>
+    public IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
+    {
+        worker.LeaveSeat();
+        Toilet.OpenDoor();
+        worker.ToIdle();
+        yield return Wait.Until(worker.IsIdle);
+        yield return task.HopTo(Toilet.doorstep, hopOut);
+        if (Toilet.Occupant is null) Toilet.CloseDoor(1);
+        worker.PlayVoice(worker.laughClip);
+        worker.GetNextAction();
     }
 }

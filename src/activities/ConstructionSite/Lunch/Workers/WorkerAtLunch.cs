@@ -55,6 +55,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Controller.RegisterWorker(this);
+        animator.ClipEventReached += clipEvent =>
+        {
+            if (clipEvent.Name == "Chew") eatingParticles.Burst(6, 3);
+        };
+    }
+
     public bool IsSittingBehindTable() => SnapPeg is SnapPegDinnerTable;
 
     public bool IsFed() => BitesTaken >= BitesUntilFed;
@@ -82,6 +92,24 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void LeaveScene() => Do(LeaveSceneCoroutine);
 
+    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
+    {
+        Controller.foodStall.RemoveWorkerFromQueue(this);
+        yield return task.WaitUntilReady();
+        LeaveSeat();
+        Controller.MakeCharTopNavPriority(this);
+        var exit = Controller.table.Transform.Position.Add(x: -5);
+        // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
+        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
+        while (IsVisible && !IsNear(exit, .3f))
+        {
+            SetWalkDestination(exit, walkMaxSpeed);
+            yield return Wait.NextFrame;
+        }
+        Controller.UnregisterWorker(this);
+        Object.Destroy();
+    }
+
     /// <summary>Starts the next step of the worker's lunch break that matches his current situation.</summary>
     public void GetNextAction()
     {
@@ -91,6 +119,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else if (CanEatAtTable()) SitBehindTable();
         else QueueAtFoodStall();
     }
+
+    bool CanEatAtTable() =>
+        Controller.table.GetClosestFoodOnTable(Transform.Position) is not null && Controller.table.GetAvailableSitPeg() is not null;
 
     public void HoldItem()
     {
@@ -190,6 +221,19 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
+    void HandleTapAtTable()
+    {
+        if (IsHoldingItem) EatHeldFood();
+        else if (IsFed()) GoUseToilet();
+        else if (Controller.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
+        else QueueAtFoodStall();
+    }
+
+    void EatHeldFood()
+    {
+        if (HeldFood is { } food) Eat(food);
+    }
+
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -206,17 +250,14 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else Do(_ => WaitForLandComplete());
     }
 
-    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
-
-    protected override void OnStarted()
+    IEnumerator<Wait> WaitForLandComplete()
     {
-        base.OnStarted();
-        Controller.RegisterWorker(this);
-        animator.ClipEventReached += clipEvent =>
-        {
-            if (clipEvent.Name == "Chew") eatingParticles.Burst(6, 3);
-        };
+        do yield return Wait.NextFrame;
+        while (!IsIdle());
+        GetNextAction();
     }
+
+    void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
     protected override void HandleRelease()
     {
@@ -231,46 +272,5 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         eyesForceClosed = Time.Now < eyesClosedUntil;
         if (eyesForceClosed) ResetNeckRotations();
         if (eyesForceClosed || wasClosed) ShowEyes(!eyesForceClosed);
-    }
-
-    void EatHeldFood()
-    {
-        if (HeldFood is { } food) Eat(food);
-    }
-
-    void HandleTapAtTable()
-    {
-        if (IsHoldingItem) EatHeldFood();
-        else if (IsFed()) GoUseToilet();
-        else if (Controller.table.GetClosestFoodOnTable(Transform.Position) is { } food) Eat(food);
-        else QueueAtFoodStall();
-    }
-
-    bool CanEatAtTable() =>
-        Controller.table.GetClosestFoodOnTable(Transform.Position) is not null && Controller.table.GetAvailableSitPeg() is not null;
-
-    IEnumerator<Wait> WaitForLandComplete()
-    {
-        do yield return Wait.NextFrame;
-        while (!IsIdle());
-        GetNextAction();
-    }
-
-    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
-    {
-        Controller.foodStall.RemoveWorkerFromQueue(this);
-        yield return task.WaitUntilReady();
-        LeaveSeat();
-        Controller.MakeCharTopNavPriority(this);
-        var exit = Controller.table.Transform.Position.Add(x: -5);
-        // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
-        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
-        while (IsVisible && !IsNear(exit, .3f))
-        {
-            SetWalkDestination(exit, walkMaxSpeed);
-            yield return Wait.NextFrame;
-        }
-        Controller.UnregisterWorker(this);
-        Object.Destroy();
     }
 }

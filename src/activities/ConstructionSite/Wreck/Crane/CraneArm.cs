@@ -37,15 +37,15 @@ sealed class CraneArm(WreckingCrane crane)
         clickTime = Time.Now;
     }
 
-    /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>
-    public void Raise(float angle) => SetElevation(elevation + angle);
-
-    /// <summary>Plays the clicking sound of the crane's arm.</summary>
-    public void Click() => Sound.Play(crane.armClickClip, crane.armTransform);
-
     void SetElevation(float degrees)
     {
         elevation = Math.Clamp(degrees, MinElevation, MaxElevation);
         crane.armTransform.LocalEulerAngles = new(-elevation, 0, 0);
     }
+
+    /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>
+    public void Raise(float angle) => SetElevation(elevation + angle);
+
+    /// <summary>Plays the clicking sound of the crane's arm.</summary>
+    public void Click() => Sound.Play(crane.armClickClip, crane.armTransform);
 }

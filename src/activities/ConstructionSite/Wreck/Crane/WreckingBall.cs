@@ -68,6 +68,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
+    protected override void OnStarted()
+    {
+        Rigidbody = this.Require<PhysicsBody>();
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
+    }
+
     /// <summary>Returns the vector from the wrecking ball to the pointer, along the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
 
@@ -104,6 +110,23 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (pointer == touchEventData) RunCoroutine(DragCoroutine(pointer));
     }
 
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
+    {
+        dragTarget = Transform.Position;
+        IsPulled = true;
+        while (pointer == touchEventData && pointer.IsDown)
+        {
+            Controller.LastPromptTime = Time.Now;
+            dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
+            wreckingCrane.FollowPull(dragTarget, lift: GetCurrentDragSpringVector().Y);
+            yield return Wait.NextFrame;
+        }
+        IsPulled = false;
+        Sound.Play("swish_big", Transform);
+        bool wasPulledLeft = GetCurrentDragSpringVector().X < 0;
+        wreckingCrane.SwingBack(wasPulledLeft ? 1.5f * swingSpring : swingSpring);
+    }
+
     public void OnDrag(PointerEvent pointer) { }
 
     public void OnCollisionEnter(Contact contact)
@@ -111,12 +134,6 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (contact.Body is not { IsDynamic: true } || contact.Other.GetInParents<TowerBrick>() is null) return;
         if (contact.Speed > MinTopplingSpeed) Controller.wreckTower.PushBricks(velocityBeforeHit);
         if (contact.Speed > MinReactionSpeed) Controller.BallHitTower(contact.Speed);
-    }
-
-    protected override void OnStarted()
-    {
-        Rigidbody = this.Require<PhysicsBody>();
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
     }
 
     protected override void OnPhysicsStep()
@@ -137,13 +154,6 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         SetAcceleration(pull * Stiffness - Rigidbody.Velocity * Damping);
     }
 
-    /// <summary>Steers the swinging ball towards the tower, because it could otherwise miss a low tower.</summary>
-    void SteerTowardTower()
-    {
-        var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;
-        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } acceleration) SetAcceleration(acceleration);
-    }
-
     /// <summary>
     /// Accelerates the wrecking ball as if it had no weight. Otherwise, the ball would hang below the pointer, and a slow ball would not
     /// reach the tower.
@@ -154,20 +164,10 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         Rigidbody.AddForce(force - Rigidbody.Force);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
+    /// <summary>Steers the swinging ball towards the tower, because it could otherwise miss a low tower.</summary>
+    void SteerTowardTower()
     {
-        dragTarget = Transform.Position;
-        IsPulled = true;
-        while (pointer == touchEventData && pointer.IsDown)
-        {
-            Controller.LastPromptTime = Time.Now;
-            dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
-            wreckingCrane.FollowPull(dragTarget, lift: GetCurrentDragSpringVector().Y);
-            yield return Wait.NextFrame;
-        }
-        IsPulled = false;
-        Sound.Play("swish_big", Transform);
-        bool wasPulledLeft = GetCurrentDragSpringVector().X < 0;
-        wreckingCrane.SwingBack(wasPulledLeft ? 1.5f * swingSpring : swingSpring);
+        var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;
+        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } acceleration) SetAcceleration(acceleration);
     }
 }

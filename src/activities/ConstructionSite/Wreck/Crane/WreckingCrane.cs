@@ -55,45 +55,9 @@ public sealed class WreckingCrane : Component
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
-    public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
-
-    public void OnCabinBasePointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: false));
-
-    public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
-
-    /// <summary>
-    /// Turns the crane's cabin and raises or lowers its arm to follow the wrecking ball. Called in each frame while the player pulls the
-    /// ball.
-    /// </summary>
-    /// <param name="point">Position of the pointer in world space.</param>
-    /// <param name="lift">Vertical distance from the ball to the pointer, in units. Small distances do not move the arm.</param>
-    public void FollowPull(Vector3 point, float lift)
-    {
-        const float ArmSpeedPerUnit = 50;
-        Rotation.FollowPull(point);
-        if (lift is < -.5f or > .25f) arm.Raise(lift * ArmSpeedPerUnit * Time.Delta);
-    }
-
-    /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
-    /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
-    /// second.</param>
-    public void SwingBack(float spring) => SwingCabin(spring * Rotation.RotationToDefault);
-
     protected override void OnStarted() => Rotation = new(cabinTransform);
 
-    protected override void OnUpdate()
-    {
-        Operator?.SetAngularSpinSpeed(cabinRotationVelocity * .25f);
-        if (IsCabinDragged)
-        {
-            Operator?.ResetNeckRotations();
-            return;
-        }
-        if (Rotation.Yaw != Rotation.TargetYaw) Rotation.MoveToTarget(cabinRotationSmoothTime);
-        else if (turning is not { IsRunning: true }) Rotation.Velocity = 0;
-        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
-        if (isPlayerAway && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
-    }
+    public void OnCabinPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: true));
 
     /// <summary>Starts a drag of the crane, unless another pointer is already dragging it.</summary>
     void BeginDrag(PointerEvent pointer, IEnumerator<Wait> drag)
@@ -130,6 +94,17 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
+    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
+    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
+    void SwingCabin(float velocity)
+    {
+        if (!IsCabinDragged) Restart(ref turning, swing.SwingCabinCoroutine(velocity));
+    }
+
+    public void OnCabinBasePointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: false));
+
+    public void OnArmPointerDown(PointerEvent pointer) => BeginDrag(pointer, DragArmCoroutine(pointer));
+
     IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
         arm.BeginDrag();
@@ -148,11 +123,36 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    /// <summary>Makes the crane's cabin keep swinging, unless the player is dragging it.</summary>
-    /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
-    void SwingCabin(float velocity)
+    /// <summary>
+    /// Turns the crane's cabin and raises or lowers its arm to follow the wrecking ball. Called in each frame while the player pulls the
+    /// ball.
+    /// </summary>
+    /// <param name="point">Position of the pointer in world space.</param>
+    /// <param name="lift">Vertical distance from the ball to the pointer, in units. Small distances do not move the arm.</param>
+    public void FollowPull(Vector3 point, float lift)
     {
-        if (!IsCabinDragged) Restart(ref turning, swing.SwingCabinCoroutine(velocity));
+        const float ArmSpeedPerUnit = 50;
+        Rotation.FollowPull(point);
+        if (lift is < -.5f or > .25f) arm.Raise(lift * ArmSpeedPerUnit * Time.Delta);
+    }
+
+    /// <summary>Makes the crane's cabin swing back towards its default rotation when the player releases the wrecking ball.</summary>
+    /// <param name="spring">Initial speed of the swing for each degree of deviation from the default rotation, in degrees per
+    /// second.</param>
+    public void SwingBack(float spring) => SwingCabin(spring * Rotation.RotationToDefault);
+
+    protected override void OnUpdate()
+    {
+        Operator?.SetAngularSpinSpeed(cabinRotationVelocity * .25f);
+        if (IsCabinDragged)
+        {
+            Operator?.ResetNeckRotations();
+            return;
+        }
+        if (Rotation.Yaw != Rotation.TargetYaw) Rotation.MoveToTarget(cabinRotationSmoothTime);
+        else if (turning is not { IsRunning: true }) Rotation.Velocity = 0;
+        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
+        if (isPlayerAway && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
     }
 
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>

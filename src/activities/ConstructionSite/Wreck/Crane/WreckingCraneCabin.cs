@@ -35,6 +35,14 @@ public sealed class WreckingCraneCabin : Component
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void OpenCabin(float speed) => SetClosed(isClosed: false, speed);
 
+    void SetClosed(bool isClosed, float speed)
+    {
+        if (isClosed != IsCabinClosed) Sound.Play(isClosed ? closeClip : openClip, Transform);
+        IsCabinClosed = isClosed;
+        velocity = speed;
+        isHeld = false;
+    }
+
     /// <summary>Closes the lid of the crane's cabin.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
     public void CloseCabin(float speed) => SetClosed(isClosed: true, speed);
@@ -75,13 +83,5 @@ public sealed class WreckingCraneCabin : Component
         float targetAngle = IsCabinClosed ? 0 : OpenAngle;
         if (!isHeld && MathF.Abs(LidAngle - targetAngle) > .1f)
             LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, smoothTime: .15f);
-    }
-
-    void SetClosed(bool isClosed, float speed)
-    {
-        if (isClosed != IsCabinClosed) Sound.Play(isClosed ? closeClip : openClip, Transform);
-        IsCabinClosed = isClosed;
-        velocity = speed;
-        isHeld = false;
     }
 }

@@ -58,6 +58,16 @@ sealed class CraneWatch(KeepOnWrecker builder)
         }
     }
 
+    /// <summary>Turns the builder towards a target. Returns false if he already faces it.</summary>
+    bool TryFace(Transform target)
+    {
+        if (facedTarget == target) return false;
+        prevTurnToTransform = target;
+        facedTarget = target;
+        builder.TurnTo(target);
+        return true;
+    }
+
     void TurnToCraneOrCamera()
     {
         bool isFirstTurn = prevTurnToTransform is null;
@@ -68,16 +78,6 @@ sealed class CraneWatch(KeepOnWrecker builder)
             builder.SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
         }
         else if (TryFace(Crane.cabinTransform)) builder.RunCoroutine(WaveAtCrane());
-    }
-
-    /// <summary>Turns the builder towards a target. Returns false if he already faces it.</summary>
-    bool TryFace(Transform target)
-    {
-        if (facedTarget == target) return false;
-        prevTurnToTransform = target;
-        facedTarget = target;
-        builder.TurnTo(target);
-        return true;
     }
 
     /// <summary>Coroutine in which the builder waves at the crane, whose operator then waves back.</summary>

@@ -27,6 +27,12 @@ public sealed class HammerGuy : SiteWorker
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initPos = Transform.Position;
+    }
+
     /// <summary>
     /// Makes the worker drill away the brick of the fallen tower that is nearest to a position. If no bricks are left, he returns to his
     /// place.
@@ -39,23 +45,12 @@ public sealed class HammerGuy : SiteWorker
         Do(task => brick is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, brick));
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)
     {
-        base.DragEnd(eventData);
-        if (!isInAir) SmashClosestDebris(Transform.Position);
-    }
-
-    public override void Land() => SmashClosestDebris(Transform.Position);
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (!isInAir) WaveAt(Camera.GetCameraOf(this).Transform);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        initPos = Transform.Position;
+        yield return task.WaitUntilReady();
+        yield return Wait.For(JumpDown());
+        yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
+        TurnToCamera();
     }
 
     IEnumerator<Wait> JumpDown()
@@ -90,6 +85,8 @@ public sealed class HammerGuy : SiteWorker
         SmashClosestDebris(Transform.Position);
     }
 
+    bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !IsNear(brick.Transform.Position, HopReach);
+
     IEnumerator<Wait> Approach(TowerBrick brick)
     {
         yield return Wait.For(JumpDown());
@@ -106,8 +103,6 @@ public sealed class HammerGuy : SiteWorker
         var destination = WalkArea.FindFor(Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
         SetWalkDestination(destination, 2 * walkMaxSpeed);
     }
-
-    bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !IsNear(brick.Transform.Position, HopReach);
 
     IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
@@ -132,11 +127,16 @@ public sealed class HammerGuy : SiteWorker
         brick.Clear();
     }
 
-    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)
+    public override void DragEnd(PointerEvent eventData)
     {
-        yield return task.WaitUntilReady();
-        yield return Wait.For(JumpDown());
-        yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
-        TurnToCamera();
+        base.DragEnd(eventData);
+        if (!isInAir) SmashClosestDebris(Transform.Position);
+    }
+
+    public override void Land() => SmashClosestDebris(Transform.Position);
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!isInAir) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 }

@@ -32,6 +32,15 @@ public sealed class KeepOnWrecker : SiteWorker
 
     static KeepOnWreckingActivityController Controller => KeepOnWreckingActivityController.Instance;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.EventReached += eventName =>
+        {
+            if (eventName == SiteAnimators.Puke) PlayVoice(vomitClips);
+        };
+    }
+
     public void BuildTowerSegment(SceneObject towerSegment) => Do(new SegmentDelivery(this, towerSegment).BuildTowerSegmentCoroutine);
 
     public void Celebrate(bool doVO)
@@ -84,6 +93,11 @@ public sealed class KeepOnWrecker : SiteWorker
         if (isInWaitMode) WaitMode();
     }
 
+    void WaitMode()
+    {
+        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.WaitModeCoroutine);
+    }
+
     public override void PlayFootStepAudioClip()
     {
         const double MinFootstepInterval = .05;
@@ -97,15 +111,6 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         craneWatch.ForgetLastTurn();
         WaitMode();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.EventReached += eventName =>
-        {
-            if (eventName == SiteAnimators.Puke) PlayVoice(vomitClips);
-        };
     }
 
     protected override void OnUpdate()
@@ -130,10 +135,5 @@ public sealed class KeepOnWrecker : SiteWorker
             screamSeconds = 0;
             animator.SetTrigger("Sick");
         }
-    }
-
-    void WaitMode()
-    {
-        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.WaitModeCoroutine);
     }
 }

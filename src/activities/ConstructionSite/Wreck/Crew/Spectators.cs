@@ -28,19 +28,6 @@ sealed class Spectators(KeepOnWreckingActivityController site)
         ballSettled = false;
     }
 
-    /// <summary>Makes the builders turn to the tower with a shock. Called when the wrecking ball has hit it at high speed.</summary>
-    public void ReactToHit()
-    {
-        PlaySound(site.crowdShockedClips);
-        for (int i = 0; i < site.keepOnWreckers.Length; i++)
-        {
-            var builder = site.keepOnWreckers[i];
-            if (builder.SnapPeg is not null) continue;
-            builder.TurnTo(site.wreckTower.Transform);
-            builder.animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
-        }
-    }
-
     void AdmireSwing()
     {
         PlaySound(site.crowdAmazedClips);
@@ -53,5 +40,18 @@ sealed class Spectators(KeepOnWreckingActivityController site)
     {
         site.crowdSfxSource.Clip = Sound.GetClip(sound);
         site.crowdSfxSource.Play();
+    }
+
+    /// <summary>Makes the builders turn to the tower with a shock. Called when the wrecking ball has hit it at high speed.</summary>
+    public void ReactToHit()
+    {
+        PlaySound(site.crowdShockedClips);
+        for (int i = 0; i < site.keepOnWreckers.Length; i++)
+        {
+            var builder = site.keepOnWreckers[i];
+            if (builder.SnapPeg is not null) continue;
+            builder.TurnTo(site.wreckTower.Transform);
+            builder.animator.SetTrigger(i % 2 == 1 ? "Jump" : "Freak");
+        }
     }
 }

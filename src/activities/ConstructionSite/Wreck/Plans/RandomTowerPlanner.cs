@@ -57,6 +57,12 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
         return PickTemplate(static brick => brick.isImportant);
     }
 
+    /// <summary>Returns the index of a random brick template that satisfies a condition.</summary>
+    int PickTemplate(Func<TowerBrick, bool> fits) =>
+        GameRandom.Pick([.. Enumerable.Range(0, templates.Count).Where(i => fits(templates[i]))]);
+
+    static bool IsPlatform(TowerBrick brick) => !brick.isCap && brick.unitSize.X >= TowerBrickType.PlatformWidth;
+
     /// <summary>Adds a row of equally high columns to the top of the tower.</summary>
     void AddColumns()
     {
@@ -83,11 +89,5 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
         }
     }
 
-    static bool IsPlatform(TowerBrick brick) => !brick.isCap && brick.unitSize.X >= TowerBrickType.PlatformWidth;
-
     static bool IsColumn(TowerBrick brick) => !brick.isCap && brick.unitSize.X < TowerBrickType.PlatformWidth;
-
-    /// <summary>Returns the index of a random brick template that satisfies a condition.</summary>
-    int PickTemplate(Func<TowerBrick, bool> fits) =>
-        GameRandom.Pick([.. Enumerable.Range(0, templates.Count).Where(i => fits(templates[i]))]);
 }

@@ -80,6 +80,48 @@ class BathroomCharacter : BathroomPerformer
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
     }
 
+    IEnumerator<Wait> UseTheToiletRoutine()
+    {
+        StopPerformance();
+        isPerformingInteraction = true;
+        needsToWash = true;
+        room.EngagePrivacyCamera(engage: true);
+        try
+        {
+            foreach (var pause in new ToiletSounds(room, voice).PlayRandomSequence()) yield return pause;
+        }
+        finally
+        {
+            // The room is inactive if the player has returned to the menu in the meantime.
+            if (room.IsActiveAndEnabled)
+            {
+                room.StopAudioLoop();
+                room.EngagePrivacyCamera(engage: false);
+            }
+        }
+        HopOffToilet();
+    }
+
+    void HopOffToilet()
+    {
+        DeOccupyCurrentSpot();
+        BeginHop();
+        HopStyle style = new(HopSeconds, 1 / Transform.Scale.Y);
+        Motions.HopTo(Spots.Toilet.TravelPoint, style: style, callback: () =>
+        {
+            State = Idle;
+            isPerformingInteraction = false;
+            WalkToSink(Spots.Sink.Signal);
+        });
+    }
+
+    void BeginHop()
+    {
+        State = Jumping;
+        isPerformingInteraction = true;
+        room.PlayAudio(voice.jumpClip);
+    }
+
     void GoToDryOff()
     {
         needsToDry = false;
@@ -122,6 +164,12 @@ class BathroomCharacter : BathroomPerformer
         if (Seat is null) TurnToCamera();
     }
 
+    void OccupySpot(BathroomSpot spot)
+    {
+        currentSpot = spot;
+        spot.SetOccupant(this);
+    }
+
     /// <summary>Makes the character walk to the sink and occupy the place in front of it.</summary>
     /// <param name="onComplete">Called on arrival, unless another character has taken the place in the meantime.</param>
     public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
@@ -155,13 +203,6 @@ class BathroomCharacter : BathroomPerformer
         });
     }
 
-    void BeginHop()
-    {
-        State = Jumping;
-        isPerformingInteraction = true;
-        room.PlayAudio(voice.jumpClip);
-    }
-
     void EndHop()
     {
         isPerformingInteraction = false;
@@ -169,51 +210,10 @@ class BathroomCharacter : BathroomPerformer
         else UpdateState();
     }
 
-    void OccupySpot(BathroomSpot spot)
-    {
-        currentSpot = spot;
-        spot.SetOccupant(this);
-    }
-
     public void DeOccupyCurrentSpot()
     {
         if (currentSpot?.Occupant == this) currentSpot.RemoveOccupant();
         currentSpot = null;
-    }
-
-    IEnumerator<Wait> UseTheToiletRoutine()
-    {
-        StopPerformance();
-        isPerformingInteraction = true;
-        needsToWash = true;
-        room.EngagePrivacyCamera(true);
-        try
-        {
-            foreach (var pause in new ToiletSounds(room, voice).PlayRandomSequence()) yield return pause;
-        }
-        finally
-        {
-            // The room is inactive if the player has returned to the menu in the meantime.
-            if (room.IsActiveAndEnabled)
-            {
-                room.StopAudioLoop();
-                room.EngagePrivacyCamera(false);
-            }
-        }
-        HopOffToilet();
-    }
-
-    void HopOffToilet()
-    {
-        DeOccupyCurrentSpot();
-        BeginHop();
-        HopStyle style = new(HopSeconds, 1 / Transform.Scale.Y);
-        Motions.HopTo(Spots.Toilet.TravelPoint, style: style, callback: () =>
-        {
-            State = Idle;
-            isPerformingInteraction = false;
-            WalkToSink(Spots.Sink.Signal);
-        });
     }
 
     public void WashHands()

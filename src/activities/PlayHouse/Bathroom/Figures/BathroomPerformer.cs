@@ -28,6 +28,22 @@ abstract class BathroomPerformer : Human
     /// <summary>Makes the character cheer for three seconds.</summary>
     public void Cheer() => Perform("Happy", voice.cheerClips, seconds: 3);
 
+    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
+    void Perform(string trigger, SoundClip[] clips, float seconds)
+    {
+        this.StartNow(trigger);
+        room.PlayAny(clips);
+        KeepBusy(seconds, DoneInteraction);
+    }
+
+    void DoneInteraction()
+    {
+        DoneInteractionWithoutCamera();
+        TurnToCamera();
+    }
+
+    void DoneInteractionWithoutCamera() => room.CancelTimeOut();
+
     /// <summary>Makes the character laugh as if being tickled.</summary>
     public void Tickle() => Perform("Tickle", voice.laughClips, seconds: 3);
 
@@ -56,6 +72,30 @@ abstract class BathroomPerformer : Human
         StartPerformance(ShowNeedToPee(), DoneInteractionWithoutCamera);
     }
 
+    /// <summary>
+    /// Runs a coroutine during which the character counts as busy. Replaces the previous coroutine that was started in this way.
+    /// </summary>
+    void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
+
+    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
+    {
+        isPerformingInteraction = true;
+        yield return Wait.For(steps);
+        isPerformingInteraction = false;
+        if (State == Drying) State = Idle;
+        onComplete?.Invoke();
+    }
+
+    IEnumerator<Wait> ShowNeedToPee()
+    {
+        ExpressionChange(HumanExpression.Surprised, seconds: 3);
+        base.TurnToCamera();
+        this.SetTriggerBriefly("NeedToPee", resetAfter: 3);
+        yield return Wait.Seconds(.9f);
+        room.PlayAny(voice.needToPeeClips);
+        yield return Wait.Seconds(2.1f);
+    }
+
     /// <summary>Makes the character wave and say hello.</summary>
     public void Greet(Transform point)
     {
@@ -66,6 +106,14 @@ abstract class BathroomPerformer : Human
 
     /// <summary>Makes the character sing to somebody.</summary>
     public void Sing(Transform focalPoint) => SpeakTo(focalPoint, voice.singClips);
+
+    void SpeakTo(Transform listener, SoundClip[] clips, Action? onComplete = null)
+    {
+        float seconds = room.PlayAny(clips).Duration();
+        ExpressionChange(HumanExpression.Singing, seconds);
+        SetTemporaryObjectOfInterest(listener, seconds, overrideCurrent: true);
+        KeepBusy(seconds, onComplete);
+    }
 
     /// <summary>Makes the character chat with whoever sits in the bathtub.</summary>
     public void Chat() => SpeakTo(BathtubOccupantFocalPoint, voice.bathChatClips, DoneInteractionWithoutCamera);
@@ -87,66 +135,6 @@ abstract class BathroomPerformer : Human
     /// <summary>Makes the character shake itself dry.</summary>
     public void DryOff() => StartPerformance(ShakeDry());
 
-    /// <summary>Plays the character's reaction after a fart. By default, the character laughs.</summary>
-    protected virtual void FartReaction()
-    {
-        float seconds = room.PlayAny(voice.laughClips).Duration();
-        ExpressionChange(HumanExpression.Pleased, seconds);
-        KeepBusy(seconds, DoneInteraction);
-    }
-
-    /// <summary>Marks the character as busy, so that it ignores taps and does not walk or hop.</summary>
-    /// <param name="seconds">Duration in seconds.</param>
-    /// <param name="onComplete">Called when the character is no longer busy.</param>
-    protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);
-
-    protected void StopPerformance() => performance?.Stop();
-
-    void SpeakTo(Transform listener, SoundClip[] clips, Action? onComplete = null)
-    {
-        float seconds = room.PlayAny(clips).Duration();
-        ExpressionChange(HumanExpression.Singing, seconds);
-        SetTemporaryObjectOfInterest(listener, seconds, overrideCurrent: true);
-        KeepBusy(seconds, onComplete);
-    }
-
-    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
-    void Perform(string trigger, SoundClip[] clips, float seconds)
-    {
-        this.StartNow(trigger);
-        room.PlayAny(clips);
-        KeepBusy(seconds, DoneInteraction);
-    }
-
-    /// <summary>
-    /// Runs a coroutine during which the character counts as busy. Replaces the previous coroutine that was started in this way.
-    /// </summary>
-    void StartPerformance(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
-
-    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
-    {
-        isPerformingInteraction = true;
-        yield return Wait.For(steps);
-        isPerformingInteraction = false;
-        if (State == Drying) State = Idle;
-        onComplete?.Invoke();
-    }
-
-    static IEnumerator<Wait> Pause(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-    }
-
-    IEnumerator<Wait> ShowNeedToPee()
-    {
-        ExpressionChange(HumanExpression.Surprised, seconds: 3);
-        base.TurnToCamera();
-        this.SetTriggerBriefly("NeedToPee", resetAfter: 3);
-        yield return Wait.Seconds(.9f);
-        room.PlayAny(voice.needToPeeClips);
-        yield return Wait.Seconds(2.1f);
-    }
-
     IEnumerator<Wait> ShakeDry()
     {
         State = Drying;
@@ -162,11 +150,23 @@ abstract class BathroomPerformer : Human
         }
     }
 
-    void DoneInteractionWithoutCamera() => room.CancelTimeOut();
-
-    void DoneInteraction()
+    /// <summary>Plays the character's reaction after a fart. By default, the character laughs.</summary>
+    protected virtual void FartReaction()
     {
-        DoneInteractionWithoutCamera();
-        TurnToCamera();
+        float seconds = room.PlayAny(voice.laughClips).Duration();
+        ExpressionChange(HumanExpression.Pleased, seconds);
+        KeepBusy(seconds, DoneInteraction);
     }
+
+    /// <summary>Marks the character as busy, so that it ignores taps and does not walk or hop.</summary>
+    /// <param name="seconds">Duration in seconds.</param>
+    /// <param name="onComplete">Called when the character is no longer busy.</param>
+    protected void KeepBusy(float seconds, Action? onComplete = null) => StartPerformance(Pause(seconds), onComplete);
+
+    static IEnumerator<Wait> Pause(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
+    protected void StopPerformance() => performance?.Stop();
 }

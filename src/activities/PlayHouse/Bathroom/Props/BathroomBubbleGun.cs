@@ -34,33 +34,10 @@ sealed class BathroomBubbleGun : Component
     int bubblePointer;
     int burstCounter;
 
-    public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
-
-    /// <summary>Plays the sound of a popped bubble, and pushes the other bubbles away from its position.</summary>
-    public void Burst(Vector3 position)
-    {
-        foreach (var bubble in Bubbles)
-            if (bubble.Object.IsActive) PushAway(bubble, position);
-        PlayPopSound();
-    }
-
-    void PlayPopSound()
-    {
-        var source = burstAudioSources[burstCounter % PopSourceCount];
-        burstCounter++;
-        source.Pitch = GameRandom.Range(1, 1.2f);
-        source.Play();
-    }
-
     protected override void OnStarted() => burstAudioSources =
         [.. Enumerable.Range(0, PopSourceCount).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
 
-    void PushAway(BathroomBubbles bubble, Vector3 burstPosition)
-    {
-        var offset = bubble.Transform.Position - burstPosition;
-        float distance = MathF.Max(offset.Length(), MinDistance);
-        bubble.Velocity += offset.Normalized() * (burstForce / (distance * distance));
-    }
+    public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
@@ -85,5 +62,28 @@ sealed class BathroomBubbleGun : Component
         squirterPointer++;
         bubblePointer++;
         bubble.Spawn(velocity, nozzle.Position);
+    }
+
+    /// <summary>Plays the sound of a popped bubble, and pushes the other bubbles away from its position.</summary>
+    public void Burst(Vector3 position)
+    {
+        foreach (var bubble in Bubbles)
+            if (bubble.Object.IsActive) PushAway(bubble, position);
+        PlayPopSound();
+    }
+
+    void PushAway(BathroomBubbles bubble, Vector3 burstPosition)
+    {
+        var offset = bubble.Transform.Position - burstPosition;
+        float distance = MathF.Max(offset.Length(), MinDistance);
+        bubble.Velocity += offset.Normalized() * (burstForce / (distance * distance));
+    }
+
+    void PlayPopSound()
+    {
+        var source = burstAudioSources[burstCounter % PopSourceCount];
+        burstCounter++;
+        source.Pitch = GameRandom.Range(1, 1.2f);
+        source.Play();
     }
 }

@@ -34,6 +34,12 @@ sealed class BathroomBubbles : Component, IPointerDown
 
     public Vector3 Velocity { get; set; }
 
+    protected override void OnStarted()
+    {
+        ConstantVelocity = GameRandom.PointInSphere();
+        animator.SetFloat("wobbleSpeed", GameRandom.Range(1, 1.67f));
+    }
+
     public void OnPointerDown(PointerEvent pointer) => Burst();
 
     public void Spawn(Vector3 velocity, Vector3 position)
@@ -51,12 +57,6 @@ sealed class BathroomBubbles : Component, IPointerDown
     {
         Object.IsActive = false;
         bubbleGun.Burst(Transform.Position);
-    }
-
-    protected override void OnStarted()
-    {
-        ConstantVelocity = GameRandom.PointInSphere();
-        animator.SetFloat("wobbleSpeed", GameRandom.Range(1, 1.67f));
     }
 
     protected override void OnUpdate()

@@ -17,7 +17,17 @@ sealed class ToiletEffects : Component
     Coroutine? turning;
     Quaternion restRotation;
 
+    protected override void OnCreated() => restRotation = duck.Rotation;
+
     public void Begin() => TurnDuckTo(restRotation * Angle.Euler(0, LookAwayAngle, 0));
+
+    void TurnDuckTo(Quaternion targetRotation)
+    {
+        const float Seconds = .35f;
+        var startRotation = duck.Rotation;
+        if (startRotation == targetRotation) return;
+        Over(ref turning, Seconds, progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
+    }
 
     public void End()
     {
@@ -38,15 +48,5 @@ sealed class ToiletEffects : Component
     {
         cloud.Emit(7);
         duck.Object.TriggerAnimation("Wobble");
-    }
-
-    protected override void OnCreated() => restRotation = duck.Rotation;
-
-    void TurnDuckTo(Quaternion targetRotation)
-    {
-        const float Seconds = .35f;
-        var startRotation = duck.Rotation;
-        if (startRotation == targetRotation) return;
-        Over(ref turning, Seconds, progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
     }
 }

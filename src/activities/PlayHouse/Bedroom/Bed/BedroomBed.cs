@@ -16,6 +16,8 @@ sealed class BedroomBed : Component, IPointerClick
     Coroutine? bouncing;
     Vector3 bedPosition;
 
+    protected override void OnCreated() => bedPosition = meshTransform.LocalPosition;
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!childPeg.IsFree || !adultPeg.IsFree) return;
@@ -39,6 +41,4 @@ sealed class BedroomBed : Component, IPointerClick
         bouncing?.Stop();
         meshTransform.LocalPosition = bedPosition;
     }
-
-    protected override void OnCreated() => bedPosition = meshTransform.LocalPosition;
 }

@@ -36,7 +36,34 @@ sealed class Blanket : Component
     /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
     float foldAmount;
 
+    protected override void OnCreated()
+    {
+        SetHeight(restY);
+        ApplyFold(0);
+    }
+
+    void ApplyFold(float amount)
+    {
+        foldAmount = amount;
+        float length = float.Lerp(maxLength, minLength, amount);
+        cloth.LocalScale = new(1, 1, length);
+        hem.LocalPosition = new(0, 0, -length);
+    }
+
     public void PullUp() => FoldTo(0);
+
+    void FoldTo(float finalValue)
+    {
+        signalling?.Stop();
+        SetHeight(restY);
+        Restart(ref folding, FoldRoutine(finalValue));
+    }
+
+    IEnumerator<Wait> FoldRoutine(float finalValue)
+    {
+        float start = foldAmount;
+        yield return Over(.25f, progress => ApplyFold(float.Lerp(start, finalValue, progress)));
+    }
 
     public void PullUpHalfWay() => FoldTo(HalfFold);
 
@@ -59,34 +86,7 @@ sealed class Blanket : Component
         signalling = SignalRoutine();
     }
 
-    protected override void OnCreated()
-    {
-        SetHeight(restY);
-        ApplyFold(0);
-    }
-
-    void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
-
-    void FoldTo(float finalValue)
-    {
-        signalling?.Stop();
-        SetHeight(restY);
-        Restart(ref folding, FoldRoutine(finalValue));
-    }
-
-    IEnumerator<Wait> FoldRoutine(float finalValue)
-    {
-        float start = foldAmount;
-        yield return Over(.25f, progress => ApplyFold(float.Lerp(start, finalValue, progress)));
-    }
-
     Coroutine SignalRoutine() => Over(1.5f, progress => SetHeight(restY + .1f * signalCurve.Evaluate(progress)));
 
-    void ApplyFold(float amount)
-    {
-        foldAmount = amount;
-        float length = float.Lerp(maxLength, minLength, amount);
-        cloth.LocalScale = new(1, 1, length);
-        hem.LocalPosition = new(0, 0, -length);
-    }
+    void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
 }

@@ -14,15 +14,15 @@ sealed class StoolSnapPeg : BaseSnapPeg
         Restart(ref arrival, HandleAnimalAttach());
     }
 
-    public override void AnimalDragDetached(ISnappable item)
-    {
-        base.AnimalDragDetached(item);
-        arrival?.Stop();
-    }
-
     IEnumerator<Wait> HandleAnimalAttach()
     {
         yield return Wait.Seconds(CheckDelay);
         (AttachedItem as BedroomPug)?.DogPlacedOnStool();
+    }
+
+    public override void AnimalDragDetached(ISnappable item)
+    {
+        base.AnimalDragDetached(item);
+        arrival?.Stop();
     }
 }

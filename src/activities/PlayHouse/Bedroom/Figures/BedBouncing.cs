@@ -52,19 +52,18 @@ sealed class BedBouncing(BedroomKid kid)
         }
     }
 
-    /// <summary>Ends the bouncing: the kid wobbles and comes to rest.</summary>
-    public void Finish()
-    {
-        kid.PlayAudio(BedroomKidAudio.Exhale);
-        kid.StartNow("EndCouch");
-        kid.bed.StopBouncing();
-    }
-
     void SetBouncing(bool isBouncing)
     {
         IsBouncing = isBouncing;
         kid.animator.SetBool("OverEnvironment", isBouncing);
         kid.animator.SetBool("OnCouch", isBouncing);
+    }
+
+    void HitMattress()
+    {
+        isRising = true;
+        kid.bed.Bounce();
+        kid.room.PlayOneShot(kid.bounceClip);
     }
 
     /// <summary>Updates the slow motion.</summary>
@@ -88,15 +87,6 @@ sealed class BedBouncing(BedroomKid kid)
 
     bool IsNearPeak(float progress) => isRising && progress <= .75f && HeightAt(progress) > HeightAt(progress + .1f);
 
-    bool HasLanded(float progress) => !isRising && HeightAt(progress) < .1f;
-
-    void HitMattress()
-    {
-        isRising = true;
-        kid.bed.Bounce();
-        kid.room.PlayOneShot(kid.bounceClip);
-    }
-
     /// <summary>Starts the trick at the top of a bounce, in slow motion.</summary>
     void StartTrick(float bounceProgress)
     {
@@ -105,5 +95,15 @@ sealed class BedBouncing(BedroomKid kid)
         string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
         kid.SetTriggerBriefly(trick, resetAfter: .1f);
         if (bounceProgress < .3f) kid.PlayAudio(BedroomKidAudio.Excited);
+    }
+
+    bool HasLanded(float progress) => !isRising && HeightAt(progress) < .1f;
+
+    /// <summary>Ends the bouncing: the kid wobbles and comes to rest.</summary>
+    public void Finish()
+    {
+        kid.PlayAudio(BedroomKidAudio.Exhale);
+        kid.StartNow("EndCouch");
+        kid.bed.StopBouncing();
     }
 }

@@ -41,6 +41,20 @@ sealed class BedroomAdult : BedroomCharacter
         Restart(ref reading, ReadBook());
     }
 
+    IEnumerator<Wait> ReadBook()
+    {
+        float duration = room.audio.StartReading(readingClip);
+        yield return Wait.Seconds(duration);
+        PutBookAway();
+    }
+
+    void PutBookAway()
+    {
+        var book = storyBook;
+        ReleaseBook();
+        book?.SnapBack();
+    }
+
     public void ReleaseBook()
     {
         if (storyBook is not { } book) return;
@@ -56,20 +70,6 @@ sealed class BedroomAdult : BedroomCharacter
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        PutBookAway();
-    }
-
-    void PutBookAway()
-    {
-        var book = storyBook;
-        ReleaseBook();
-        book?.SnapBack();
-    }
-
-    IEnumerator<Wait> ReadBook()
-    {
-        float duration = room.audio.StartReading(readingClip);
-        yield return Wait.Seconds(duration);
         PutBookAway();
     }
 }

@@ -43,6 +43,23 @@ abstract class BedroomCharacter : Human, IGuitarist
         else StepDown();
     });
 
+    void HopTo(Vector3 position, Action? callback = null)
+    {
+        if (!IsHopping) hopping = HopToRoutine(position, callback);
+    }
+
+    Coroutine HopToRoutine(Vector3 position, Action? callback)
+    {
+        const float Seconds = .25f;
+        const float Height = .8f;
+        var start = Transform.Position;
+        return Over(Seconds, progress =>
+        {
+            float t = Easing.Cubic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, position, t).Add(y: Height * hopCurve.Evaluate(t));
+        }, onComplete: callback);
+    }
+
     public virtual void HoldGuitar(BedroomGuitar guitar)
     {
         bedroomGuitar = guitar;
@@ -69,9 +86,29 @@ abstract class BedroomCharacter : Human, IGuitarist
         StartPerformance(YawnRoutine(sound.Duration()));
     }
 
+    IEnumerator<Wait> YawnRoutine(float duration)
+    {
+        ExpressionChange(HumanExpression.Yawning, duration);
+        HandleYawn(duration);
+        yield return Wait.Seconds(duration);
+        ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2 * duration, overrideCurrent: true);
+        yield return Wait.Seconds(2 * duration);
+    }
+
     public virtual void ShowSurpriseAt(Transform lookAt)
     {
         if (!isPerformingInteraction) StartPerformance(BeSurprised(lookAt));
+    }
+
+    IEnumerator<Wait> BeSurprised(Transform lookAt)
+    {
+        ExpressionChange(HumanExpression.Surprised, seconds: 2);
+        room.PlayOneShot(surpriseClip);
+        SetTemporaryObjectOfInterest(lookAt, timeOut: 1, overrideCurrent: true);
+        yield return Wait.Seconds(1);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: .5f, overrideCurrent: true);
+        yield return Wait.Seconds(1);
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -113,30 +150,6 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     protected void StartPerformance(IEnumerator<Wait> steps) => Restart(ref performance, RunSteps(steps));
 
-    protected static IEnumerator<Wait> Pause(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-    }
-
-    protected void StopPerforming() => performance?.Stop();
-
-    void HopTo(Vector3 position, Action? callback = null)
-    {
-        if (!IsHopping) hopping = HopToRoutine(position, callback);
-    }
-
-    Coroutine HopToRoutine(Vector3 position, Action? callback)
-    {
-        const float Seconds = .25f;
-        const float Height = .8f;
-        var start = Transform.Position;
-        return Over(Seconds, progress =>
-        {
-            float t = Easing.Cubic.Out(progress);
-            Transform.Position = Vector3.Lerp(start, position, t).Add(y: Height * hopCurve.Evaluate(t));
-        }, onComplete: callback);
-    }
-
     IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps)
     {
         isPerformingInteraction = true;
@@ -151,25 +164,12 @@ abstract class BedroomCharacter : Human, IGuitarist
         }
     }
 
-    IEnumerator<Wait> YawnRoutine(float duration)
+    protected static IEnumerator<Wait> Pause(float seconds)
     {
-        ExpressionChange(HumanExpression.Yawning, duration);
-        HandleYawn(duration);
-        yield return Wait.Seconds(duration);
-        ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, 2 * duration, overrideCurrent: true);
-        yield return Wait.Seconds(2 * duration);
+        yield return Wait.Seconds(seconds);
     }
+
+    protected void StopPerforming() => performance?.Stop();
 
     protected virtual void HandleYawn(float duration) { }
-
-    IEnumerator<Wait> BeSurprised(Transform lookAt)
-    {
-        ExpressionChange(HumanExpression.Surprised, seconds: 2);
-        room.PlayOneShot(surpriseClip);
-        SetTemporaryObjectOfInterest(lookAt, timeOut: 1, overrideCurrent: true);
-        yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: .5f, overrideCurrent: true);
-        yield return Wait.Seconds(1);
-    }
 }

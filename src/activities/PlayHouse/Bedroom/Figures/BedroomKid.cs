@@ -47,6 +47,34 @@ sealed class BedroomKid : BedroomCharacter
         }
     }
 
+    IEnumerator<Wait> GotoSleep()
+    {
+        const float LieDownSeconds = 1.25f;
+        StopPerforming();
+        ReleaseExpression();
+        animator.SetBool(LyingDownParameter, true);
+        PlayAudio(BedroomKidAudio.Yawn);
+        SetState(Transitioning);
+        yield return Wait.Seconds(LieDownSeconds);
+        bed.blanket.PullUpHalfWay();
+        SetState(Sleeping);
+        room.audio.StartSnoring();
+        yield return Wait.Seconds(GameRandom.Range(5, 20f));
+        dreamSequence.Dream();
+    }
+
+    /// <summary>
+    /// Plays the kid's reaction outside the bed: by day usually a laugh and sometimes a greeting, at night usually a yawn and sometimes a
+    /// laugh.
+    /// </summary>
+    void ReactOutOfBed(bool isUsualReaction)
+    {
+        Action usualReaction = room.IsDay ? Laugh : Yawn;
+        Action rareReaction = room.IsDay ? GreetUser : Laugh;
+        if (isUsualReaction) usualReaction();
+        else rareReaction();
+    }
+
     public override void Yawn()
     {
         if (State != Sleeping) base.Yawn();
@@ -60,6 +88,16 @@ sealed class BedroomKid : BedroomCharacter
     public void GreetUser()
     {
         if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.GetCameraOf(this).Transform);
+    }
+
+    /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>
+    bool TrySay(BedroomKidAudio line)
+    {
+        if (isPerformingInteraction) return false;
+        room.CancelTimeOut();
+        PlayAudio(line);
+        StartPerformance(Pause(3));
+        return true;
     }
 
     public void Laugh()
@@ -107,9 +145,27 @@ sealed class BedroomKid : BedroomCharacter
         animator.SetTrigger("ToIdle");
     }
 
+    void StopDreaming()
+    {
+        animator.SetBool(LyingDownParameter, false);
+        if (dreamSequence.IsShown) dreamSequence.Pop();
+    }
+
     public void WakeUp()
     {
         if (State == Sleeping) Restart(ref sleepCycle, PlayWakingUp());
+    }
+
+    IEnumerator<Wait> PlayWakingUp()
+    {
+        const float GetUpSeconds = 3.4f;
+        room.audio.StopSnoring();
+        StopDreaming();
+        this.SetTriggerBriefly("WakeUp", resetAfter: .1f);
+        bed.blanket.PushDown();
+        SetState(Transitioning);
+        yield return Wait.Seconds(GetUpSeconds);
+        SetState(AwakeInBed);
     }
 
     public override void Drop()
@@ -117,6 +173,8 @@ sealed class BedroomKid : BedroomCharacter
         if (CheckOverBed()) StartPerformance(Bouncing.BounceOnBedRoutine());
         else base.Drop();
     }
+
+    bool CheckOverBed() => CanSitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
 
     public override void TurnToCamera()
     {
@@ -151,67 +209,9 @@ sealed class BedroomKid : BedroomCharacter
         Bouncing.Finish();
     }
 
-    /// <summary>
-    /// Plays the kid's reaction outside the bed: by day usually a laugh and sometimes a greeting, at night usually a yawn and sometimes a
-    /// laugh.
-    /// </summary>
-    void ReactOutOfBed(bool isUsualReaction)
-    {
-        Action usualReaction = room.IsDay ? Laugh : Yawn;
-        Action rareReaction = room.IsDay ? GreetUser : Laugh;
-        if (isUsualReaction) usualReaction();
-        else rareReaction();
-    }
-
-    /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>
-    bool TrySay(BedroomKidAudio line)
-    {
-        if (isPerformingInteraction) return false;
-        room.CancelTimeOut();
-        PlayAudio(line);
-        StartPerformance(Pause(3));
-        return true;
-    }
-
-    bool CheckOverBed() => CanSitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
-
     void SetState(BedroomKidState newState)
     {
         State = newState;
         room.CancelTimeOut();
-    }
-
-    void StopDreaming()
-    {
-        animator.SetBool(LyingDownParameter, false);
-        if (dreamSequence.IsShown) dreamSequence.Pop();
-    }
-
-    IEnumerator<Wait> GotoSleep()
-    {
-        const float LieDownSeconds = 1.25f;
-        StopPerforming();
-        ReleaseExpression();
-        animator.SetBool(LyingDownParameter, true);
-        PlayAudio(BedroomKidAudio.Yawn);
-        SetState(Transitioning);
-        yield return Wait.Seconds(LieDownSeconds);
-        bed.blanket.PullUpHalfWay();
-        SetState(Sleeping);
-        room.audio.StartSnoring();
-        yield return Wait.Seconds(GameRandom.Range(5, 20f));
-        dreamSequence.Dream();
-    }
-
-    IEnumerator<Wait> PlayWakingUp()
-    {
-        const float GetUpSeconds = 3.4f;
-        room.audio.StopSnoring();
-        StopDreaming();
-        this.SetTriggerBriefly("WakeUp", resetAfter: .1f);
-        bed.blanket.PushDown();
-        SetState(Transitioning);
-        yield return Wait.Seconds(GetUpSeconds);
-        SetState(AwakeInBed);
     }
 }

@@ -33,6 +33,29 @@ sealed class BedroomPug : BasePug
         GetDownUnlessTouched();
     }
 
+    void GetDownUnlessTouched()
+    {
+        if (wantsToGetDown && touchEventData is null) Restart(ref nextAction, JumpFromStool());
+    }
+
+    IEnumerator<Wait> JumpFromStool()
+    {
+        ShowImpatience(2);
+        yield return Wait.Seconds(.5f);
+        wantsToGetDown = false;
+        Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(Duration: .35f, .5f / Transform.Scale.Y));
+    }
+
+    /// <summary>Makes the pug run out of view, and come back after a few seconds.</summary>
+    void RunFromRoom()
+    {
+        const float AwaySeconds = 5;
+        var exit = room.GetOffscreenPosition(Transform.Position, sideOf: Transform);
+        TurnTo(exit, () => WalkTo(exit, ReturnLater));
+
+        void ReturnLater() => After(ref nextAction, AwaySeconds, room.IntroducePug);
+    }
+
     public void DogPlacedOnBed()
     {
         animator.SetBool("Scared", true);
@@ -75,27 +98,4 @@ sealed class BedroomPug : BasePug
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
-
-    void GetDownUnlessTouched()
-    {
-        if (wantsToGetDown && touchEventData is null) Restart(ref nextAction, JumpFromStool());
-    }
-
-    /// <summary>Makes the pug run out of view, and come back after a few seconds.</summary>
-    void RunFromRoom()
-    {
-        const float AwaySeconds = 5;
-        var exit = room.GetOffscreenPosition(Transform.Position, sideOf: Transform);
-        TurnTo(exit, () => WalkTo(exit, ReturnLater));
-
-        void ReturnLater() => After(ref nextAction, AwaySeconds, room.IntroducePug);
-    }
-
-    IEnumerator<Wait> JumpFromStool()
-    {
-        ShowImpatience(2);
-        yield return Wait.Seconds(.5f);
-        wantsToGetDown = false;
-        Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(Duration: .35f, .5f / Transform.Scale.Y));
-    }
 }

@@ -30,6 +30,20 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         return kid;
     }
 
+    /// <summary>Adds a character who can play the guitar.</summary>
+    /// <param name="tune">Music that the character plays on the guitar.</param>
+    T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
+    {
+        var character = scene.AddPerson<T>(appearance, position, name: name);
+        character.room = room;
+        character.dragZ = aisleZ;
+        character.guitarHolder = HouseRoom.AddGuitarHolder(character);
+        character.guitarClip = GetClip(tune);
+        character.surpriseClip = GetVoiceClips(appearance, "gasp")[0];
+        character.yawnClips = GetVoiceClips(appearance, "yawn");
+        return character;
+    }
+
     BedroomDreamSequence AddDreamBubble()
     {
         var dream = scene.Add("Dream", new(-2.8f, 1.75f, .2f))
@@ -56,20 +70,6 @@ sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisle
         parent.BookAttachPoint = HouseRoom.AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
         parent.readingClip = GetClipVariants(story)[0];
         return parent;
-    }
-
-    /// <summary>Adds a character who can play the guitar.</summary>
-    /// <param name="tune">Music that the character plays on the guitar.</param>
-    T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
-    {
-        var character = scene.AddPerson<T>(appearance, position, name: name);
-        character.room = room;
-        character.dragZ = aisleZ;
-        character.guitarHolder = HouseRoom.AddGuitarHolder(character);
-        character.guitarClip = GetClip(tune);
-        character.surpriseClip = GetVoiceClips(appearance, "gasp")[0];
-        character.yawnClips = GetVoiceClips(appearance, "yawn");
-        return character;
     }
 
     /// <summary>Adds the pug, which is inactive until it walks into view.</summary>

@@ -37,6 +37,15 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         return teddy;
     }
 
+    static DraggableItem AddDraggable(SceneObject sceneObject, float z)
+    {
+        var item = sceneObject.Add<DraggableItem>();
+        item.draggingPlane = new(0, 0, z);
+        item.dragRotation = new(0, 180, 0);
+        item.snappingDistance = .11f;
+        return item;
+    }
+
     /// <summary>Adds the guitar, which the kid and the parent can play.</summary>
     public BedroomGuitar AddGuitar()
     {
@@ -44,6 +53,18 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         var guitar = AddProp<BedroomGuitar, IGuitarist>(sceneObject);
         guitar.tapClips = GetClipVariants("strum");
         return guitar;
+    }
+
+    /// <summary>Makes an object a prop that characters can hold, and that flies back to its place when nobody does.</summary>
+    T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
+    {
+        var prop = sceneObject.Add<T>();
+        prop.room = room;
+        prop.draggable = AddDraggable(sceneObject, aisleZ - .6f);
+        prop.floorLevel = sceneObject.Transform.Position.Y;
+        var home = scene.Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
+        prop.homePoint = home.Transform;
+        return prop;
     }
 
     /// <summary>Adds the story book, from which the parent reads.</summary>
@@ -59,26 +80,5 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         book.openModel = sceneObject.AddChild("Open", scale: .85f).WithModel(openBook);
         book.SetOpen(false);
         return book;
-    }
-
-    /// <summary>Makes an object a prop that characters can hold, and that flies back to its place when nobody does.</summary>
-    T AddProp<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
-    {
-        var prop = sceneObject.Add<T>();
-        prop.room = room;
-        prop.draggable = AddDraggable(sceneObject, aisleZ - .6f);
-        prop.floorLevel = sceneObject.Transform.Position.Y;
-        var home = scene.Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
-        prop.homePoint = home.Transform;
-        return prop;
-    }
-
-    static DraggableItem AddDraggable(SceneObject sceneObject, float z)
-    {
-        var item = sceneObject.Add<DraggableItem>();
-        item.draggingPlane = new(0, 0, z);
-        item.dragRotation = new(0, 180, 0);
-        item.snappingDistance = .11f;
-        return item;
     }
 }

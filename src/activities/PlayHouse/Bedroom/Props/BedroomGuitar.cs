@@ -20,6 +20,8 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
         if (IsAtHome) FlyToNearest();
     }
 
+    void Strum() => room.PlayOneShot(GameRandom.Pick(tapClips));
+
     protected override void HandleDragBegin()
     {
         room.CancelTimeOut();
@@ -39,6 +41,4 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
         Strum();
         return GuitarWobble.PlayFrom(homePoint.Position, Transform);
     }
-
-    void Strum() => room.PlayOneShot(GameRandom.Pick(tapClips));
 }

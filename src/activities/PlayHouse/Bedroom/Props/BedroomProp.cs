@@ -39,6 +39,14 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract bool IsHeld { get; }
 
+    protected override void OnCreated()
+    {
+        draggable.OnTap += HandleTap;
+        draggable.OnDragBegin += _ => BeginDrag();
+        draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);
+        draggable.OnDragEnd += EndDrag;
+    }
+
     /// <summary>Puts the prop into a character's hands.</summary>
     /// <param name="holder">Point at which the character holds the prop.</param>
     public void AttachTo(Transform holder)
@@ -51,6 +59,19 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     public void SnapBack()
     {
         if (!IsHeld) FlyTo(homePoint, HandleReturned);
+    }
+
+    void FlyTo(Transform target, Action onComplete)
+    {
+        StopMoving();
+        flight = RunCoroutine(TransformFlights.FlyTo(Transform, target, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
+    }
+
+    void StopMoving()
+    {
+        flight?.Stop();
+        hop?.Stop();
+        IsFlying = false;
     }
 
     /// <summary>Makes the prop hop briefly, to draw the player's attention.</summary>
@@ -92,14 +113,6 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         return true;
     }
 
-    protected override void OnCreated()
-    {
-        draggable.OnTap += HandleTap;
-        draggable.OnDragBegin += _ => BeginDrag();
-        draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);
-        draggable.OnDragEnd += EndDrag;
-    }
-
     void BeginDrag()
     {
         StopMoving();
@@ -127,18 +140,5 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (!IsHeld && !pointer.IsDown && holders.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();
-    }
-
-    void StopMoving()
-    {
-        flight?.Stop();
-        hop?.Stop();
-        IsFlying = false;
-    }
-
-    void FlyTo(Transform target, Action onComplete)
-    {
-        StopMoving();
-        flight = RunCoroutine(TransformFlights.FlyTo(Transform, target, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
     }
 }

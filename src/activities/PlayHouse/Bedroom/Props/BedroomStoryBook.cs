@@ -6,13 +6,13 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
     public SceneObject closedModel = null!;
     public SceneObject openModel = null!;
 
+    protected override bool IsHeld => room.Parent is { IsHoldingBook: true };
+
     public void SetOpen(bool isOpen)
     {
         openModel.IsActive = isOpen;
         closedModel.IsActive = !isOpen;
     }
-
-    protected override bool IsHeld => room.Parent is { IsHoldingBook: true };
 
     public override bool CanBeHeldBy(BedroomAdult parent) => parent.CanHoldBook;
 

@@ -64,26 +64,6 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         else Restart(ref motion, DropRoutine());
     }
 
-    void HandleAttachedToPeg(BaseSnapPeg peg)
-    {
-        currentPeg = peg;
-        bearAnimator.SetBool("isSitting", true);
-        if (peg is not BedSnapPeg)
-        {
-            room.PlayOneShot(clickClip);
-            return;
-        }
-        draggable.CancelDrag();
-        Restart(ref motion, BounceRoutine());
-    }
-
-    void HandleRemovedFromPeg(BaseSnapPeg peg)
-    {
-        currentPeg = null;
-        bearAnimator.SetBool("isSitting", false);
-        room.PlayOneShot(unclickClip);
-    }
-
     IEnumerator<Wait> DropRoutine()
     {
         const float AudibleHeight = .25f;
@@ -97,6 +77,19 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         }
         if (isAudible) room.PlayOneShot(GameRandom.Pick(dropClips));
         yield return Wait.For(FreeSpaceSearch.MoveToFreeSpace(this));
+    }
+
+    void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        currentPeg = peg;
+        bearAnimator.SetBool("isSitting", true);
+        if (peg is not BedSnapPeg)
+        {
+            room.PlayOneShot(clickClip);
+            return;
+        }
+        draggable.CancelDrag();
+        Restart(ref motion, BounceRoutine());
     }
 
     IEnumerator<Wait> BounceRoutine()
@@ -137,5 +130,12 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         IsBouncing = dances;
         bearAnimator.SetBool("Dancing", dances);
         bearAnimator.SetBool("isSitting", !dances);
+    }
+
+    void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        currentPeg = null;
+        bearAnimator.SetBool("isSitting", false);
+        room.PlayOneShot(unclickClip);
     }
 }

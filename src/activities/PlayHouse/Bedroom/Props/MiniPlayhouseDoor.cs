@@ -39,17 +39,19 @@ sealed class MiniPlayhouseDoor : Component
         draggable.OnDragEnd += HandleDragEnd;
     }
 
-    void HandleTap(PointerEvent pointer)
+    void SetOpen(bool isOpen)
     {
-        const float DegreesPerSecond = 180;
-        if (IsSwinging) return;
-        room.PlayOneShot(IsOpen ? closeClip : openClip);
-        SetOpen(!IsOpen);
-        float start = yRotation;
-        float target = IsOpen ? MaxYRotation : 0;
-        float duration = MathF.Abs(start - target) / DegreesPerSecond;
-        Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Over(duration, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
+        IsOpen = isOpen;
+        SetSnapPegsAvailable(isOpen);
+    }
+
+    void SetSnapPegsAvailable(bool value)
+    {
+        foreach (var peg in snapPegs)
+        {
+            peg.SetAvailable(value);
+            (peg.AttachedItem as BedroomKid)?.SetDancing(!value);
+        }
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -70,6 +72,12 @@ sealed class MiniPlayhouseDoor : Component
         UpdateRotation(dragRotation.Angle);
     }
 
+    void UpdateRotation(float degrees)
+    {
+        yRotation = degrees;
+        Transform.LocalEulerAngles = new(0, degrees, 0);
+    }
+
     void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
@@ -77,24 +85,16 @@ sealed class MiniPlayhouseDoor : Component
         else HandleTap(pointer);
     }
 
-    void SetOpen(bool isOpen)
+    void HandleTap(PointerEvent pointer)
     {
-        IsOpen = isOpen;
-        SetSnapPegsAvailable(isOpen);
-    }
-
-    void SetSnapPegsAvailable(bool value)
-    {
-        foreach (var peg in snapPegs)
-        {
-            peg.SetAvailable(value);
-            (peg.AttachedItem as BedroomKid)?.SetDancing(!value);
-        }
-    }
-
-    void UpdateRotation(float degrees)
-    {
-        yRotation = degrees;
-        Transform.LocalEulerAngles = new(0, degrees, 0);
+        const float DegreesPerSecond = 180;
+        if (IsSwinging) return;
+        room.PlayOneShot(IsOpen ? closeClip : openClip);
+        SetOpen(!IsOpen);
+        float start = yRotation;
+        float target = IsOpen ? MaxYRotation : 0;
+        float duration = MathF.Abs(start - target) / DegreesPerSecond;
+        Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
+        swing = Over(duration, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
     }
 }

@@ -21,6 +21,14 @@ sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : cla
         return nearest;
     }
 
+    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
+    float GetSquaredDistance(THolder holder)
+    {
+        var camera = Camera.GetCameraOf(prop);
+        var offset = camera.ToScreen(prop.GetHands(holder).Position) - camera.ToScreen(prop.Transform.Position);
+        return offset.AsVector2().LengthSquared();
+    }
+
     /// <summary>
     /// Returns the character under the pointer, who takes the dragged prop even if the prop is not near the character's hands, or null.
     /// </summary>
@@ -41,12 +49,4 @@ sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : cla
     }
 
     public bool IsWithinReach(THolder holder) => GetSquaredDistance(holder) < prop.draggable.SnappingDistance;
-
-    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
-    float GetSquaredDistance(THolder holder)
-    {
-        var camera = Camera.GetCameraOf(prop);
-        var offset = camera.ToScreen(prop.GetHands(holder).Position) - camera.ToScreen(prop.Transform.Position);
-        return offset.AsVector2().LengthSquared();
-    }
 }

@@ -44,31 +44,6 @@ sealed class CookerActivity : KitchenActivity
         steam.StartSteam();
     }
 
-    public override void ItemTaken(FoodItem food)
-    {
-        base.ItemTaken(food);
-        bobbing?.Stop();
-        loopSource.Stop();
-        ResetPot();
-        food.DoSteamParticles();
-    }
-
-    public override void CharacterReachedActivityFloorMark(KitchenCharacter character)
-    {
-        bool wasCooked = Food?.IsProcessedByActivity(this) == true;
-        base.CharacterReachedActivityFloorMark(character);
-        if (character.IsChild) character.StepBack();
-        else if (!wasCooked) character.Cook(this);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (bobbing is not { IsRunning: true }) return;
-        float targetSpeed = IsBeingStirred ? stirRotateSpeed : bobRotateSpeed;
-        turningSpeed = Smooth.Damp(turningSpeed, targetSpeed, ref turningAcceleration, smoothTime: .3f);
-        rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
-    }
-
     /// <summary>Coroutine that shakes the pot with random strength until the food is taken out.</summary>
     IEnumerator<Wait> BobPot()
     {
@@ -87,8 +62,33 @@ sealed class CookerActivity : KitchenActivity
         }
     }
 
-    void ResetPot() => Bob(default, Quaternion.Identity, amount: 0);
-
     void Bob(Vector3 offset, Quaternion tilt, float amount) =>
         bobGimbal.SetLocalTransform(offset * amount, Blend.Lerp(Quaternion.Identity, tilt, amount), Vector3.One);
+
+    public override void ItemTaken(FoodItem food)
+    {
+        base.ItemTaken(food);
+        bobbing?.Stop();
+        loopSource.Stop();
+        ResetPot();
+        food.DoSteamParticles();
+    }
+
+    void ResetPot() => Bob(default, Quaternion.Identity, amount: 0);
+
+    public override void CharacterReachedActivityFloorMark(KitchenCharacter character)
+    {
+        bool wasCooked = Food?.IsProcessedByActivity(this) == true;
+        base.CharacterReachedActivityFloorMark(character);
+        if (character.IsChild) character.StepBack();
+        else if (!wasCooked) character.Cook(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (bobbing is not { IsRunning: true }) return;
+        float targetSpeed = IsBeingStirred ? stirRotateSpeed : bobRotateSpeed;
+        turningSpeed = Smooth.Damp(turningSpeed, targetSpeed, ref turningAcceleration, smoothTime: .3f);
+        rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
+    }
 }

@@ -36,6 +36,13 @@ abstract class DoorActivity : KitchenActivity
         Open();
     }
 
+    void PlaceHiddenFood()
+    {
+        IsPlacingHiddenFood = true;
+        SpawnHiddenFood();
+        IsPlacingHiddenFood = false;
+    }
+
     /// <summary>Moves the door of the fridge or oven slightly to draw the player's attention, and then closes it.</summary>
     public void NodAndClose() => door.PlayPrompt(onComplete: Close);
 
@@ -58,12 +65,5 @@ abstract class DoorActivity : KitchenActivity
             bool hasMovedSince = !lastMotion.IsCurrent;
             if (!hasMovedSince) Close();
         });
-    }
-
-    void PlaceHiddenFood()
-    {
-        IsPlacingHiddenFood = true;
-        SpawnHiddenFood();
-        IsPlacingHiddenFood = false;
     }
 }

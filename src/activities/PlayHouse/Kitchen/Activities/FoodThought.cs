@@ -16,8 +16,6 @@ sealed class FoodThought : Component
 
     List<KitchenCharacter> Sitters => room.dinnerTableActivity.CharactersSittingAtTable;
 
-    static bool HasFood(KitchenCharacter character) => character.Food is not null;
-
     protected override void OnUpdate()
     {
         bool isFoodMissing = IsFoodMissing();
@@ -29,6 +27,14 @@ sealed class FoodThought : Component
         else if (!isFoodMissing || !IsThinkerAtTable()) thought.Pop();
     }
 
+    bool IsFoodMissing()
+    {
+        if (room is not { ActiveArea: Area.Dining, TransitionSettled: true }) return false;
+        return room.dinnerTableActivity.Food is null && !Array.Exists(room.KitchenCharacters, HasFood);
+    }
+
+    static bool HasFood(KitchenCharacter character) => character.Food is not null;
+
     void ShowThought()
     {
         thinker = Sitters.FirstOrDefault();
@@ -38,10 +44,4 @@ sealed class FoodThought : Component
     }
 
     bool IsThinkerAtTable() => thinker is not null && Sitters.Contains(thinker);
-
-    bool IsFoodMissing()
-    {
-        if (room is not { ActiveArea: Area.Dining, TransitionSettled: true }) return false;
-        return room.dinnerTableActivity.Food is null && !Array.Exists(room.KitchenCharacters, HasFood);
-    }
 }

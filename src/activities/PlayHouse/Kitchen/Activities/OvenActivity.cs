@@ -44,30 +44,6 @@ sealed class OvenActivity : DoorActivity
         });
     }
 
-    public override void AssignItem(FoodItem food)
-    {
-        base.AssignItem(food);
-        if (IsPlacingHiddenFood) return;
-        door.OpenInstantly();
-        food.ProcessByActivity(this);
-        food.StopSteamParticles();
-        Close();
-    }
-
-    public override void ItemTaken(FoodItem food)
-    {
-        if (IsRespawningFood) RespawnFood();
-        base.ItemTaken(food);
-        food.DoSteamParticles();
-        food.Unfreeze();
-    }
-
-    protected override void SpawnHiddenFood()
-    {
-        RespawnFood();
-        Food?.ProcessByActivity(this);
-    }
-
     /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven's door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
@@ -92,5 +68,29 @@ sealed class OvenActivity : DoorActivity
         glow.IsActive = isBaking;
         if (isBaking) loopSource.Play();
         else loopSource.Stop();
+    }
+
+    public override void AssignItem(FoodItem food)
+    {
+        base.AssignItem(food);
+        if (IsPlacingHiddenFood) return;
+        door.OpenInstantly();
+        food.ProcessByActivity(this);
+        food.StopSteamParticles();
+        Close();
+    }
+
+    public override void ItemTaken(FoodItem food)
+    {
+        if (IsRespawningFood) RespawnFood();
+        base.ItemTaken(food);
+        food.DoSteamParticles();
+        food.Unfreeze();
+    }
+
+    protected override void SpawnHiddenFood()
+    {
+        RespawnFood();
+        Food?.ProcessByActivity(this);
     }
 }

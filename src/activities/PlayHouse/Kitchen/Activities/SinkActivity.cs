@@ -22,6 +22,18 @@ sealed class SinkActivity : KitchenActivity
         set => animator.SetFloat(animSpeedHash, value);
     }
 
+    protected override void OnStarted() => RunCoroutine(PlayWaterSound());
+
+    IEnumerator<Wait> PlayWaterSound()
+    {
+        while (true)
+        {
+            if (!Array.Exists(faucets, static faucet => faucet.IsFlowing)) loopSource.Stop();
+            else if (!loopSource.IsPlaying) loopSource.Play();
+            yield return checkDelay;
+        }
+    }
+
     /// <summary>Sets whether a character is washing the food. While it is being washed, the food and the foam move faster.</summary>
     public void SetScrubbing(bool isScrubbed)
     {
@@ -59,17 +71,5 @@ sealed class SinkActivity : KitchenActivity
         bool wasWashed = Food?.IsProcessedByActivity(this) == true;
         base.CharacterReachedActivityFloorMark(character);
         if (!wasWashed) character.Wash(this);
-    }
-
-    protected override void OnStarted() => RunCoroutine(PlayWaterSound());
-
-    IEnumerator<Wait> PlayWaterSound()
-    {
-        while (true)
-        {
-            if (!Array.Exists(faucets, static faucet => faucet.IsFlowing)) loopSource.Stop();
-            else if (!loopSource.IsPlaying) loopSource.Play();
-            yield return checkDelay;
-        }
     }
 }

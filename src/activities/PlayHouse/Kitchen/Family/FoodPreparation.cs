@@ -29,30 +29,6 @@ sealed class FoodPreparation(KitchenCharacter worker)
         Finish(cooker);
     }
 
-    /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
-    public IEnumerator<Wait> Wash(SinkActivity sink)
-    {
-        if (PutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
-        Begin(sink, "WashDishes");
-        sink.TurnOnWater();
-        try
-        {
-            // Set in each frame, because the running water keeps resetting the speed of the foam.
-            yield return worker.Over(WorkSeconds, _ => sink.SetScrubbing(true));
-        }
-        finally
-        {
-            Place = null;
-            if (sink.IsActiveAndEnabled)
-            {
-                sink.SetScrubbing(false);
-                sink.TurnOffWater();
-            }
-        }
-        Finish(sink);
-        worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
-    }
-
     bool PutFoodInto(KitchenActivity place)
     {
         if (worker.Food is not { } food) return false;
@@ -75,5 +51,29 @@ sealed class FoodPreparation(KitchenCharacter worker)
         worker.ToIdle();
         worker.TurnToCamera();
         place.Food?.ProcessByActivity(place);
+    }
+
+    /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
+    public IEnumerator<Wait> Wash(SinkActivity sink)
+    {
+        if (PutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
+        Begin(sink, "WashDishes");
+        sink.TurnOnWater();
+        try
+        {
+            // Set in each frame, because the running water keeps resetting the speed of the foam.
+            yield return worker.Over(WorkSeconds, _ => sink.SetScrubbing(true));
+        }
+        finally
+        {
+            Place = null;
+            if (sink.IsActiveAndEnabled)
+            {
+                sink.SetScrubbing(false);
+                sink.TurnOffWater();
+            }
+        }
+        Finish(sink);
+        worker.SetTemporaryObjectOfInterest(Camera.GetCameraOf(worker).Transform, timeOut: 3, overrideCurrent: true);
     }
 }

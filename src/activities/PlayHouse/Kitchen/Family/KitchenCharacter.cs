@@ -43,9 +43,6 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     DinnerTableActivity Table => room.dinnerTableActivity;
 
-    /// <summary>Whether the character may take food from a place in the kitchen, such as the hot oven.</summary>
-    public virtual bool MayFetchFrom(KitchenActivity activity) => true;
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -54,6 +51,9 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
             if (mark.Name == "Chew" && IsEating) BurstEatingParticles(6);
         };
     }
+
+    /// <summary>Whether the character may take food from a place in the kitchen, such as the hot oven.</summary>
+    public virtual bool MayFetchFrom(KitchenActivity activity) => true;
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -75,6 +75,9 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         else GoToActivity(activity);
     }
 
+    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
+        KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
+
     void LookForFood()
     {
         if (IsSittingBehindTable && Table.Food is { } servedFood)
@@ -87,9 +90,6 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         else if (IsSittingBehindTable) AskForMore();
         else SitBehindDinnerTable();
     }
-
-    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
-        KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
 
     /// <summary>Adds new food to the fridge and moves its door to draw the player's attention.</summary>
     void AskForMore()
@@ -175,14 +175,14 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     public void HoldItem() => SetHolding(true);
 
-    public void ReleaseItem() => SetHolding(false);
-
     void SetHolding(bool isHolding)
     {
         isHoldingFoodItem = isHolding;
         animator.SetBool("isHoldingItem", isHolding);
         if (!IsSittingBehindTable && !Motions.IsMoving) ToIdle();
     }
+
+    public void ReleaseItem() => SetHolding(false);
 
     public void AssignItem(IHoldable holdable)
     {
@@ -240,18 +240,18 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         }
     }
 
-    public void Happy()
-    {
-        if (IsEating) return;
-        PlayHappyAnimation();
-        PlayRandomClip(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
-    }
-
     // Plays a happy animation. At the table, it is mirrored for some seats, so that the character turns to the camera.
     void PlayHappyAnimation()
     {
         animator.SetBool("flipSittingAnimations", Transform.Forward.X < 0);
         this.SetTriggerBriefly("Happy", resetAfter: .3f);
+    }
+
+    public void Happy()
+    {
+        if (IsEating) return;
+        PlayHappyAnimation();
+        PlayRandomClip(IsSittingBehindTable ? voice.happyFoodClips : voice.happyClips);
     }
 
     /// <summary>Makes the character watch another character who cooks or washes. Does nothing if this character is busy.</summary>

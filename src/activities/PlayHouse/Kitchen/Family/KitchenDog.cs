@@ -37,8 +37,6 @@ sealed class KitchenDog : KitchenPet
 
     bool IsDining => room.ActiveArea == Area.Dining;
 
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -49,6 +47,13 @@ sealed class KitchenDog : KitchenPet
         };
     }
 
+    void SetTapsAllowed(bool isAllowed)
+    {
+        foreach (var collider in tapColliders) collider.IsEnabled = isAllowed;
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
+
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
@@ -58,11 +63,6 @@ sealed class KitchenDog : KitchenPet
         if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         // The dog may have followed food through the open door without a call of EnterKitchen.
         if (!IsOutside && !isJumping) SetTapsAllowed(true);
-    }
-
-    void SetTapsAllowed(bool isAllowed)
-    {
-        foreach (var collider in tapColliders) collider.IsEnabled = isAllowed;
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -88,11 +88,6 @@ sealed class KitchenDog : KitchenPet
         base.HandleRelease();
         behaviour?.Stop();
         StopTurning();
-    }
-
-    void StartBehaviour(IEnumerator<Wait> steps)
-    {
-        if (!isDragged) Restart(ref behaviour, steps);
     }
 
     public void TransitionedToKitchen() => GoOutside();
@@ -265,5 +260,10 @@ sealed class KitchenDog : KitchenPet
         }
         if (IsDining) ToIdle();
         else GoOutside();
+    }
+
+    void StartBehaviour(IEnumerator<Wait> steps)
+    {
+        if (!isDragged) Restart(ref behaviour, steps);
     }
 }

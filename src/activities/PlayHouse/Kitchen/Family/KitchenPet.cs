@@ -25,6 +25,15 @@ abstract class KitchenPet : Animal
         FlickEarsOccasionally();
     }
 
+    IEnumerator<Wait> SwishTailPeriodically()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
+            SwishTail();
+        }
+    }
+
     protected override void HandleOnDragBegin(PointerEvent eventData) => PlayRandomClip(gruntClips);
 
     protected void PlayRandomClip(SoundClip[] clips)
@@ -59,15 +68,6 @@ abstract class KitchenPet : Animal
         if (Time.Now < swishesUntil) return;
         swishesUntil = Time.Now + TailLayerSeconds;
         animator.SetTrigger("TailSwish");
-    }
-
-    IEnumerator<Wait> SwishTailPeriodically()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(4, 8f));
-            SwishTail();
-        }
     }
 
     /// <summary>

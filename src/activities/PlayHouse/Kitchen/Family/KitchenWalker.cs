@@ -30,8 +30,22 @@ abstract class KitchenWalker : Human
     /// <summary>Makes the character come two steps towards the player and turn to the camera.</summary>
     public void StepBack() => Do(StepBackCoroutine);
 
+    IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
+    {
+        yield return GoTo(task, Transform.Position.Add(z: -2));
+        TurnToCamera();
+    }
+
     /// <summary>Makes the character turn to the player with an item in its hands, and come closer.</summary>
     public void StepBackWithItem() => Do(StepBackWithItemCoroutine);
+
+    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
+    {
+        var toViewer = Angle.LookRotation((Camera.GetCameraOf(this).Transform.Position - Transform.Position) with { Y = 0 });
+        yield return Wait.For(TurnOnSpot(toViewer, 270, Easing.Quadratic.In));
+        yield return GoTo(task, Transform.Position.Add(z: -1));
+        TurnToCamera();
+    }
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
 
@@ -64,19 +78,5 @@ abstract class KitchenWalker : Human
         {
             CurrentWalkSpeed = 0;
         }
-    }
-
-    IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
-    {
-        yield return GoTo(task, Transform.Position.Add(z: -2));
-        TurnToCamera();
-    }
-
-    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
-    {
-        var toViewer = Angle.LookRotation((Camera.GetCameraOf(this).Transform.Position - Transform.Position) with { Y = 0 });
-        yield return Wait.For(TurnOnSpot(toViewer, 270, Easing.Quadratic.In));
-        yield return GoTo(task, Transform.Position.Add(z: -1));
-        TurnToCamera();
     }
 }

@@ -16,13 +16,6 @@ sealed class Meal(KitchenCharacter eater)
         task = eater.Do(_ => EatItemCoroutine(food));
     }
 
-    public void End()
-    {
-        if (!IsRunning) return;
-        eater.StopTask();
-        eater.animator.SetTrigger("Idle");
-    }
-
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)
     {
         eater.StartNow("Eat");
@@ -43,5 +36,12 @@ sealed class Meal(KitchenCharacter eater)
         eater.PlayRandomClip(eater.voice.burpClips);
         food.DetachAndDestroy();
         eater.ReleaseItem();
+    }
+
+    public void End()
+    {
+        if (!IsRunning) return;
+        eater.StopTask();
+        eater.animator.SetTrigger("Idle");
     }
 }

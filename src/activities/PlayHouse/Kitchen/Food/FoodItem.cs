@@ -52,6 +52,11 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override IReadOnlyList<IFoodPlace> Places => room.KitchenActivities;
 
+    protected override void OnDestroyed()
+    {
+        if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
+    }
+
     public override Transform? GetGrip(IFoodPlace place) => PickRefTransform(place as KitchenActivity);
 
     /// <summary>Returns the child object of the food that is aligned with the given place in the kitchen, or null.</summary>
@@ -95,6 +100,19 @@ sealed class FoodItem : DraggableFood, IPointerClick
     }
 
     public void Freeze(bool immediate) => FreezeTo(1, duration: immediate ? 0 : 1);
+
+    void FreezeTo(float amount, float duration) => Restart(ref freezing, FreezeRoutine(amount, duration));
+
+    IEnumerator<Wait> FreezeRoutine(float amount, float duration)
+    {
+        float start = frozenAmount;
+        modelRenderer.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
+        yield return Over(duration, progress =>
+        {
+            frozenAmount = float.Lerp(start, amount, progress);
+            modelRenderer.Properties.Set(Surface.BlendAmount, MaxFrostCover * frozenAmount);
+        });
+    }
 
     public void Unfreeze()
     {
@@ -145,6 +163,16 @@ sealed class FoodItem : DraggableFood, IPointerClick
         return snapToDog is not null;
     }
 
+    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius)
+    {
+        var dog = room.dog;
+        if (dog.IsEating || !dog.CanFollowInside) return null;
+        float distance = GetScreenDistance(pointer, ItemHolderExtensions.GetReachPoint(dog.Transform, dog.Transform));
+        return distance < relativeScreenRadius ? dog : null;
+    }
+
+    void PutOnFloor(Vector3 position) => Transform.SetPose(position with { Y = 0 }, Quaternion.Identity);
+
     protected override void Drop(PointerEvent pointer)
     {
         if (IsForDog())
@@ -160,33 +188,5 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         if (snapToDog is not null) return true;
         return room.dog.CanFollowInside && !IsFlickAwayGesture(DragVelocity);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
-    }
-
-    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius)
-    {
-        var dog = room.dog;
-        if (dog.IsEating || !dog.CanFollowInside) return null;
-        float distance = GetScreenDistance(pointer, ItemHolderExtensions.GetReachPoint(dog.Transform, dog.Transform));
-        return distance < relativeScreenRadius ? dog : null;
-    }
-
-    void PutOnFloor(Vector3 position) => Transform.SetPose(position with { Y = 0 }, Quaternion.Identity);
-
-    void FreezeTo(float amount, float duration) => Restart(ref freezing, FreezeRoutine(amount, duration));
-
-    IEnumerator<Wait> FreezeRoutine(float amount, float duration)
-    {
-        float start = frozenAmount;
-        modelRenderer.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
-        yield return Over(duration, progress =>
-        {
-            frozenAmount = float.Lerp(start, amount, progress);
-            modelRenderer.Properties.Set(Surface.BlendAmount, MaxFrostCover * frozenAmount);
-        });
     }
 }

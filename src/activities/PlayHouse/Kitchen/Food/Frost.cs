@@ -20,8 +20,6 @@ sealed class Frost : Component
 
     public void Freeze() => Restart(ref frosting, GrowFrost());
 
-    public void Unfreeze() => frosting?.Stop();
-
     IEnumerator<Wait> GrowFrost()
     {
         while (true)
@@ -47,4 +45,6 @@ sealed class Frost : Component
         }
         return modelRenderer.Transform.PointToWorld(vertex.Position);
     }
+
+    public void Unfreeze() => frosting?.Stop();
 }

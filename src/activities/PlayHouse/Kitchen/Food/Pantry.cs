@@ -47,10 +47,6 @@ sealed class Pantry(KitchenController room)
 
     public FoodItem[] CreateCupboardFood() => Array.ConvertAll(cupboardFood, CreateFoodItem);
 
-    public FoodItem[] CreateOvenFood() => Array.ConvertAll(ovenFood, CreateFoodItem);
-
-    public FoodItem[] CreateFridgeFood() => Array.ConvertAll(fridgeFood, CreateFoodItem);
-
     FoodItem CreateFoodItem(FoodKind kind)
     {
         var whole = kind.ToyAfterBites(0);
@@ -105,4 +101,8 @@ sealed class Pantry(KitchenController room)
         Transform AddPoint(string name, float y, float yaw = 0, float roll = 0) =>
             food.Object.AddChild(name, new(0, y, 0), new(0, yaw, roll)).Transform;
     }
+
+    public FoodItem[] CreateOvenFood() => Array.ConvertAll(ovenFood, CreateFoodItem);
+
+    public FoodItem[] CreateFridgeFood() => Array.ConvertAll(fridgeFood, CreateFoodItem);
 }

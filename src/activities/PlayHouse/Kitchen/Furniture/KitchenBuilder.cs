@@ -47,6 +47,13 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         AddPrompt(sceneObject, appliance.NodAndClose);
     }
 
+    T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
+    {
+        door.aSource = sounds;
+        door.openClip = GetClip("door_open");
+        door.closeClip = GetClip("door_close");
+    });
+
     /// <summary>Adds a window or a glazed door, which swings open when tapped.</summary>
     /// <param name="hinge">Position of the lower corner at the hinge.</param>
     public KitchenWindow AddHingedWindow(string name, Vector3 hinge, float width, float height, Colour colour)
@@ -57,13 +64,6 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         window.fullyOpenAngle = new(0, -100, 0);
         return window;
     }
-
-    T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
-    {
-        door.aSource = sounds;
-        door.openClip = GetClip("door_open");
-        door.closeClip = GetClip("door_close");
-    });
 
     /// <summary>Registers an object that can draw the attention of an idle player.</summary>
     /// <param name="prompt">Called when the object should draw the player's attention.</param>

@@ -24,14 +24,6 @@ sealed class Faucet : Component, IPointerClick
         Restart(ref flowing, KeepFoamMoving());
     }
 
-    public void TurnOff()
-    {
-        flowing?.Stop();
-        animator.SetBool(isFlowingId, false);
-        suds.SetSudsRaisingSpeed(0);
-        suds.SetSudsWobbleSpeed(1);
-    }
-
     // Sets the speeds repeatedly, because the other tap of the sink resets them when it is turned off.
     IEnumerator<Wait> KeepFoamMoving()
     {
@@ -42,5 +34,13 @@ sealed class Faucet : Component, IPointerClick
             suds.SetSudsWobbleSpeed(WobbleSpeed);
             yield return Wait.Seconds(.5f);
         }
+    }
+
+    public void TurnOff()
+    {
+        flowing?.Stop();
+        animator.SetBool(isFlowingId, false);
+        suds.SetSudsRaisingSpeed(0);
+        suds.SetSudsWobbleSpeed(1);
     }
 }

@@ -33,6 +33,15 @@ class HingedDoor : Component, IPointerClick
         RunCoroutine(SwingTo(Angle.Euler(fullyOpenAngle), Easing.Back.Out, openClip, onComplete: null));
     }
 
+    IEnumerator<Wait> SwingTo(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
+    {
+        var motion = Motions.StartNew();
+        float angle = Angle.Between(Transform.LocalRotation, targetRotation);
+        if (angle > MinAudibleAngle) aSource.PlayOneShot(clip);
+        yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
+        if (motion.IsCurrent) onComplete?.Invoke();
+    }
+
     /// <summary>Closes the door.</summary>
     /// <param name="onComplete">Called when the door is closed, unless another movement has begun in the meantime.</param>
     public Coroutine Close(Action? onComplete = null)
@@ -50,15 +59,6 @@ class HingedDoor : Component, IPointerClick
 
     /// <summary>Opens the door slightly and lets it fall shut, to draw the player's attention.</summary>
     public void PlayPrompt(Action onComplete) => RunCoroutine(PromptCoroutine(onComplete));
-
-    IEnumerator<Wait> SwingTo(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
-    {
-        var motion = Motions.StartNew();
-        float angle = Angle.Between(Transform.LocalRotation, targetRotation);
-        if (angle > MinAudibleAngle) aSource.PlayOneShot(clip);
-        yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
-        if (motion.IsCurrent) onComplete?.Invoke();
-    }
 
     IEnumerator<Wait> PromptCoroutine(Action onComplete)
     {

@@ -25,7 +25,19 @@ sealed class KitchenRadio : Component, IPointerClick
         else TurnOn();
     }
 
-    public void EmitOneNote() => particles.Emit(1);
+    void TurnOff()
+    {
+        float startVolume = loopAudioSource.Volume;
+        sfxAudioSource.PlayOneShot(clickOffClip);
+        animator.SetFloat("bps", 0);
+        particles.Stop();
+        Over(ref switching, startVolume * WindSeconds, progress =>
+        {
+            float volume = startVolume * (1 - progress);
+            loopAudioSource.Volume = volume;
+            loopAudioSource.Pitch = volume;
+        }, onComplete: loopAudioSource.Stop);
+    }
 
     void TurnOn()
     {
@@ -46,17 +58,5 @@ sealed class KitchenRadio : Component, IPointerClick
             loopAudioSource.Pitch = WindUpStartPitch + (WindUpEndPitch - WindUpStartPitch) * Easing.Back.Out(progress);
     }
 
-    void TurnOff()
-    {
-        float startVolume = loopAudioSource.Volume;
-        sfxAudioSource.PlayOneShot(clickOffClip);
-        animator.SetFloat("bps", 0);
-        particles.Stop();
-        Over(ref switching, startVolume * WindSeconds, progress =>
-        {
-            float volume = startVolume * (1 - progress);
-            loopAudioSource.Volume = volume;
-            loopAudioSource.Pitch = volume;
-        }, onComplete: loopAudioSource.Stop);
-    }
+    public void EmitOneNote() => particles.Emit(1);
 }

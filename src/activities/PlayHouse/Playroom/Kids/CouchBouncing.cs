@@ -46,24 +46,6 @@ sealed class CouchBouncing(PlayroomKid kid)
         if (!IsBouncing && !kid.IsInAir) kid.StartActivity(PlayLittleBounce());
     }
 
-    public void StartBouncing()
-    {
-        if (IsBouncing) return;
-        kid.Play(kid.voice.yayClip);
-        Bounce();
-    }
-
-    public void Bounce() => kid.StartActivity(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
-
-    /// <summary>Restores the kid's full strength, and makes the next jump a trick. Called when the player touches the kid.</summary>
-    public void BoostJump()
-    {
-        isTrickRequested = IsBouncing;
-        JumpCount = 0;
-        strength = 1;
-        if (HasFinished) currentJump = null;
-    }
-
     IEnumerator<Wait> PlayLittleBounce()
     {
         var start = kid.Transform.Position with { Y = kid.Marker!.Transform.Position.Y };
@@ -73,6 +55,15 @@ sealed class CouchBouncing(PlayroomKid kid)
         yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.Evaluate(progress)));
         kid.StartNow(CouchJump.Last.Trigger);
     }
+
+    public void StartBouncing()
+    {
+        if (IsBouncing) return;
+        kid.Play(kid.voice.yayClip);
+        Bounce();
+    }
+
+    public void Bounce() => kid.StartActivity(BounceOnCouch(couchHeight: kid.Marker!.Transform.Position.Y));
 
     IEnumerator<Wait> BounceOnCouch(float couchHeight)
     {
@@ -107,23 +98,6 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.ObjectOfInterest = null;
     }
 
-    void HandleLanding()
-    {
-        kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
-        if (!HasFinished) StartJump(isTrickRequested ? PickTrick() : PickNextJump());
-        isTrickRequested = false;
-        JumpCount++;
-        if (JumpCount >= StrongJumpCount) strength *= RemainingStrength;
-    }
-
-    static CouchJump PickTrick() => GameRandom.Pick([CouchJump.Star, CouchJump.Spin, CouchJump.Backflip]);
-
-    CouchJump PickNextJump()
-    {
-        if (JumpCount > 0) return strength <= LastJumpStrength ? CouchJump.Last : CouchJump.Standard;
-        return GameRandom.Happens(.2f) ? GameRandom.Pick([CouchJump.Spin, CouchJump.Backflip]) : CouchJump.Star;
-    }
-
     /// <summary>Starts the animation and sounds of a jump. If a trick would be repeated, a standard jump is played instead.</summary>
     void StartJump(CouchJump jump)
     {
@@ -138,5 +112,31 @@ sealed class CouchBouncing(PlayroomKid kid)
     {
         if (kid.IsHuman && jump.GetShout is { } getShout) kid.Play(getShout(kid.voice));
         kid.Play(jump.GetSound(kid.voice));
+    }
+
+    static CouchJump PickTrick() => GameRandom.Pick([CouchJump.Star, CouchJump.Spin, CouchJump.Backflip]);
+
+    void HandleLanding()
+    {
+        kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
+        if (!HasFinished) StartJump(isTrickRequested ? PickTrick() : PickNextJump());
+        isTrickRequested = false;
+        JumpCount++;
+        if (JumpCount >= StrongJumpCount) strength *= RemainingStrength;
+    }
+
+    CouchJump PickNextJump()
+    {
+        if (JumpCount > 0) return strength <= LastJumpStrength ? CouchJump.Last : CouchJump.Standard;
+        return GameRandom.Happens(.2f) ? GameRandom.Pick([CouchJump.Spin, CouchJump.Backflip]) : CouchJump.Star;
+    }
+
+    /// <summary>Restores the kid's full strength, and makes the next jump a trick. Called when the player touches the kid.</summary>
+    public void BoostJump()
+    {
+        isTrickRequested = IsBouncing;
+        JumpCount = 0;
+        strength = 1;
+        if (HasFinished) currentJump = null;
     }
 }

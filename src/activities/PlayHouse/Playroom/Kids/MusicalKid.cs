@@ -43,14 +43,6 @@ abstract class MusicalKid : Human
         Restart(ref cheering, Cheer());
     }
 
-    /// <summary>Makes the kid stop dancing.</summary>
-    public void StopDancing()
-    {
-        IsDancing = false;
-        animator.SetBool("Dancing", false);
-        cheering?.Stop();
-    }
-
     IEnumerator<Wait> Cheer()
     {
         while (true)
@@ -58,6 +50,14 @@ abstract class MusicalKid : Human
             yield return cheerDelay;
             PlayHappyAudio();
         }
+    }
+
+    /// <summary>Makes the kid stop dancing.</summary>
+    public void StopDancing()
+    {
+        IsDancing = false;
+        animator.SetBool("Dancing", false);
+        cheering?.Stop();
     }
 
     /// <summary>Makes the kid take the guitar, or let go of it.</summary>
@@ -76,19 +76,19 @@ abstract class MusicalKid : Human
         this.StartNow("GrabGuitar");
     }
 
-    /// <summary>Starts or stops the animation in which the kid plays the guitar.</summary>
-    public void SetPlayingGuitar(bool isPlaying)
-    {
-        animator.SetBool("PlayingGuitar", isPlaying);
-        if (isPlaying) IsPlaying = true;
-    }
-
     void LetGoOfGuitar()
     {
         IsHoldingGuitar = false;
         animator.SetBool("HoldingGuitar", false);
         IsPlaying = false;
         animator.SetBool("PlayingGuitar", false);
+    }
+
+    /// <summary>Starts or stops the animation in which the kid plays the guitar.</summary>
+    public void SetPlayingGuitar(bool isPlaying)
+    {
+        animator.SetBool("PlayingGuitar", isPlaying);
+        if (isPlaying) IsPlaying = true;
     }
 
     /// <summary>Sends the guitar back to its place if the kid holds it.</summary>

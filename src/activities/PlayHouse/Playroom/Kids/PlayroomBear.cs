@@ -16,6 +16,12 @@ sealed class PlayroomBear : PlayroomKid
         autoTurnToCamera = false;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        originalRotation = Transform.Rotation;
+    }
+
     public override bool IsIdle() => true;
 
     // A teddy bear has no animations for looking around, blinking and hanging in the air.
@@ -30,12 +36,6 @@ sealed class PlayroomBear : PlayroomKid
         string growlTrigger = GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch";
         this.SetTriggerBriefly(growlTrigger, resetAfter: .1f);
         Play(GameRandom.Pick(growlClips));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        originalRotation = Transform.Rotation;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => Transform.Rotation = originalRotation;

@@ -65,6 +65,8 @@ class PlayroomKid : MusicalKid
         if (Marker?.SnapPeg is { } peg) SitOn(peg);
     }
 
+    SnapMarker? GetSnapMarker(Vector3 position) => SnapMarker.FindBelow(this, position);
+
     // Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid.
     protected override void OnUpdate()
     {
@@ -83,7 +85,7 @@ class PlayroomKid : MusicalKid
 
     public void DanceIfRadioIsOn()
     {
-        if (room.radio.IsRadioOn && IsHuman) StartDancing(false);
+        if (room.radio.IsRadioOn && IsHuman) StartDancing(happyAnimation: false);
     }
 
     public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);
@@ -189,6 +191,13 @@ class PlayroomKid : MusicalKid
         Transform.SetPose(position, rotation);
     }
 
+    SnapMarker? FindCorrectSnapMarker()
+    {
+        foreach (var marker in room.EnvironmentCheckMarkers)
+            if (marker.SnapPeg == Seat) return marker;
+        return null;
+    }
+
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
@@ -207,15 +216,6 @@ class PlayroomKid : MusicalKid
         if (Marker is { } marker) StartActivity(Landing.GoToSnapPeg(marker));
         else base.Drop();
     }
-
-    SnapMarker? FindCorrectSnapMarker()
-    {
-        foreach (var marker in room.EnvironmentCheckMarkers)
-            if (marker.SnapPeg == Seat) return marker;
-        return null;
-    }
-
-    SnapMarker? GetSnapMarker(Vector3 position) => SnapMarker.FindBelow(this, position);
 
     /// <summary>Makes the kid occupy a snap point on the couch or slide, and releases the previous one.</summary>
     /// <param name="marker">New snap point, or null for none.</param>

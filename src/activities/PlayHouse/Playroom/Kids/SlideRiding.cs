@@ -69,15 +69,6 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.StartActivity(SlideDown(Array.IndexOf(Room.slideCheckMarkers, nearest)));
     }
 
-    /// <summary>Pushes the kid off the bottom of the slide.</summary>
-    void BumpOffSlide()
-    {
-        var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
-        kid.Play(kid.voice.uhohClip);
-        // If both landing points are taken, the kid flies further, so that it does not collide with the kids there.
-        kid.StartActivity(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
-    }
-
     IEnumerator<Wait> SlideDown(int pointStart)
     {
         var points = Room.slidePoints;
@@ -123,6 +114,15 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         if (other == kid || other is not { IsDragged: false, Sliding.IsBooping: false }) return false;
         return Vector3.Distance(other.Transform.Position, kid.Transform.Position) < CollisionRange;
+    }
+
+    /// <summary>Pushes the kid off the bottom of the slide.</summary>
+    void BumpOffSlide()
+    {
+        var point = Room.boopPoints.Where(static point => point.IsAvailable).RandomElement();
+        kid.Play(kid.voice.uhohClip);
+        // If both landing points are taken, the kid flies further, so that it does not collide with the kids there.
+        kid.StartActivity(BoopAwayFromSlide(point, point?.Transform ?? Room.runAwayPoint));
     }
 
     IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform target)

@@ -23,15 +23,6 @@ sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
         return kid;
     }
 
-    void AddTeddyBear(Vector3 position)
-    {
-        var toy = scene.Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
-        toy.Require<Animator>().Controller = HouseAnimators.Person;
-        var bear = toy.AddCharacter<PlayroomBear>();
-        bear.growlClips = HouseSounds.GetClipVariants("teddy");
-        SetUpKid(bear, voice: 0);
-    }
-
     /// <summary>Sets up what the kids and the teddy bear have in common, such as the voice and the seats that they can use.</summary>
     /// <param name="voice">Index of the kid's voice, from 0 to 2.</param>
     void SetUpKid(PlayroomKid kid, int voice)
@@ -42,5 +33,14 @@ sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
         kid.SetAudioSource(room.aSource);
         var couchPegs = room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!);
         kid.AddSnapPegs([.. couchPegs, room.SlideStartSnapPeg, room.slideEndSnapPeg]);
+    }
+
+    void AddTeddyBear(Vector3 position)
+    {
+        var toy = scene.Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
+        toy.Require<Animator>().Controller = HouseAnimators.Person;
+        var bear = toy.AddCharacter<PlayroomBear>();
+        bear.growlClips = HouseSounds.GetClipVariants("teddy");
+        SetUpKid(bear, voice: 0);
     }
 }

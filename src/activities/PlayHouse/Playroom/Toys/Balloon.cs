@@ -47,60 +47,11 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     public bool IsInteractable { get; private set; }
 
-    /// <summary>Called when the balloon has left the drawer: makes it float freely.</summary>
-    public void DisableKinematic()
-    {
-        IsInteractable = true;
-        rigidbody.IsDynamic = true;
-    }
-
-    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
-
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (!isDragging && IsInteractable) RunCoroutine(Dragging(pointer));
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        const float PopChance = .3f, PopOrDeflateChance = .65f;
-        if (isDragging || pointer.IsDragging || !IsInteractable) return;
-        float roll = GameRandom.NextValue;
-        if (roll < PopChance) Disappear(PopBalloon());
-        else if (roll < PopOrDeflateChance) Disappear(DeflateAnimation());
-        else Squeak();
-    }
-
     protected override void OnStarted()
     {
         CallEvery(GameRandom.Range(9, 11f), RandomBump, first: GameRandom.Range(3, 5f));
         aSource.PlayOneShot(inflateClip);
         animator.SetTrigger("Wobble");
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (isDragging || !IsInteractable) return;
-        var position = Transform.Position;
-        var inside = room.HorizontalRange.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
-        if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
-        rigidbody.AddForce(Vector3.UnitY * FloatForce);
-    }
-
-    /// <summary>Runs a coroutine that ends with the destruction of the balloon. The drawer can then release another one.</summary>
-    void Disappear(IEnumerator<Wait> steps)
-    {
-        IsInteractable = false;
-        room.balloonDraw.BalloonCount--;
-        RunCoroutine(steps);
-    }
-
-    void Squeak()
-    {
-        PushSurroundingBalloons(ForceRadius);
-        aSource.PlayOneShot(squeakClip, volume: .5f);
     }
 
     void RandomBump()
@@ -115,21 +66,55 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: GameRandom.Range(-.4f, -.15f)) * ImpulseForce);
     }
 
-    void PushSurroundingBalloons(float radius)
+    /// <summary>Called when the balloon has left the drawer: makes it float freely.</summary>
+    public void DisableKinematic()
     {
-        foreach (var balloon in GetSurroundingBalloons(radius))
-        {
-            var offset = balloon.Transform.Position - Transform.Position;
-            balloon.ApplyForce(offset with { Z = 0 });
-        }
+        IsInteractable = true;
+        rigidbody.IsDynamic = true;
     }
 
-    IEnumerable<Balloon> GetSurroundingBalloons(float radius)
+    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
+
+    public void OnDragBegin(PointerEvent pointer)
     {
-        List<Collider> hitColliders = [];
-        Toybox.Physics.FindOverlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
-            1u << Layer);
-        return hitColliders.Select(static hit => hit.GetInParents<Balloon>()).OfType<Balloon>();
+        if (!isDragging && IsInteractable) RunCoroutine(Dragging(pointer));
+    }
+
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
+    {
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        Vector3 snapPosVelocity = default;
+        rigidbody.IsDynamic = false;
+        isDragging = true;
+        while (isDragging)
+        {
+            var pointerPosition = plane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+            var target = room.HorizontalRange.ClampPosition(pointerPosition, dragLockY.X);
+            target.Y = MathF.Min(target.Y, dragLockY.Y);
+            Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);
+            yield return Wait.NextFrame;
+        }
+        rigidbody.IsDynamic = IsInteractable;
+    }
+
+    public void OnDrag(PointerEvent pointer) { }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        const float PopChance = .3f, PopOrDeflateChance = .65f;
+        if (isDragging || pointer.IsDragging || !IsInteractable) return;
+        float roll = GameRandom.NextValue;
+        if (roll < PopChance) Disappear(PopBalloon());
+        else if (roll < PopOrDeflateChance) Disappear(DeflateAnimation());
+        else Squeak();
+    }
+
+    /// <summary>Runs a coroutine that ends with the destruction of the balloon. The drawer can then release another one.</summary>
+    void Disappear(IEnumerator<Wait> steps)
+    {
+        IsInteractable = false;
+        room.balloonDraw.BalloonCount--;
+        RunCoroutine(steps);
     }
 
     IEnumerator<Wait> PopBalloon()
@@ -147,6 +132,23 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         explosionParticles.Play();
         yield return Wait.Seconds(ParticleSeconds);
         Object.Destroy();
+    }
+
+    void PushSurroundingBalloons(float radius)
+    {
+        foreach (var balloon in GetSurroundingBalloons(radius))
+        {
+            var offset = balloon.Transform.Position - Transform.Position;
+            balloon.ApplyForce(offset with { Z = 0 });
+        }
+    }
+
+    IEnumerable<Balloon> GetSurroundingBalloons(float radius)
+    {
+        List<Collider> hitColliders = [];
+        Toybox.Physics.FindOverlaps(Transform.Position, new(2 * radius, 2 * radius, NeighbourDepth), Quaternion.Identity, hitColliders,
+            1u << Layer);
+        return hitColliders.Select(static hit => hit.GetInParents<Balloon>()).OfType<Balloon>();
     }
 
     void DisablePhysics()
@@ -180,20 +182,18 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         Object.Destroy();
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent pointer)
+    void Squeak()
     {
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        Vector3 snapPosVelocity = default;
-        rigidbody.IsDynamic = false;
-        isDragging = true;
-        while (isDragging)
-        {
-            var pointerPosition = plane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-            var target = room.HorizontalRange.ClampPosition(pointerPosition, dragLockY.X);
-            target.Y = MathF.Min(target.Y, dragLockY.Y);
-            Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);
-            yield return Wait.NextFrame;
-        }
-        rigidbody.IsDynamic = IsInteractable;
+        PushSurroundingBalloons(ForceRadius);
+        aSource.PlayOneShot(squeakClip, volume: .5f);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (isDragging || !IsInteractable) return;
+        var position = Transform.Position;
+        var inside = room.HorizontalRange.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
+        if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
+        rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
 }

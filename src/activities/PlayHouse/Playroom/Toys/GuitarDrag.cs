@@ -48,6 +48,8 @@ sealed class GuitarDrag
     public PlayroomKid? FindKidWithinReach(PointerEvent pointer, Vector3 position, PlayroomKid? holder) =>
         GuitarTakers.FindWithin(GetBounds(pointer, position), guitar.room.KidsInScene, holder);
 
+    DropArea GetBounds(PointerEvent pointer, Vector3 position) => new(guitar.Object, Camera.GetCameraOf(guitar), pointer, position);
+
     /// <summary>Returns the kid under the pointer, who takes the guitar even if it is not near the kid's hands, or null.</summary>
     public PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
@@ -56,6 +58,4 @@ sealed class GuitarDrag
         var hands = GetBounds(pointer, GetPositionUnder(pointer)).FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
         return hands?.GetInParents<PlayroomKid>();
     }
-
-    DropArea GetBounds(PointerEvent pointer, Vector3 position) => new(guitar.Object, Camera.GetCameraOf(guitar), pointer, position);
 }

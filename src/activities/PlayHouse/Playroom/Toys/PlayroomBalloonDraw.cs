@@ -47,16 +47,6 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public void SpawnBalloon() => spawning = RunCoroutine(MoveBalloonOut());
 
-    public void DrawWobble() => PlayDrawerAnimation("Wobble");
-
-    /// <summary>Plays an animation of the drawer with its sound.</summary>
-    /// <param name="trigger">Name of the animator trigger.</param>
-    void PlayDrawerAnimation(string trigger)
-    {
-        drawAnimator.SetTrigger(trigger);
-        room.aSource.PlayOneShot(drawOpenClip);
-    }
-
     IEnumerator<Wait> MoveBalloonOut()
     {
         PlayDrawerAnimation("Open");
@@ -75,4 +65,14 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         newBalloon.DisableKinematic();
         BalloonCount++;
     }
+
+    /// <summary>Plays an animation of the drawer with its sound.</summary>
+    /// <param name="trigger">Name of the animator trigger.</param>
+    void PlayDrawerAnimation(string trigger)
+    {
+        drawAnimator.SetTrigger(trigger);
+        room.aSource.PlayOneShot(drawOpenClip);
+    }
+
+    public void DrawWobble() => PlayDrawerAnimation("Wobble");
 }

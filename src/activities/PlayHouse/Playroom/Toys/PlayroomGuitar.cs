@@ -54,58 +54,47 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
-        bool isGivenToKid = TrySnapToKidBelow(pointer);
+        var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
         drag = null;
-        if (!IsSnapped)
-        {
-            HandleReleaseWithoutKid(isTap, wasMoving);
-            return;
-        }
+        if (kidBelow is not null) SnapTo(kidBelow);
+        if (IsSnapped) StayInHands(playsTune: isTap || kidBelow is not null);
+        else LeavePlayersHand(isTap, wasMoving);
+    }
+
+    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
+    void SnapTo(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        IsSnapped = true;
+        PlayingGuitar(true);
+    }
+
+    void GiveTo(PlayroomKid kid)
+    {
+        StopHoldingGuitar();
+        snapKid = kid;
+        kid.HoldGuitar(true);
+    }
+
+    void StayInHands(bool playsTune)
+    {
         moving?.Stop();
         AttachToHands();
-        bool playsTune = isTap || isGivenToKid;
         PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
     }
 
-    public void OnDragBegin(PointerEvent pointer)
+    void AttachToHands()
     {
-        var holder = snapKid;
-        StopHoldingGuitar();
-        Restart(ref moving, Dragging(pointer, holder));
+        IsSnapped = true;
+        Transform.Parent = snapKid!.GuitarPoint;
+        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    public void OnDrag(PointerEvent pointer) { }
+    /// <summary>Ends the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay in seconds.</param>
+    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
-    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
-    public void ReleaseGuitar()
-    {
-        StopHoldingGuitar();
-        if (!IsDragging) Restart(ref moving, ReturnOrigin());
-    }
-
-    public void PlayLittleStrum()
-    {
-        if (IsPlaying) return;
-        aSource.Play();
-        After(ref playing, seconds: .85f, aSource.Stop);
-    }
-
-    public void StaticWobble()
-    {
-        if (moving is { IsRunning: true }) return;
-        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
-        PlayLittleStrum();
-    }
-
-    // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
-    bool TrySnapToKidBelow(PointerEvent pointer)
-    {
-        if (IsSnapped || drag?.FindKidBelow(pointer) is not { } kid) return false;
-        SnapTo(kid);
-        return true;
-    }
-
-    void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
+    void LeavePlayersHand(bool isTap, bool wasMoving)
     {
         if (isTap && CheckForAvailableKid() is { } nearestKid)
         {
@@ -123,6 +112,67 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
+
+    void FollowArc(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        var holder = snapKid;
+        StopHoldingGuitar();
+        Restart(ref moving, Dragging(pointer, holder));
+    }
+
+    /// <summary>Coroutine that moves the guitar with the finger, and gives it to each kid whom it comes near.</summary>
+    IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
+    {
+        drag = new(this, pointer, previousHolder);
+        while (drag is not null)
+        {
+            var pointerPosition = drag.GetPositionUnder(pointer);
+            var kid = drag.FindKidWithinReach(pointer, pointerPosition, snapKid);
+            bool hasHolderChanged = kid != snapKid;
+            if (kid is null)
+            {
+                if (hasHolderChanged) StopHoldingGuitar();
+                drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
+            }
+            else
+            {
+                if (hasHolderChanged) SnapTo(kid);
+                drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
+            }
+            yield return Wait.NextFrame;
+        }
+    }
+
+    public void OnDrag(PointerEvent pointer) { }
+
+    /// <summary>Makes the guitar fly back to its resting place, unless the player is dragging it.</summary>
+    public void ReleaseGuitar()
+    {
+        StopHoldingGuitar();
+        if (!IsDragging) Restart(ref moving, ReturnOrigin());
+    }
+
+    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
+
+    public void PlayLittleStrum()
+    {
+        if (IsPlaying) return;
+        aSource.Play();
+        After(ref playing, seconds: .85f, aSource.Stop);
+    }
+
+    public void StaticWobble()
+    {
+        if (moving is { IsRunning: true }) return;
+        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
+        PlayLittleStrum();
+    }
 
     /// <summary>Starts or stops the guitar music, and the dance of the other kids.</summary>
     void PlayingGuitar(bool state)
@@ -144,10 +194,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    /// <summary>Ends the guitar music after a delay.</summary>
-    /// <param name="seconds">Delay in seconds.</param>
-    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
-
     void StopHoldingGuitar()
     {
         playing?.Stop();
@@ -157,56 +203,5 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         snapKid = null;
         IsSnapped = false;
         Transform.Parent = null;
-    }
-
-    void GiveTo(PlayroomKid kid)
-    {
-        StopHoldingGuitar();
-        snapKid = kid;
-        kid.HoldGuitar(true);
-    }
-
-    void AttachToHands()
-    {
-        IsSnapped = true;
-        Transform.Parent = snapKid!.GuitarPoint;
-        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
-    }
-
-    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
-
-    void FollowArc(PlayroomKid kid)
-    {
-        GiveTo(kid);
-        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
-    }
-
-    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
-    void SnapTo(PlayroomKid kid)
-    {
-        GiveTo(kid);
-        IsSnapped = true;
-        PlayingGuitar(true);
-    }
-
-    /// <summary>Coroutine that moves the guitar with the finger, and gives it to each kid whom it comes near.</summary>
-    IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
-    {
-        drag = new(this, pointer, previousHolder);
-        while (drag is not null)
-        {
-            var pointerPosition = drag.GetPositionUnder(pointer);
-            var kid = drag.FindKidWithinReach(pointer, pointerPosition, snapKid);
-            if (kid != snapKid) ChangeHolder(kid);
-            if (kid is null) drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
-            else drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    void ChangeHolder(PlayroomKid? kid)
-    {
-        if (kid is null) StopHoldingGuitar();
-        else SnapTo(kid);
     }
 }

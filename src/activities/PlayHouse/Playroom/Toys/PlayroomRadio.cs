@@ -30,12 +30,6 @@ sealed class PlayroomRadio : Component, IPointerClick
         else StopRadio();
     }
 
-    public void StaticWobble()
-    {
-        animator.SetTrigger("Wobble");
-        aSourceLoop.PlayOneShot(staticClip);
-    }
-
     void PlayRadio()
     {
         aSourceLoop.Clip = radioSongs[songCount % radioSongs.Length];
@@ -46,6 +40,16 @@ sealed class PlayroomRadio : Component, IPointerClick
         musicalNotes.Play();
         Restart(ref musicRoutine, KidDancingCheck());
         discoBall.Reveal();
+    }
+
+    /// <summary>Coroutine that makes kids join the dance to the radio as soon as they are free.</summary>
+    IEnumerator<Wait> KidDancingCheck()
+    {
+        while (true)
+        {
+            room.SceneKidsDance(true);
+            yield return danceCheckDelay;
+        }
     }
 
     void StopRadio()
@@ -63,13 +67,9 @@ sealed class PlayroomRadio : Component, IPointerClick
         aSourceLoop.Volume = 1;
     });
 
-    /// <summary>Coroutine that makes kids join the dance to the radio as soon as they are free.</summary>
-    IEnumerator<Wait> KidDancingCheck()
+    public void StaticWobble()
     {
-        while (true)
-        {
-            room.SceneKidsDance(true);
-            yield return danceCheckDelay;
-        }
+        animator.SetTrigger("Wobble");
+        aSourceLoop.PlayOneShot(staticClip);
     }
 }

@@ -47,14 +47,45 @@ public sealed class AssistDog_BELL : MobbiTottle
         Do(task => Follow(task, target, distance));
     }
 
+    IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
+    {
+        if (TryStandUp()) yield return Wait.Seconds(SettleTime);
+        yield return task.Seek(target, distance, doRun: true);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
+    }
+
+    /// <summary>Makes the dog stop dancing and get up.</summary>
+    /// <returns>Whether the dog was sitting.</returns>
+    bool TryStandUp()
+    {
+        animator.SetBool(isDancingId, false);
+        bool wasSitting = animator.IsSitting;
+        animator.IsSitting = false;
+        return wasSitting;
+    }
+
     /// <summary>Makes the dog run right up to its owner.</summary>
     public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, CloseGirlDistance));
 
     public void LeaveScene() => Do(Leave);
 
+    IEnumerator<Wait> Leave(FigureTask task)
+    {
+        if (TryStandUp()) yield return Wait.Seconds(SettleTime);
+        yield return task.Seek(offscene, doRun: true);
+    }
+
     public void DiscoDance()
     {
         if (!IsBusy) Do(Dance);
+    }
+
+    IEnumerator<Wait> Dance(FigureTask task)
+    {
+        TryStandUp();
+        yield return task.WaitUntilReady();
+        animator.SetBool(isDancingId, true);
     }
 
     public void BackFromDisco() => animator.SetBool(isDancingId, false);
@@ -73,36 +104,5 @@ public sealed class AssistDog_BELL : MobbiTottle
     {
         if (kid.IsLeaving || kid is { IsOnScene: false, IsBusy: false }) LeaveScene();
         base.HandleDragEnd(eventData);
-    }
-
-    IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
-    {
-        if (StandUp()) yield return Wait.Seconds(SettleTime);
-        yield return task.Seek(target, distance, doRun: true);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
-    }
-
-    IEnumerator<Wait> Leave(FigureTask task)
-    {
-        if (StandUp()) yield return Wait.Seconds(SettleTime);
-        yield return task.Seek(offscene, doRun: true);
-    }
-
-    IEnumerator<Wait> Dance(FigureTask task)
-    {
-        StandUp();
-        yield return task.WaitUntilReady();
-        animator.SetBool(isDancingId, true);
-    }
-
-    /// <summary>Makes the dog stop dancing and get up.</summary>
-    /// <returns>Whether the dog was sitting.</returns>
-    bool StandUp()
-    {
-        animator.SetBool(isDancingId, false);
-        bool wasSitting = animator.IsSitting;
-        animator.IsSitting = false;
-        return wasSitting;
     }
 }

@@ -33,7 +33,7 @@ public class Tottle_BELL : PracticeFigure
 
     internal readonly EquipmentVisit equipmentVisit;
     internal Vector3 initialRespawnPosition;
-    internal bool canDance;
+    bool canDance;
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
     Mission mission;
@@ -50,7 +50,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Whether the figure has arrived in the yard.</summary>
-    public bool IsOnScene { get; internal set; }
+    public bool IsOnScene { get; private set; }
 
     /// <summary>Playground equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
@@ -73,6 +73,17 @@ public class Tottle_BELL : PracticeFigure
     /// others.
     /// </summary>
     protected override bool IsFreeOnFloor => IsOnScene && base.IsFreeOnFloor;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        initialRespawnPosition = offSceneStandingPoint.Position;
+        // A figure that has stepped aside may be hidden behind the slide, so it returns to its own place.
+        this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
+        {
+            if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
+        };
+    }
 
     public override bool CanEnterState(ITottleState? state)
     {
@@ -103,6 +114,7 @@ public class Tottle_BELL : PracticeFigure
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
+        canDance = false;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
         Do(task => breakWalk.GoInside(task, isLate: true));
     }
@@ -116,6 +128,21 @@ public class Tottle_BELL : PracticeFigure
         Do(Dance);
     }
 
+    IEnumerator<Wait> Dance(FigureTask task)
+    {
+        var area = CurrentPlaygroundArea;
+        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
+        {
+            yield return equipmentVisit.HopOff(task);
+            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+        }
+        if (!IsAttached) yield return task.TurnTo(Viewer);
+        yield return task.WaitUntilReady();
+        if (!Yard.IsDiscoDancing) yield break;
+        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
+        TrySetState(dance);
+    }
+
     /// <summary>Makes the figure stop dancing.</summary>
     public virtual void BackFromDisco()
     {
@@ -127,6 +154,12 @@ public class Tottle_BELL : PracticeFigure
 
     /// <summary>Makes the figure run to its home position in the yard.</summary>
     public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
+
+    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
+    {
+        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+        yield return task.TurnTo(Viewer);
+    }
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
     public void GoDownSlide(WhaleController_BELL slide) => Do(task => ride.SlideDown(task, slide));
@@ -148,20 +181,8 @@ public class Tottle_BELL : PracticeFigure
     {
         base.HandleAttachedToPoint(point);
         // The player may have dragged the figure onto the equipment before the figure arrived in the yard on its own.
-        canDance = true;
-        IsOnScene = true;
+        SetInYard(true);
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        initialRespawnPosition = offSceneStandingPoint.Position;
-        // A figure that has stepped aside may be hidden behind the slide, so it returns to its own place.
-        this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
-        {
-            if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
-        };
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDraggingPlane));
@@ -190,6 +211,18 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
+    void GoToFreeEquipment()
+    {
+        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+    }
+
+    /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>
+    internal void SetInYard(bool isInYard)
+    {
+        IsOnScene = isInYard;
+        canDance = isInYard;
+    }
+
     /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>
     internal void BeginMission(Mission newMission)
     {
@@ -206,32 +239,6 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure cheer on the way out into the yard.</summary>
     internal virtual void PlayCelebrationSound() =>
         Sound.PlayIfIdle(GameRandom.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
-
-    void GoToFreeEquipment()
-    {
-        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
-    }
-
-    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
-    {
-        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
-        yield return task.TurnTo(Viewer);
-    }
-
-    IEnumerator<Wait> Dance(FigureTask task)
-    {
-        var area = CurrentPlaygroundArea;
-        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
-        {
-            yield return equipmentVisit.HopOff(task);
-            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
-        }
-        if (!IsAttached) yield return task.TurnTo(Viewer);
-        yield return task.WaitUntilReady();
-        if (!Yard.IsDiscoDancing) yield break;
-        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
-        TrySetState(dance);
-    }
 
     /// <summary>Starts the next task after a ride: going inside, dancing, or returning to the home position.</summary>
     internal void ContinueAfterRide()

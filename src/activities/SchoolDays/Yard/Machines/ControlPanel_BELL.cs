@@ -29,6 +29,16 @@ public sealed class ControlPanel_BELL : AbstractTappable
         RunCoroutine(PromptUntilLaunch());
     }
 
+    IEnumerator<Wait> PromptUntilLaunch()
+    {
+        while (IsShaking)
+        {
+            Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
+            computer.JumpLocalTo(computer.LocalPosition, HopHeight, seconds: 1);
+            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), PromptTime));
+        }
+    }
+
     public void StopShaking()
     {
         IsShaking = false;
@@ -50,15 +60,5 @@ public sealed class ControlPanel_BELL : AbstractTappable
         }
         Sound.Restart(SFX.default_starAppear, Transform);
         computer.ShakeRotation(new(0, 0, 6), RefusalTime).WhenEnded(() => IsTouchable = true);
-    }
-
-    IEnumerator<Wait> PromptUntilLaunch()
-    {
-        while (IsShaking)
-        {
-            Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
-            computer.JumpLocalTo(computer.LocalPosition, HopHeight, seconds: 1);
-            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), PromptTime));
-        }
     }
 }

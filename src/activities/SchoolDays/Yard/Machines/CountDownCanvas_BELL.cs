@@ -20,12 +20,6 @@ public sealed class CountDownCanvas_BELL : Component
 
     public void StartCountDown() => Restart(ref counting, Count());
 
-    public void Stop()
-    {
-        counting?.Stop();
-        uiImage.Object.IsActive = false;
-    }
-
     IEnumerator<Wait> Count()
     {
         yield return Wait.Seconds(NumberSeconds);
@@ -42,6 +36,12 @@ public sealed class CountDownCanvas_BELL : Component
             yield return Wait.For(uiImage.Transform.ScaleTo(0, PopSeconds));
             yield return Wait.Seconds(NumberSeconds - 3 * PopSeconds);
         }
+        uiImage.Object.IsActive = false;
+    }
+
+    public void Stop()
+    {
+        counting?.Stop();
         uiImage.Object.IsActive = false;
     }
 }

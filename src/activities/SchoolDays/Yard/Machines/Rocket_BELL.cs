@@ -48,11 +48,6 @@ public sealed class Rocket_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    public void LaunchSequence()
-    {
-        if (HasKidsInside && !HasLaunched) launch = RunCoroutine(Launch());
-    }
-
     protected override void OnCreated()
     {
         door.OnOpen += HandleOpened;
@@ -61,41 +56,9 @@ public sealed class Rocket_BELL : Component
         attachpoint.OnItemAttached += HandleAttached;
     }
 
-    void HandleOpened()
+    public void LaunchSequence()
     {
-        Sound.PlayIfIdle(SFX.default_door_open, Transform);
-        if (CanTakeKids) Yard.AddKidAttachPoint(attachpoint);
-    }
-
-    void HandleAttached(IAttachable item, AttachPoint seat)
-    {
-        if (item is not Tottle_BELL kid) return;
-        Yard.ResetTimeout();
-        kid.JumpedInTheRocket();
-        figsInside.Add(kid);
-        PlayGlitter();
-        After(GlitterSeconds, () => BoardKid(kid));
-    }
-
-    void BoardKid(Tottle_BELL kid)
-    {
-        kid.Detach();
-        kid.Object.IsActive = false;
-        if (!HasLaunched) StartEngine();
-    }
-
-    /// <summary>Starts the sound and the smoke of the rocket's engine, and prompts the player to launch the rocket.</summary>
-    void StartEngine()
-    {
-        Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
-        controlPanel.Shake();
-        foreach (var smoke in smokeParticles) smoke.Play();
-    }
-
-    void PlayGlitter()
-    {
-        Sound.Restart(SFX.sd_shuttle_load_unload, Transform);
-        foreach (var glitter in magicParticlesVFX) glitter.Play();
+        if (HasKidsInside && !HasLaunched) launch = RunCoroutine(Launch());
     }
 
     IEnumerator<Wait> Launch()
@@ -135,6 +98,12 @@ public sealed class Rocket_BELL : Component
         countDownCanvas.StartCountDown();
     }
 
+    void PlayGlitter()
+    {
+        Sound.Restart(SFX.sd_shuttle_load_unload, Transform);
+        foreach (var glitter in magicParticlesVFX) glitter.Play();
+    }
+
     void LetOut(Tottle_BELL kid)
     {
         figsInside.Remove(kid);
@@ -148,5 +117,36 @@ public sealed class Rocket_BELL : Component
         door.doAudioClose = true;
         door.RestartAutoClose();
         controlPanel.ResetComputerStation();
+    }
+
+    void HandleOpened()
+    {
+        Sound.PlayIfIdle(SFX.default_door_open, Transform);
+        if (CanTakeKids) Yard.AddKidAttachPoint(attachpoint);
+    }
+
+    void HandleAttached(IAttachable item, AttachPoint seat)
+    {
+        if (item is not Tottle_BELL kid) return;
+        Yard.ResetTimeout();
+        kid.JumpedInTheRocket();
+        figsInside.Add(kid);
+        PlayGlitter();
+        After(GlitterSeconds, () => BoardKid(kid));
+    }
+
+    void BoardKid(Tottle_BELL kid)
+    {
+        kid.Detach();
+        kid.Object.IsActive = false;
+        if (!HasLaunched) StartEngine();
+    }
+
+    /// <summary>Starts the sound and the smoke of the rocket's engine, and prompts the player to launch the rocket.</summary>
+    void StartEngine()
+    {
+        Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
+        controlPanel.Shake();
+        foreach (var smoke in smokeParticles) smoke.Play();
     }
 }

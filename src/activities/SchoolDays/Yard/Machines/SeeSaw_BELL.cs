@@ -53,6 +53,17 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsSwipeable = true;
+        foreach (var bench in Attachpoints)
+        {
+            bench.OnItemAttached += HandleAttached;
+            bench.OnItemDetached += HandleDetached;
+        }
+    }
+
     /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
     public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
 
@@ -72,15 +83,55 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         nextTapTime = Time.Now + TapCooldown;
     }
 
-    protected override void OnCreated()
+    /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>
+    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench)
     {
-        base.OnCreated();
-        IsSwipeable = true;
-        foreach (var bench in Attachpoints)
+        yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);
+        if (kid.AttachPoint != bench || kid.IsDragging) yield break;
+        thrown = kid;
+        kid.Detach();
+        bench.ReserveFor(kid);
+        kid.IsTouchable = false;
+        TiltTo(0);
+        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, height: 1, FlightSeconds)); }
+        finally
         {
-            bench.OnItemAttached += HandleAttached;
-            bench.OnItemDetached += HandleDetached;
+            thrown = null;
+            kid.IsTouchable = true;
+            kid.AttachToPoint(bench);
+            bench.CancelReservationFor(kid);
+            if (kid.AttachPoint != bench) After(0, RestartMovement);
         }
+    }
+
+    /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
+    /// <param name="angle">Target tilt in degrees. Positive angles lower the left bench.</param>
+    /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
+    Wait TiltTo(float angle, float? seconds = null)
+    {
+        float duration = seconds ?? turningTime;
+        if (tilt == angle) return Wait.Seconds(duration);
+        tilt = angle;
+        Tweening.Kill(seeSawPivot);
+        tilting = seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration).WhenDone(() => HandleTilted(angle));
+        return Wait.For(tilting);
+    }
+
+    void HandleTilted(float angle)
+    {
+        if (angle == 0) return;
+        Sound.PlayIfIdle(SFX.sd_seesaw_squeak, Transform);
+        var dust = angle > 0 ? leftBenchVFX : rightBenchVFX;
+        dust.Play();
+    }
+
+    /// <summary>Returns the tilt of the see-saw at which a bench touches the ground, in degrees.</summary>
+    float GetLoweringTilt(AttachPoint bench) => bench == leftBench ? zFinalRotation : -zFinalRotation;
+
+    IEnumerator<Wait> TiltEmpty()
+    {
+        yield return TiltTo(GameRandom.Happens(.5f) ? zFinalRotation : -zFinalRotation);
+        yield return TiltTo(0);
     }
 
     protected override void HandleTap() => OnTouched();
@@ -127,56 +178,5 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return Wait.Seconds(1);
         var wavingKid = GameRandom.Happens(.5f) ? RightKid : LeftKid;
         wavingKid?.WaveAt(null);
-    }
-
-    /// <summary>Returns the tilt of the see-saw at which a bench touches the ground, in degrees.</summary>
-    float GetLoweringTilt(AttachPoint bench) => bench == leftBench ? zFinalRotation : -zFinalRotation;
-
-    IEnumerator<Wait> TiltEmpty()
-    {
-        yield return TiltTo(GameRandom.Happens(.5f) ? zFinalRotation : -zFinalRotation);
-        yield return TiltTo(0);
-    }
-
-    /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>
-    IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench)
-    {
-        yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);
-        if (kid.AttachPoint != bench || kid.IsDragging) yield break;
-        thrown = kid;
-        kid.Detach();
-        bench.ReserveFor(kid);
-        kid.IsTouchable = false;
-        TiltTo(0);
-        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, height: 1, FlightSeconds)); }
-        finally
-        {
-            thrown = null;
-            kid.IsTouchable = true;
-            kid.AttachToPoint(bench);
-            bench.CancelReservationFor(kid);
-            if (kid.AttachPoint != bench) After(0, RestartMovement);
-        }
-    }
-
-    /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
-    /// <param name="angle">Target tilt in degrees. Positive angles lower the left bench.</param>
-    /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
-    Wait TiltTo(float angle, float? seconds = null)
-    {
-        float duration = seconds ?? turningTime;
-        if (tilt == angle) return Wait.Seconds(duration);
-        tilt = angle;
-        Tweening.Kill(seeSawPivot);
-        tilting = seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration).WhenDone(() => HandleTilted(angle));
-        return Wait.For(tilting);
-    }
-
-    void HandleTilted(float angle)
-    {
-        if (angle == 0) return;
-        Sound.PlayIfIdle(SFX.sd_seesaw_squeak, Transform);
-        var dust = angle > 0 ? leftBenchVFX : rightBenchVFX;
-        dust.Play();
     }
 }

@@ -60,6 +60,13 @@ public sealed class Swing_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        attachPoint.OnItemAttached += HandleAttached;
+        attachPoint.OnItemDetached += HandleDetached;
+    }
+
     /// <summary>Makes the swing faster. Called when the player taps the swing or its rider.</summary>
     public void HandleOnTap()
     {
@@ -68,62 +75,6 @@ public sealed class Swing_BELL : AbstractTappable
         tappedTimes++;
         CurrentVelocity = tappedTimes switch { 1 => Velocity.Slow, 2 => Velocity.Medium, _ => Velocity.Fast };
         if (swinging is not { IsRunning: true }) swinging = RunCoroutine(Swing());
-    }
-
-    /// <summary>
-    /// Stops an empty swing for a figure that wants to get on. Waits until the swing hangs still, or another figure has taken the seat.
-    /// </summary>
-    public Wait ComeToRest()
-    {
-        if (attachPoint.IsAvailable) swingTime = 0;
-        return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
-    }
-
-    /// <summary>Spins both flowers on the swing. Called when the player taps one of them.</summary>
-    public void OnTouchFlower()
-    {
-        if (isFlowerSpinning) return;
-        isFlowerSpinning = true;
-        Yard.ResetTimeout();
-        Sound.Restart(SFX.default_harp_gliss_short, Transform);
-        topFlower.SpinBy(new(0, 0, 720), seconds: 1);
-        bottomFlower.SpinBy(new(0, 0, 360), seconds: 1).WhenEnded(() => isFlowerSpinning = false);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        attachPoint.OnItemAttached += HandleAttached;
-        attachPoint.OnItemDetached += HandleDetached;
-    }
-
-    protected override void HandleTap() => HandleOnTap();
-
-    protected override void OnUpdate()
-    {
-        if (swingTime <= 0) return;
-        swingTime -= Time.Delta;
-        if (swingTime <= SlowTime) CurrentVelocity = Velocity.Slow;
-        else if (swingTime < MediumTime && CurrentVelocity == Velocity.Fast) CurrentVelocity = Velocity.Medium;
-    }
-
-    void HandleAttached(IAttachable item, AttachPoint point)
-    {
-        if (item is not Tottle_BELL figure) return;
-        figure.ResetNeck();
-        figure.CancelDrag();
-        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Swing;
-        HandleOnTap();
-    }
-
-    /// <summary>Makes the swing slow down. Called when the rider has got off.</summary>
-    void HandleDetached(IAttachable item, AttachPoint point)
-    {
-        if (item is not Tottle_BELL figure) return;
-        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
-        if (swingTime <= 0) return;
-        swingTime = cooldownWithoutRider;
-        CurrentVelocity = Velocity.Slow;
     }
 
     IEnumerator<Wait> Swing()
@@ -159,5 +110,54 @@ public sealed class Swing_BELL : AbstractTappable
         Sound.PlayIfIdle(CurrentVelocity == Velocity.Fast ? SFX.sd_swish_small : SFX.sd_swing_squeak, Transform);
         Rider?.CanLookAround = false;
         return Wait.For(swingTransform.RotateLocalTo(new Vector3(side * maxAngle, 0, 0), seconds).WithEase(Ease.InOutSine));
+    }
+
+    /// <summary>
+    /// Stops an empty swing for a figure that wants to get on. Waits until the swing hangs still, or another figure has taken the seat.
+    /// </summary>
+    public Wait ComeToRest()
+    {
+        if (attachPoint.IsAvailable) swingTime = 0;
+        return Wait.Until(() => !attachPoint.IsAvailable || CurrentVelocity == Velocity.None);
+    }
+
+    /// <summary>Spins both flowers on the swing. Called when the player taps one of them.</summary>
+    public void OnTouchFlower()
+    {
+        if (isFlowerSpinning) return;
+        isFlowerSpinning = true;
+        Yard.ResetTimeout();
+        Sound.Restart(SFX.default_harp_gliss_short, Transform);
+        topFlower.SpinBy(new(0, 0, 720), seconds: 1);
+        bottomFlower.SpinBy(new(0, 0, 360), seconds: 1).WhenEnded(() => isFlowerSpinning = false);
+    }
+
+    protected override void HandleTap() => HandleOnTap();
+
+    protected override void OnUpdate()
+    {
+        if (swingTime <= 0) return;
+        swingTime -= Time.Delta;
+        if (swingTime <= SlowTime) CurrentVelocity = Velocity.Slow;
+        else if (swingTime < MediumTime && CurrentVelocity == Velocity.Fast) CurrentVelocity = Velocity.Medium;
+    }
+
+    void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (item is not Tottle_BELL figure) return;
+        figure.ResetNeck();
+        figure.CancelDrag();
+        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Swing;
+        HandleOnTap();
+    }
+
+    /// <summary>Makes the swing slow down. Called when the rider has got off.</summary>
+    void HandleDetached(IAttachable item, AttachPoint point)
+    {
+        if (item is not Tottle_BELL figure) return;
+        figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
+        if (swingTime <= 0) return;
+        swingTime = cooldownWithoutRider;
+        CurrentVelocity = Velocity.Slow;
     }
 }

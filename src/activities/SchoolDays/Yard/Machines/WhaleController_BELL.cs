@@ -38,6 +38,17 @@ public sealed class WhaleController_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
+    protected override void OnStarted()
+    {
+        foreach (var seat in AttachPoints)
+        {
+            seat.OnItemAttached += HandleAttached;
+            seat.OnItemDetached += HandleDetached;
+        }
+        door.OnOpen += HandleOpened;
+        door.OnClose += HandleClosed;
+    }
+
     /// <summary>Makes a figure slide down the whale.</summary>
     /// <param name="onComplete">Called at the end of the slide. Not called if the slide is interrupted.</param>
     /// <returns>Whether the figure could start to slide.</returns>
@@ -50,6 +61,12 @@ public sealed class WhaleController_BELL : Component
             Sound.Restart(SFX.sd_mobbi_playground_slide_down_colide, Transform);
             onComplete();
         }));
+    }
+
+    void PlaySpout()
+    {
+        Sound.PlayIfIdle(SFX.sd_whale_spout, Transform);
+        foreach (var water in waterVFX) water.Play();
     }
 
     /// <summary>Spins the whale's tail with its riders. Called when the player taps the tail.</summary>
@@ -77,17 +94,6 @@ public sealed class WhaleController_BELL : Component
         }
     }
 
-    protected override void OnStarted()
-    {
-        foreach (var seat in AttachPoints)
-        {
-            seat.OnItemAttached += HandleAttached;
-            seat.OnItemDetached += HandleDetached;
-        }
-        door.OnOpen += HandleOpened;
-        door.OnClose += HandleClosed;
-    }
-
     void HandleAttached(IAttachable item, AttachPoint seat)
     {
         PlaySpout();
@@ -110,18 +116,6 @@ public sealed class WhaleController_BELL : Component
         if (emittingBubbles is not { IsRunning: true }) emittingBubbles = RunCoroutine(EmitBubbles());
     }
 
-    void HandleClosed()
-    {
-        Yard.ResetTimeout();
-        Sound.Restart(SFX.default_door_close, Transform);
-    }
-
-    void PlaySpout()
-    {
-        Sound.PlayIfIdle(SFX.sd_whale_spout, Transform);
-        foreach (var water in waterVFX) water.Play();
-    }
-
     IEnumerator<Wait> EmitBubbles()
     {
         Sound.Restart(SFX.default_bubbles_short, Transform);
@@ -134,5 +128,11 @@ public sealed class WhaleController_BELL : Component
             bubbleTemplate.Object.Copy(bubbleRespawn, position: position, isActive: true);
             yield return Wait.Seconds(interval);
         }
+    }
+
+    void HandleClosed()
+    {
+        Yard.ResetTimeout();
+        Sound.Restart(SFX.default_door_close, Transform);
     }
 }

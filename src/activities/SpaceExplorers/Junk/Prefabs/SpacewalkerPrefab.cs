@@ -47,18 +47,6 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
         });
     }
 
-    BezierHose AddHose(SceneObject astronaut)
-    {
-        // The hose ends beside the window, so that it does not hide the pilot.
-        var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
-        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
-        {
-            hose.width = .17f;
-            hose.bend = .5f;
-            hose.hoseElasticity = 0;
-        });
-    }
-
     static ParticleSystem AddRocketBoot(SceneObject astronaut, float x)
     {
         var boot = astronaut.AddChild("Boot", new(x, -1.7f, 0), new(90, 0, 0));
@@ -73,6 +61,18 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
             system.Size = (.2f, .36f);
             system.Lifetime = (.25f, .4f);
             system.SizeOverLife = KeyframeCurve.Linear((0, 1), (1, 0));
+        });
+    }
+
+    BezierHose AddHose(SceneObject astronaut)
+    {
+        // The hose ends beside the window, so that it does not hide the pilot.
+        var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
+        return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
+        {
+            hose.width = .17f;
+            hose.bend = .5f;
+            hose.hoseElasticity = 0;
         });
     }
 }

@@ -56,6 +56,27 @@ sealed class PlanetSurfaces(SubScene scene, PlanetMissionController game)
             surface.flagSnapPegPositions = [FlagHolePrefab.AddTo(surface, game, -.8f), FlagHolePrefab.AddTo(surface, game, .9f)];
     }
 
+    PlanetSurface AddSurface(string name, Action<SceneObject> addObjects)
+    {
+        var surface = scene.Add(name);
+        addObjects(surface);
+        return surface.Add<PlanetSurface>();
+    }
+
+    static void AddStone(SceneObject surface, Model model, Vector3 position, float scale)
+    {
+        var stone = surface.AddChild("Stone", position, scale: scale).WithModel(model);
+        stone.Transform.Sizing = Sizing.Toy;
+    }
+
+    static void AddCrystal(SceneObject surface, Vector3 position, float scale)
+    {
+        var crystal = surface.AddChild("Crystal", position, scale: scale).WithModel(SurfaceModels.Crystals);
+        crystal.Transform.Sizing = Sizing.Toy;
+        crystal.AddTouchArea(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
+        crystal.AddTapResponse(sound: "lamp_chime");
+    }
+
     void AddHillSurfaces() => game.surfaceHillsTemplates =
     [
         AddSurface("Craters", static surface =>
@@ -93,26 +114,5 @@ sealed class PlanetSurfaces(SubScene scene, PlanetMissionController game)
         foreach (var surface in game.surfaceGeyserTemplates)
             surface.snapPegPositions =
                 [.. surface.Object.GetAllInChildren<Geyser>(includeInactive: true).Select(static geyser => geyser.snapPeg)];
-    }
-
-    PlanetSurface AddSurface(string name, Action<SceneObject> addObjects)
-    {
-        var surface = scene.Add(name);
-        addObjects(surface);
-        return surface.Add<PlanetSurface>();
-    }
-
-    static void AddStone(SceneObject surface, Model model, Vector3 position, float scale)
-    {
-        var stone = surface.AddChild("Stone", position, scale: scale).WithModel(model);
-        stone.Transform.Sizing = Sizing.Toy;
-    }
-
-    static void AddCrystal(SceneObject surface, Vector3 position, float scale)
-    {
-        var crystal = surface.AddChild("Crystal", position, scale: scale).WithModel(SurfaceModels.Crystals);
-        crystal.Transform.Sizing = Sizing.Toy;
-        crystal.AddTouchArea(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
-        crystal.AddTapResponse(sound: "lamp_chime");
     }
 }
