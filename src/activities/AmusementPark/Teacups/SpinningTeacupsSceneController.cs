@@ -6,6 +6,18 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
+    public static class AudioId
+    {
+        public const string Prompt = "default_prompt";
+        public const string Jump = "default_jump";
+        public const string CameraClick = "camera_click";
+        public const string Brick_Click = "brick_click";
+        public const string Celebrate = "item_tap_gliss";
+        public const string StarTap = "teacups_star_on_tap";
+        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
+        public const string CelebrationMusic = "mus_teacups_celebration";
+    }
+
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
@@ -65,18 +77,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     /// <summary>Whether the camera shows the teacup scene or is moving to it.</summary>
     public bool IsInView { get; private set; }
-
-    public static class AudioId
-    {
-        public const string Prompt = "default_prompt";
-        public const string Jump = "default_jump";
-        public const string CameraClick = "camera_click";
-        public const string Brick_Click = "brick_click";
-        public const string Celebrate = "item_tap_gliss";
-        public const string StarTap = "teacups_star_on_tap";
-        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
-        public const string CelebrationMusic = "mus_teacups_celebration";
-    }
 
     protected override void OnCreated()
     {

@@ -47,7 +47,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     protected override void OnCreated() => tottle = this.Require<MobbiTottle>();
 
-    protected override void OnStarted() => ShowRings(false);
+    protected override void OnStarted() => ShowRings(isShown: false);
 
     void ShowRings(bool isShown)
     {

@@ -29,7 +29,7 @@ sealed class StallVisit(WorkerAtLunch worker)
         while (true)
         {
             var place = Stall.GetQueueSpot(worker);
-            worker.SetWalkDestination(place, worker.IsNear(place, 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
+            worker.SetWalkDestination(place, worker.IsNear(place, reach: 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
             bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
             bool isInPlace = worker.IsNear(place, Tolerance);
             worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;

@@ -72,7 +72,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             SetTilt(drag.Tilt);
             yield return Wait.NextFrame;
         }
-        SetRiderLean(rider, 0);
+        SetRiderLean(rider, movement: 0);
         yield return Wait.For(ReCenterHorse());
     }
 
