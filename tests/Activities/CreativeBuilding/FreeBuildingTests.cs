@@ -23,12 +23,12 @@ public sealed class FreeBuildingTests
     public void Figures_out_of_reach_walk_back_to_a_place_where_they_can_be_touched(float x)
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;
-        foreach (var figure in building.onlookers)
+        foreach (var figure in building.characters)
             figure.Transform.Position = figure.Transform.Position with { X = x };
 
         play.Wait(14);
 
-        foreach (var figure in building.onlookers)
+        foreach (var figure in building.characters)
         {
             var centre = Camera.Main!.ToScreen(figure.Transform.Position.Add(y: .7f)).AsVector2();
             var touchedObject = Pointers.FindHits(centre)[0].Object;

@@ -57,7 +57,7 @@ public sealed class RoundTripTests
         var tower = play.Find<PropTowerController>("Luggage tower");
         var porter = play.Find<TSG_Tottle>("Porter");
         play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
-        play.Tap("Porter").WaitUntil(() => tower.FindAllProps().Count == 5);
+        play.Tap("Porter").WaitUntil(() => tower.FindAllPieces().Count == 5);
     }
 
     void WashAndCharge(SceneController_TWSH wash)

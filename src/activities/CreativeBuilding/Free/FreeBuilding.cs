@@ -2,11 +2,11 @@ namespace Mobbi.CreativeBuilding;
 
 /// <summary>
 /// Component for the building in the free building scene, which the player can give any shape. The camera moves back as the building grows,
-/// and onlookers cheer.
+/// and characters cheer.
 /// </summary>
 public sealed class FreeBuilding : BrickBuilding
 {
-    /// <summary>Number of bricks that the player places before an onlooker cheers again.</summary>
+    /// <summary>Number of bricks that the player places before a character cheers again.</summary>
     const int BricksPerCheer = 3;
 
     /// <summary>Time that the vacuum cleaner takes to suck in all bricks, in seconds.</summary>
@@ -18,7 +18,7 @@ public sealed class FreeBuilding : BrickBuilding
     public WobbleController menuHint = null!;
 
     /// <summary>Characters that watch the player build. They look at dragged bricks, and cheer in turn.</summary>
-    public List<Animal> onlookers = [];
+    public List<Animal> characters = [];
 
     /// <summary>Bricks of the example model, which are part of the building from the start, ordered from bottom to top.</summary>
     public List<KiroBrick> exampleBricks = [];
@@ -33,48 +33,6 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Execution order. Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
     protected override int Order => 1;
 
-    public override void AnchorBrick(KiroBrick brick)
-    {
-        bool isNew = !AnchoredKiroBricks.Contains(brick);
-        base.AnchorBrick(brick);
-        if (!isNew) return;
-        zoom.CheckCameraZoomOut(brick.Transform.Position);
-        placedCount++;
-        if (placedCount % BricksPerCheer != 0) return;
-        var onlooker = onlookers[placedCount / BricksPerCheer % onlookers.Count];
-        CharacterCelebration.CheerAt(onlooker, brick.Transform);
-    }
-
-    /// <summary>
-    /// Updates which pegs characters can sit on. Also disables the pegs next to a sitting character, whose head is wider than a peg.
-    /// </summary>
-    public override void UpdateHumanPegsAvailability()
-    {
-        base.UpdateHumanPegsAvailability();
-        foreach (var seat in SnapPegsForHuman)
-        {
-            if (!seat.IsAlive()) continue;
-            bool isBesideSitter = AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position));
-            if (isBesideSitter) seat.SetAvailable(false);
-        }
-
-        static bool IsBeside(Vector3 person, Vector3 seat) =>
-            MathF.Abs(person.X - seat.X) < 1.5f * Grid.PegSpacing && MathF.Abs(person.Y - seat.Y) < Sitters.Height;
-    }
-
-    public override void OnBrickDragBegin(KiroBrick brick)
-    {
-        foreach (var onlooker in onlookers) onlooker.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 3, overrideCurrent: true);
-    }
-
-    public override void Reset()
-    {
-        // People get off the bricks by themselves, but animals would stay in the air without this call.
-        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.MakeSitterJumpOff(animal);
-        base.Reset();
-        CallAfter(ClearSeconds, ZoomInIfPossible);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -83,13 +41,6 @@ public sealed class FreeBuilding : BrickBuilding
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
         RunCoroutine(WalkBackIntoView());
-    }
-
-    protected override void OnDestroyed()
-    {
-        var bricks = AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y);
-        SavedBricks = [.. bricks.Select(static brick => new SavedBrick(brick))];
-        base.OnDestroyed();
     }
 
     /// <summary>
@@ -105,12 +56,61 @@ public sealed class FreeBuilding : BrickBuilding
             menuHint.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
             // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
-            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) SitterWalk.GoBackIntoView(onlookers, camera, menuLeft);
+            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.GoBackIntoView(characters, camera, menuLeft);
         }
+    }
+
+    public override void AnchorBrick(KiroBrick brick)
+    {
+        bool isNew = !AnchoredKiroBricks.Contains(brick);
+        base.AnchorBrick(brick);
+        if (!isNew) return;
+        zoom.CheckCameraZoomOut(brick.Transform.Position);
+        placedCount++;
+        if (placedCount % BricksPerCheer != 0) return;
+        var character = characters[placedCount / BricksPerCheer % characters.Count];
+        CharacterCelebration.CheerAt(character, brick.Transform);
+    }
+
+    /// <summary>
+    /// Updates which pegs characters can sit on. Also disables the pegs next to a sitting character, whose head is wider than a peg.
+    /// </summary>
+    public override void UpdateHumanPegsAvailability()
+    {
+        base.UpdateHumanPegsAvailability();
+        foreach (var seat in SnapPegsForHuman)
+        {
+            if (!seat.IsAlive()) continue;
+            bool isBesideCharacter = AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position));
+            if (isBesideCharacter) seat.SetAvailable(false);
+        }
+
+        static bool IsBeside(Vector3 person, Vector3 seat) =>
+            MathF.Abs(person.X - seat.X) < 1.5f * Grid.PegSpacing && MathF.Abs(person.Y - seat.Y) < BuildingCharacters.Height;
+    }
+
+    public override void OnBrickDragBegin(KiroBrick brick)
+    {
+        foreach (var character in characters) character.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 3, overrideCurrent: true);
+    }
+
+    public override void Reset()
+    {
+        // People get off the bricks by themselves, but animals would stay in the air without this call.
+        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.MakeCharacterJumpOff(animal);
+        base.Reset();
+        CallAfter(ClearSeconds, ZoomInIfPossible);
     }
 
     void ZoomInIfPossible()
     {
         for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckAllBlocksPosition();
+    }
+
+    protected override void OnDestroyed()
+    {
+        var bricks = AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y);
+        SavedBricks = [.. bricks.Select(static brick => new SavedBrick(brick))];
+        base.OnDestroyed();
     }
 }

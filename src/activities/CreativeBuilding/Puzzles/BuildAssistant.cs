@@ -9,37 +9,23 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     /// <summary>Distance in front of the building at which an animal lands when it hops off a brick, in units.</summary>
     const float LandingDistance = 1.85f;
 
-    public BuildBlueprint model = null!;
+    public BuildBlueprint blueprint = null!;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
+    protected override void OnStarted() => blueprint.RegisterTimeOutHandler(this);
+
     /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
-    public static void MakeSitterJumpOff(Animal? sitter)
+    public static void MakeCharacterJumpOff(Animal? character)
     {
-        switch (sitter.AliveOrNull())
+        switch (character.AliveOrNull())
         {
             case HumanBrick person: person.JumpOff(); break;
             case AnimalBrick { IsDragged: false } animal: MakeAnimalHopOff(animal); break;
         }
     }
-
-    /// <summary>
-    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
-    /// </summary>
-    public void HandleTimeOut()
-    {
-        bool isBeingBuilt = model is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
-        if (!isBeingBuilt || model.TappedBlock.IsAlive()) return;
-        var marker = model.BrickPositions[model.GetTapPosition()];
-        var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
-        bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
-        if (areAllMisplaced) RemoveBrick(matchingBricks[0]);
-        ClearPlaceAndAbove(marker);
-    }
-
-    protected override void OnStarted() => model.RegisterTimeOutHandler(this);
 
     static void MakeAnimalHopOff(AnimalBrick animal)
     {
@@ -49,10 +35,30 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         animal.Drop();
     }
 
-    static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
+    /// <summary>
+    /// Clears the target position of the next brick if the player seems to be stuck. Called when the player has been idle for a while.
+    /// </summary>
+    public void HandleTimeOut()
     {
-        var corners = brick.polygonCollider2d!.Corners;
-        return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
+        bool isBeingBuilt = blueprint is { IsBuildComplete: false, FullyExploded: true, BrickPositions.Count: > 0 };
+        if (!isBeingBuilt || blueprint.TappedBlock.IsAlive()) return;
+        var marker = blueprint.BrickPositions[blueprint.GetTapPosition()];
+        var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
+        bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
+        if (areAllMisplaced) RemoveBrick(matchingBricks[0]);
+        ClearPlaceAndAbove(marker);
+    }
+
+    // Drops a brick from the building, starting at its current position, so that the player sees which brick it was. Bricks that lose their
+    // support follow.
+    void RemoveBrick(FreeBuildKiroBrick brick)
+    {
+        var position = brick.Transform.Position;
+        blueprint.RemoveBricks(brick);
+        brick.OffScreen();
+        brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
+        var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
+        if (unsupported is not null) RemoveBrick(unsupported);
     }
 
     static bool IsSupported(KiroBrick brick) => Building.AnchoredKiroBricks.Exists(below => below != brick && AreConnected(below, brick));
@@ -77,21 +83,15 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         Building.UpdateAllWorldOutilnes();
         var outline = GetOutline(marker.AcceptableBrick, marker.Transform.Position.Add(y: lift));
         Building.AnchoredHumanBricks.Find(person => IsInTheWay(person.OutlineWorld))?.JumpOff();
-        MakeSitterJumpOff(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
+        MakeCharacterJumpOff(Building.AnchoredAnimalBricks.Find(animal => IsInTheWay(animal.OutlineWorld)));
         while (StandingBricks.FirstOrDefault(brick => IsInTheWay(brick.OutlineWorld)) is { } obstacle) RemoveBrick(obstacle);
 
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // Drops a brick from the building, starting at its current position, so that the player sees which brick it was. Bricks that lose their
-    // support follow.
-    void RemoveBrick(FreeBuildKiroBrick brick)
+    static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
     {
-        var position = brick.Transform.Position;
-        model.RemoveBricks(brick);
-        brick.OffScreen();
-        brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
-        var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
-        if (unsupported is not null) RemoveBrick(unsupported);
+        var corners = brick.polygonCollider2d!.Corners;
+        return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
     }
 }

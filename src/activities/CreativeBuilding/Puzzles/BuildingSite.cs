@@ -5,9 +5,9 @@ static class BuildingSite
 {
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    public static void AnchorBasePlate(BuildBlueprint build)
+    public static void AnchorBasePlate(BuildBlueprint blueprint)
     {
-        var basePlate = build.newBase.AliveOrNull();
+        var basePlate = blueprint.newBase.AliveOrNull();
         if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
     }
 

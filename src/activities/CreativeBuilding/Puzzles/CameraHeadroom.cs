@@ -31,7 +31,7 @@ public sealed class CameraHeadroom : Component
             if (character.IsDragged) return;
             var position = character.Transform.Position;
             bool isOnOpenPage = MathF.Abs(position.X - cameraRig.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;
-            if (character.Seat.IsAlive() && isOnOpenPage) maxHeight = MathF.Max(maxHeight, position.Y + Sitters.Height);
+            if (character.Seat.IsAlive() && isOnOpenPage) maxHeight = MathF.Max(maxHeight, position.Y + BuildingCharacters.Height);
         }
         if (MathF.Abs(maxHeight - VisibleHeight - excessHeight) < .1f) return;
         excessHeight = maxHeight - VisibleHeight;

@@ -11,27 +11,27 @@ public sealed class CharacterCelebration : Component
     /// <summary>Characters on all open pages of the puzzle book.</summary>
     public List<Animal> characters = [];
 
-    /// <summary>Makes a character look at an object and cheer. Has no effect while the player is dragging the character.</summary>
-    public static void CheerAt(Animal guest, Transform target)
+    protected override void OnCreated() => controller.OnComplete += MakeCharactersCheer;
+
+    void MakeCharactersCheer()
     {
-        if (!guest.IsAlive() || guest.IsDragged) return;
-        guest.SetTemporaryObjectOfInterest(target, timeOut: 4, overrideCurrent: true);
-        guest.animator?.SetTrigger(guest is Human ? "Celebrate" : "Happy");
-    }
-
-    protected override void OnCreated() => controller.OnComplete += MakeGuestsCheer;
-
-    protected override void OnDestroyed() => controller.OnComplete -= MakeGuestsCheer;
-
-    void MakeGuestsCheer()
-    {
-        var model = controller.buildBlueprints[controller.CurrentLevel - 1];
-        After(.5f, () => model.Object.GetAllInChildren<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
-        foreach (var guest in characters)
+        var blueprint = controller.CurrentBlueprint;
+        After(.5f, () => blueprint.Object.GetAllInChildren<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
+        foreach (var character in characters)
         {
-            if (!guest.IsAlive()) continue;
-            float distance = MathF.Abs(guest.Transform.Position.X - model.Transform.Position.X);
-            if (distance <= SightDistance) CheerAt(guest, model.Transform);
+            if (!character.IsAlive()) continue;
+            float distance = MathF.Abs(character.Transform.Position.X - blueprint.Transform.Position.X);
+            if (distance <= SightDistance) CheerAt(character, blueprint.Transform);
         }
     }
+
+    /// <summary>Makes a character look at an object and cheer. Has no effect while the player is dragging the character.</summary>
+    public static void CheerAt(Animal character, Transform target)
+    {
+        if (!character.IsAlive() || character.IsDragged) return;
+        character.SetTemporaryObjectOfInterest(target, timeOut: 4, overrideCurrent: true);
+        character.animator?.SetTrigger(character is Human ? "Celebrate" : "Happy");
+    }
+
+    protected override void OnDestroyed() => controller.OnComplete -= MakeCharactersCheer;
 }

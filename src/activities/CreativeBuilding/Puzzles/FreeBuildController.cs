@@ -71,22 +71,66 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Number of brick models in the scene.</summary>
     public int MaxLevel { get; private set; }
 
+    /// <summary>Most recently started brick model. Only valid if a model has been started.</summary>
+    public BuildBlueprint CurrentBlueprint => buildBlueprints[CurrentLevel - 1];
+
+    public bool HasNextBlueprint => CurrentLevel < buildBlueprints.Length;
+
+    /// <summary>Brick model that the player starts next. Only valid if <see cref="HasNextBlueprint"/>.</summary>
+    public BuildBlueprint NextBlueprint => buildBlueprints[CurrentLevel];
+
     static BrickBuilding Building => BrickBuilding.Instance;
 
     Camera? MainCamera => mainCamera.AliveOrNull() ?? Camera.Main;
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        if (starCollector.IsAlive()) SubscribeTo(starCollector);
+        MaxLevel = buildBlueprints.Length;
+        OnStart?.Invoke();
+        foreach (var blueprint in buildBlueprints) blueprint.Object.IsActive = false;
+        RunCoroutine(OpenPanel());
+    }
+
+    void SubscribeTo(CollectableObject stars)
+    {
+        stars.HandleTransitionIn();
+        stars.OnObjectAppear += HandleStarAppear;
+        stars.OnObjectTapped += HandleStarTap;
+        stars.OnObjectToTopRow += HandleStarMovedToTop;
+        stars.OnCelebrationComplete += HandleCelebrationOver;
+    }
+
+    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
+    IEnumerator<Wait> OpenPanel()
+    {
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
+        yield return Wait.Seconds(PanelDelay);
+        ReferencePanel.Instance.AliveOrNull()?.ToggleSize();
+    }
 
     /// <summary>Starts the next brick model. Has no effect while a model is being built, or if there is none left.</summary>
     public void NewBuild()
     {
         bool isBuilding = activeBuild.IsAlive() && !BuildComplete;
-        if (isBuilding || CurrentLevel >= buildBlueprints.Length) return;
+        if (isBuilding || !HasNextBlueprint) return;
         if (activeBuild.IsAlive()) RemoveOldBuild(activeBuild);
-        activeBuild = buildBlueprints[CurrentLevel];
+        activeBuild = NextBlueprint;
         BuildingSite.AnchorBasePlate(activeBuild);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
         BuildComplete = false;
         CurrentLevel++;
+    }
+
+    void RemoveOldBuild(BuildBlueprint blueprint)
+    {
+        // The previous model takes back its bricks, so the characters on them have to get off.
+        List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
+        blueprint.CheckRemoveOldBuild();
+        BuildingSite.Clear(bricksToClear);
     }
 
     /// <summary>Starts the latest brick model again after the player has finished it.</summary>
@@ -100,20 +144,20 @@ public class FreeBuildController : Component, IFreeBuildController
         if (activeBuild.Get<MultipleBuildBlueprints>() is { } group)
         {
             group.ResetMultipleBuild();
-            foreach (var model in group.multipleBuildBlueprints)
+            foreach (var blueprint in group.multipleBuildBlueprints)
             {
-                Reset(model);
-                model.ResetTimeout();
+                Reset(blueprint);
+                blueprint.ResetTimeout();
             }
         }
         After(RedoDelay, NewBuild);
 
         // Resets a brick model, and makes it the parent of its bricks again, so that they appear together with it.
-        static void Reset(BuildBlueprint model)
+        static void Reset(BuildBlueprint blueprint)
         {
-            model.BuildReset();
-            foreach (var brick in model.buildComponenets)
-                if (brick.IsAlive()) brick.Transform.Parent = model.Transform;
+            blueprint.BuildReset();
+            foreach (var brick in blueprint.buildComponenets)
+                if (brick.IsAlive()) brick.Transform.Parent = blueprint.Transform;
         }
     }
 
@@ -166,7 +210,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void HandleStarMovedToTop()
     {
         PlayAudio(starTapPlacedClip);
-        if (CurrentLevel < buildBlueprints.Length) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
+        if (HasNextBlueprint) ReferencePanel.Instance.AliveOrNull()?.NextLevelRevealUI();
     }
 
     /// <summary>Allows the player to look at all finished models. Called at the end of the celebration for the last star.</summary>
@@ -175,38 +219,10 @@ public class FreeBuildController : Component, IFreeBuildController
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();
     }
 
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnStarted()
-    {
-        if (starCollector.IsAlive()) SubscribeTo(starCollector);
-        MaxLevel = buildBlueprints.Length;
-        OnStart?.Invoke();
-        foreach (var model in buildBlueprints) model.Object.IsActive = false;
-        RunCoroutine(OpenPanel());
-    }
-
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
         if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
-    }
-
-    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
-    IEnumerator<Wait> OpenPanel()
-    {
-        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        yield return Wait.Seconds(PanelDelay);
-        ReferencePanel.Instance.AliveOrNull()?.ToggleSize();
-    }
-
-    void SubscribeTo(CollectableObject stars)
-    {
-        stars.HandleTransitionIn();
-        stars.OnObjectAppear += HandleStarAppear;
-        stars.OnObjectTapped += HandleStarTap;
-        stars.OnObjectToTopRow += HandleStarMovedToTop;
-        stars.OnCelebrationComplete += HandleCelebrationOver;
     }
 
     void UnsubscribeFrom(CollectableObject stars)
@@ -215,13 +231,5 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnObjectTapped -= HandleStarTap;
         stars.OnObjectToTopRow -= HandleStarMovedToTop;
         stars.OnCelebrationComplete -= HandleCelebrationOver;
-    }
-
-    void RemoveOldBuild(BuildBlueprint build)
-    {
-        // The previous model takes back its bricks, so the characters on them have to get off.
-        List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
-        build.CheckRemoveOldBuild();
-        BuildingSite.Clear(bricksToClear);
     }
 }

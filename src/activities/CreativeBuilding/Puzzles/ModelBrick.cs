@@ -47,9 +47,14 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     protected override void OnUpdate()
     {
         bool isLoose = IsLoose;
-        if (isLoose && !wasLoose) SendSittersDown();
+        if (isLoose && !wasLoose) MakeCharactersJumpOff();
         wasLoose = isLoose;
         ApproachTargetScale(isLoose);
+    }
+
+    void MakeCharactersJumpOff()
+    {
+        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeCharacterJumpOff(seat.AttachedItem as Animal);
     }
 
     void ApproachTargetScale(bool isLoose)
@@ -58,10 +63,5 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
         float targetScale = isLoose ? LooseScale : 1;
         float maxChange = ScaleSpeed * Time.Delta;
         if (scale != targetScale) box.Transform.LocalScale = new(Math.Clamp(targetScale, scale - maxChange, scale + maxChange));
-    }
-
-    void SendSittersDown()
-    {
-        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeSitterJumpOff(seat.AttachedItem as Animal);
     }
 }

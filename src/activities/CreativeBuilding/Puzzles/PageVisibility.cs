@@ -12,7 +12,7 @@ public sealed class PageVisibility : Component
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
-    public BuildBlueprint model = null!;
+    public BuildBlueprint blueprint = null!;
 
     /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
@@ -21,11 +21,11 @@ public sealed class PageVisibility : Component
     {
         if (IsInUse) return;
         bool isNear = MathF.Abs(cameraRig.Position.X - Transform.Position.X) < PutAwayDistance;
-        model.newBase.Object.IsActive = isNear;
-        if (model.IsBuildComplete) model.Object.IsActive = isNear;
+        blueprint.newBase.Object.IsActive = isNear;
+        if (blueprint.IsBuildComplete) blueprint.Object.IsActive = isNear;
     }
 
     // Whether the page's base plate is in use: from the appearance of the model until the model takes back its bricks, at the start of the
     // next model.
-    bool IsInUse => model.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(model.newBase) : model.Object.IsActive;
+    bool IsInUse => blueprint.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(blueprint.newBase) : blueprint.Object.IsActive;
 }

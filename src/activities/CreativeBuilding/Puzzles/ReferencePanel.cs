@@ -37,17 +37,50 @@ public class ReferencePanel : PicturePanel
 
     public static ReferencePanel? Instance { get; private set; }
 
+    /// <summary>Whether the player has gone back to a finished model.</summary>
+    public bool IsShowingOlderLevel => LevelInView < NewestLevel;
+
     /// <summary>0-based index of the model in view.</summary>
-    int NavigatedLevel
+    int LevelInView
     {
         get => freeBuildLevelTransition.CurrentNavigatedLevel;
         set => freeBuildLevelTransition.CurrentNavigatedLevel = value;
     }
 
-    /// <summary>Number of models that the player has started to build. This is also the index of the next model.</summary>
-    int StartedModelCount => freeBuildController.CurrentLevel;
+    /// <summary>0-based index of the model that the player has started last, or -1.</summary>
+    int NewestLevel => freeBuildController.CurrentLevel - 1;
+
+    /// <summary>0-based index of the model that the player starts next.</summary>
+    int UpcomingLevel => freeBuildController.CurrentLevel;
+
+    /// <summary>
+    /// 0-based index of the last model to which the player can go. The next model is available as soon as the newest one is finished.
+    /// </summary>
+    int LastReachableLevel =>
+        freeBuildController is { BuildComplete: true, HasNextBlueprint: true } ? UpcomingLevel : NewestLevel;
 
     bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        isNewImage = true;
+        NextLevelHideUI();
+        nextArrow.Prompted += freeBuildController.PlayPromptAudio;
+        previousArrow.Hide();
+        LevelInView = UpcomingLevel;
+        After(FirstBuildDelay, freeBuildController.NewBuild);
+        if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
+    }
+
+    void SubscribeToStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear += MinimizeReferencePanel;
+        stars.OnCollectionComplete += CollectionComplete;
+        stars.OnCelebrationComplete += CelebrationComplete;
+    }
 
     /// <summary>Returns whether the panel covers a point on the screen. Returns false if there is no panel.</summary>
     /// <param name="camera">Camera of the panel's canvas. Null if the canvas is a screen overlay.</param>
@@ -59,8 +92,7 @@ public class ReferencePanel : PicturePanel
     /// </summary>
     public override void OnTap()
     {
-        bool isNewestInView = StartedModelCount == NavigatedLevel + 1;
-        if (!IsChangingSize && isNewestInView) ToggleSize();
+        if (!IsChangingSize && LevelInView == NewestLevel) ToggleSize();
     }
 
     /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
@@ -70,6 +102,36 @@ public class ReferencePanel : PicturePanel
         if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
         if (IsEnlarged) ClosePanel();
         else OpenPanel();
+    }
+
+    void ClosePanel()
+    {
+        Shrink();
+        freeBuildController.PlayAudio(toggleClip);
+        SetEnlarged(false);
+    }
+
+    void OpenPanel()
+    {
+        Enlarge();
+        StartBuildIfInView();
+        ShowImage();
+        SetEnlarged(true);
+    }
+
+    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
+    void StartBuildIfInView()
+    {
+        if (LevelInView != UpcomingLevel) return;
+        previousArrow.FadeOut();
+        After(FirstBuildDelay, freeBuildController.NewBuild);
+    }
+
+    void ShowImage()
+    {
+        if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
+        freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
+        isNewImage = false;
     }
 
     /// <summary>Called when the player earns a star: shrinks the panel, which stays small until the star has reached its slot.</summary>
@@ -92,129 +154,14 @@ public class ReferencePanel : PicturePanel
     public void RestartPuzzle()
     {
         NextLevelHideUI();
-        // The player may be looking at an older model.
-        int distance = StartedModelCount - NavigatedLevel;
-        freeBuildLevelTransition.LevelTransition(distance);
-        NavigatedLevel = StartedModelCount;
+        GoToLevel(UpcomingLevel);
         EnlargeWithNewImage();
     }
 
-    public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
-
-    public void RightArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
-
-    public void LeftArrowPointerUp()
+    void GoToLevel(int level)
     {
-        if (IsArrowTap) PreviousLevel();
-    }
-
-    public void RightArrowPointerUp()
-    {
-        if (IsArrowTap) NextLevel();
-    }
-
-    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
-    public void NextLevelRevealUI()
-    {
-        nextArrow.Reveal();
-        if (NavigatedLevel > 0) LookBackThrough();
-    }
-
-    public void NextLevelHideUI() => nextArrow.Hide();
-
-    /// <summary>Shows the arrow back to finished brick models.</summary>
-    public void LookBackThrough() => previousArrow.Reveal();
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        isNewImage = true;
-        NextLevelHideUI();
-        nextArrow.Prompted += freeBuildController.PlayPromptAudio;
-        previousArrow.Hide();
-        NavigatedLevel = StartedModelCount;
-        After(FirstBuildDelay, freeBuildController.NewBuild);
-        if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (collectableObject.IsAlive()) UnsubscribeFromStars(collectableObject);
-        if (Instance == this) Instance = null;
-    }
-
-    void SubscribeToStars(CollectableObject stars)
-    {
-        stars.OnObjectAppear += MinimizeReferencePanel;
-        stars.OnCollectionComplete += CollectionComplete;
-        stars.OnCelebrationComplete += CelebrationComplete;
-    }
-
-    void UnsubscribeFromStars(CollectableObject stars)
-    {
-        stars.OnObjectAppear -= MinimizeReferencePanel;
-        stars.OnCollectionComplete -= CollectionComplete;
-        stars.OnCelebrationComplete -= CelebrationComplete;
-    }
-
-    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
-    void StartBuildIfInView()
-    {
-        if (NavigatedLevel != StartedModelCount) return;
-        previousArrow.FadeOut();
-        After(FirstBuildDelay, freeBuildController.NewBuild);
-    }
-
-    void ClosePanel()
-    {
-        Shrink();
-        freeBuildController.PlayAudio(toggleClip);
-        SetEnlarged(false);
-    }
-
-    void OpenPanel()
-    {
-        Enlarge();
-        StartBuildIfInView();
-        ShowImage();
-        SetEnlarged(true);
-    }
-
-    void ShowImage()
-    {
-        if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
-        freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
-        isNewImage = false;
-    }
-
-    void NextLevel()
-    {
-        int lastReachableLevel = GetLastReachableLevel();
-        if (NavigatedLevel >= lastReachableLevel)
-        {
-            NextLevelHideUI();
-            return;
-        }
-
-        NavigatedLevel++;
-        LookBackThrough();
-        freeBuildLevelTransition.LevelTransition(1);
-        bool isNewModel = NavigatedLevel == StartedModelCount;
-        if (isNewModel)
-        {
-            referenceImageCount++;
-            EnlargeWithNewImage();
-        }
-        if (NavigatedLevel == lastReachableLevel) NextLevelHideUI();
-    }
-
-    int GetLastReachableLevel()
-    {
-        // The next model is available as soon as the newest one is finished.
-        bool hasNextModel = freeBuildController.BuildComplete && StartedModelCount < freeBuildController.MaxLevel;
-        return hasNextModel ? StartedModelCount : StartedModelCount - 1;
+        freeBuildLevelTransition.LevelTransition(level - LevelInView);
+        LevelInView = level;
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
@@ -227,14 +174,69 @@ public class ReferencePanel : PicturePanel
         ToggleSize();
     }
 
+    public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
+
+    public void RightArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
+
+    public void LeftArrowPointerUp()
+    {
+        if (IsArrowTap) PreviousLevel();
+    }
+
     void PreviousLevel()
     {
-        if (NavigatedLevel <= 0) return;
+        if (LevelInView <= 0) return;
         if (IsEnlarged) ToggleSize();
-        NavigatedLevel--;
-        freeBuildLevelTransition.LevelTransition(-1);
+        GoToLevel(LevelInView - 1);
         NextLevelRevealUI();
-        if (NavigatedLevel == 0) previousArrow.FadeOut();
+        if (LevelInView == 0) previousArrow.FadeOut();
+    }
+
+    public void RightArrowPointerUp()
+    {
+        if (IsArrowTap) NextLevel();
+    }
+
+    void NextLevel()
+    {
+        if (LevelInView < LastReachableLevel)
+        {
+            LookBackThrough();
+            GoToLevel(LevelInView + 1);
+            if (LevelInView == UpcomingLevel) ShowUpcomingLevel();
+        }
+        if (LevelInView >= LastReachableLevel) NextLevelHideUI();
+    }
+
+    void ShowUpcomingLevel()
+    {
+        referenceImageCount++;
+        EnlargeWithNewImage();
+    }
+
+    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
+    public void NextLevelRevealUI()
+    {
+        nextArrow.Reveal();
+        if (LevelInView > 0) LookBackThrough();
+    }
+
+    public void NextLevelHideUI() => nextArrow.Hide();
+
+    /// <summary>Shows the arrow back to finished brick models.</summary>
+    public void LookBackThrough() => previousArrow.Reveal();
+
+    protected override void OnDestroyed()
+    {
+        if (collectableObject.IsAlive()) UnsubscribeFromStars(collectableObject);
+        if (Instance == this) Instance = null;
+    }
+
+    void UnsubscribeFromStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear -= MinimizeReferencePanel;
+        stars.OnCollectionComplete -= CollectionComplete;
+        stars.OnCelebrationComplete -= CelebrationComplete;
     }
 
     protected override void ShowImages(bool isShown)

@@ -12,10 +12,12 @@ public sealed class Trophy : Component
     public string soundName = "";
 
     Coroutine? waves;
-    BuildBlueprint model = null!;
+    BuildBlueprint blueprint = null!;
 
     /// <summary>Whether the player has finished the brick model.</summary>
-    public bool IsFinished => model.IsBuildComplete;
+    public bool IsFinished => blueprint.IsBuildComplete;
+
+    protected override void OnCreated() => blueprint = this.Require<BuildBlueprint>();
 
     /// <summary>Makes the finished brick model cheer. Has no effect before it is finished.</summary>
     /// <param name="from">Position at which the hops of the bricks start, in world space.</param>
@@ -26,11 +28,9 @@ public sealed class Trophy : Component
         Restart(ref waves, Wave(from));
     }
 
-    protected override void OnCreated() => model = this.Require<BuildBlueprint>();
-
     IEnumerator<Wait> Wave(Vector3 from)
     {
-        var bricks = model.buildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
+        var bricks = blueprint.buildComponenets.OrderBy(brick => Vector3.Distance(brick.Transform.Position, from)).ToList();
         float reachedDistance = 0;
         foreach (var brick in bricks)
         {

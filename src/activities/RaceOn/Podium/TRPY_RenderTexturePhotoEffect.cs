@@ -35,10 +35,10 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
         base.OnPointerUp(eventData);
     }
 
-    protected override void HandlePhotoHidden(int slot)
+    protected override void HandlePhotoHidden(FramedPhoto photo)
     {
-        base.HandlePhotoHidden(slot);
-        if (Transform.Children.Any(static photo => photo.Object.IsActive)) return;
+        base.HandlePhotoHidden(photo);
+        if (Transform.Children.Any(static frame => frame.Object.IsActive)) return;
         foreach (var prop in disabledProps) prop.IsTouchable = true;
         disabledProps.Clear();
     }

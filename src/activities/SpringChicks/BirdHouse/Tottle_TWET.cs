@@ -12,6 +12,13 @@ public class Tottle_TWET : BrickBuildingTottle
     /// <summary>Marker for the position where the figure lands when it jumps off the bird house.</summary>
     Transform jumpExitTarget = null!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        jumpExitTarget = new SceneObject(name: "Jump Target").Transform;
+        jumpExitTarget.Position = Transform.Position;
+    }
+
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
@@ -30,17 +37,10 @@ public class Tottle_TWET : BrickBuildingTottle
         }
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        jumpExitTarget = new SceneObject(name: "Jump Target").Transform;
-        jumpExitTarget.Position = Transform.Position;
-    }
-
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        shortFlight.Stop(this);
-        flightOutOfView.Stop(this);
+        tossing.Stop(this);
+        throwing.Stop(this);
         rBody.AliveOrNull()?.IsDynamic = false;
         if (!IsAttached) LetGo();
         else WhenIdle(() =>

@@ -9,32 +9,27 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
     // of the player's reach.
     const float MaxSeatHeight = 6;
 
+    bool needsUpdate;
     bool hasCoveredRider;
 
-    /// <summary>Whether bricks have been added or removed, so that other seats may be covered now.</summary>
-    public bool NeedsUpdate { get; set; }
+    /// <summary>Updates the covered seats at the end of this frame. Call this when a brick has been added or removed.</summary>
+    public void RequestUpdate() => needsUpdate = true;
+
+    public void CancelUpdate() => needsUpdate = false;
 
     /// <summary>Returns the free seat nearest to the front of the train, or null.</summary>
     public TrainTottleAttachPoint_TSG? FindFrontSeat(TSG_Tottle tottle) =>
         GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
 
+    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
+        building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
+
     /// <summary>Updates which seats are covered, and moves the riders on them. Call this in each frame.</summary>
     public void Update()
     {
-        if (NeedsUpdate) UpdateCoveredSeats();
+        if (needsUpdate) UpdateCoveredSeats();
         // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
-        if (hasCoveredRider && !building.AnchoredBricks.Exists(static component => component.IsDragging)) MoveCoveredRiders();
-    }
-
-    public void UpdateCoveredSeats()
-    {
-        NeedsUpdate = false;
-        hasCoveredRider = false;
-        foreach (var seat in building.GetTottleAttachPoints())
-        {
-            seat.UpdateIsBuiltOver(building.BuiltBricks);
-            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
-        }
+        if (hasCoveredRider && !building.AnchoredBricks.Exists(static brick => brick.IsDragging)) MoveCoveredRiders();
     }
 
     // Moves riders that a cab or a coach has covered to the nearest free seats, which are usually inside that brick.
@@ -56,6 +51,14 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
         if (!hasNewSeat) rider.FallOutOfTrainPart();
     }
 
-    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
-        building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
+    public void UpdateCoveredSeats()
+    {
+        needsUpdate = false;
+        hasCoveredRider = false;
+        foreach (var seat in building.GetTottleAttachPoints())
+        {
+            seat.UpdateIsBuiltOver(building.BuiltBricks);
+            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
+        }
+    }
 }

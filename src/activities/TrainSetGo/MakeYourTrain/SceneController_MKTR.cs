@@ -47,6 +47,82 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public SceneController_MKTR() => crew = new(this);
 
+    // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
+    protected override void OnStarted()
+    {
+        quennaTottle.Object.IsActive = false;
+        MainScene.SetDrivingInterfaceActive(false);
+        MainScene.OnNavigationUiShown += HandleNavigationUiShown;
+        foreach (var slot in numberBrickUiElements) slot.OnItemSpawned += HandleNumberBrickSpawned;
+        brickBuildingController.OnTottleStranded += crew.ReturnToYard;
+        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
+        Train.OnTap += HandleTrainTapped;
+        Train.OnTrainParked += HandleTrainParked;
+    }
+
+    void HandleNavigationUiShown()
+    {
+        if (!IsActiveScene) return;
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        brickBuildingUI.HideUI();
+        StopBuildMode();
+    }
+
+    static void HandleNumberBrickSpawned(Transform item)
+    {
+        if (item.Get<NumberBrick_MKTR>() is not { } brick) return;
+        MainScene.PlayNumberVO(brick.number);
+        brick.OnTap += _ => MainScene.PlayNumberVO(brick.number);
+    }
+
+    void HandleBrickAddedToBase(BuildComponent brick)
+    {
+        const int MinCartsForConductor = 2;
+        if (!IsActiveScene) return;
+        crew.ReactToAddedBrick();
+        if (brick is BasePlate || Train.AllCartsSpawned) return;
+        if (Train.cartAmount == 1) HandleBrickAddedToEngine(brick);
+        if (Train.CanSpawnNewCart) AddNextCart();
+        if (!quennaTottle.Object.IsActive && Train.cartAmount >= MinCartsForConductor) crew.CallConductor();
+    }
+
+    void HandleBrickAddedToEngine(BuildComponent brick)
+    {
+        // The camera is about to move, and with it the brick under a resting finger would leave the train again.
+        (brick as BuildComponentProp_MKTR)?.StopDragging();
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
+    }
+
+    void AddNextCart()
+    {
+        Train.AddCart();
+        if (Train.cartAmount == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
+    }
+
+    void HandleTrainTapped(ITouchable touchable)
+    {
+        const float TapPause = .75f;
+        if (!Train.IsBuildMode)
+        {
+            StartBuildMode();
+            return;
+        }
+        if (brickBuildingController.LooseBricks.Find(static brick => !brick.IsDragging) is not { } looseBrick) return;
+        Train.IsTappable = false;
+        Sound.Play(SFX.rem_mobbi_prompt_01);
+        looseBrick.Transform.Wobble().While(() => !looseBrick.IsDragging);
+        CallAfter(TapPause, static () => Train.IsTappable = true);
+    }
+
+    void HandleTrainParked(TrainStationTrigger_TSG? station)
+    {
+        if (!IsActiveScene) return;
+        Train.IsTouchable = true;
+        bool isConductorLeftBehind = quennaTottle is { Object.IsActive: true, IsVisible: false };
+        if (isConductorLeftBehind) crew.CallConductorBack();
+    }
+
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
@@ -83,8 +159,10 @@ public class SceneController_MKTR : TrainStationController_TSG
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
-        if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
-        else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
+        bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
+        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
+        if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();
+        else if (isBuildingFirstCarriage) brickBuildingUI.HandleCarriagesTimeout();
         else brickBuildingUI.HandleTimeout();
     }
 
@@ -98,35 +176,6 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
         if (buildModeIntro) RunCoroutine(PlayIntro());
         else brickBuildingUI.ShowUI();
-    }
-
-    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
-    public void StopBuildMode()
-    {
-        if (!Train.IsBuildMode) return;
-        // Leaves build mode first, because showing the navigation buttons calls this method again.
-        Train.SetBuildMode(false);
-        MainScene.ShowNavigationUI();
-        MainScene.SetDrivingInterfaceActive(true);
-        brickBuildingUI.HideBuildingCompleteButton();
-        brickBuildingController.SetBuildMode(false);
-        brickBuildingController.AssignBricksToMud();
-        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
-    }
-
-    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
-
-    // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
-    protected override void OnStarted()
-    {
-        quennaTottle.Object.IsActive = false;
-        MainScene.SetDrivingInterfaceActive(false);
-        MainScene.OnNavigationUiShown += HandleNavigationUiShown;
-        foreach (var slot in numberBrickUiElements) slot.OnItemSpawned += HandleNumberBrickSpawned;
-        brickBuildingController.OnTottleStranded += crew.ReturnToYard;
-        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
-        Train.OnTap += HandleTrainTapped;
-        Train.OnTrainParked += HandleTrainParked;
     }
 
     // Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
@@ -157,66 +206,19 @@ public class SceneController_MKTR : TrainStationController_TSG
         PlaySound(SFX.rem_mobbi_item_appear);
     }
 
-    static void HandleNumberBrickSpawned(Transform item)
+    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
+    public void StopBuildMode()
     {
-        if (item.Get<NumberBrick_MKTR>() is not { } brick) return;
-        MainScene.PlayNumberVO(brick.number);
-        brick.OnTap += _ => MainScene.PlayNumberVO(brick.number);
-    }
-
-    void HandleBrickAddedToBase(BuildComponent component)
-    {
-        const int MinCartsForConductor = 2;
-        if (!IsActiveScene) return;
-        crew.ReactToAddedBrick();
-        if (component is BasePlate || Train.AllCartsSpawned) return;
-        if (Train.cartAmount == 1) StartFirstCart(component);
-        if (Train.CanSpawnNewCart) AddNextCart();
-        if (!quennaTottle.Object.IsActive && Train.cartAmount >= MinCartsForConductor) crew.CallConductor();
-    }
-
-    void StartFirstCart(BuildComponent component)
-    {
-        // The camera is about to move, and with it the brick under a resting finger would leave the train again.
-        (component as BuildComponentProp_MKTR)?.StopDragging();
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        if (!Train.IsBuildMode) return;
+        // Leaves build mode first, because showing the navigation buttons calls this method again.
+        Train.SetBuildMode(false);
+        MainScene.ShowNavigationUI();
+        MainScene.SetDrivingInterfaceActive(true);
+        brickBuildingUI.HideBuildingCompleteButton();
+        brickBuildingController.SetBuildMode(false);
+        brickBuildingController.AssignBricksToMud();
         TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
     }
 
-    void AddNextCart()
-    {
-        Train.AddCart();
-        if (Train.cartAmount == CartsToFinish) brickBuildingUI.ShowBuildingCompleteButton();
-    }
-
-    void HandleTrainTapped(ITouchable touchable)
-    {
-        const float TapPause = .75f;
-        if (!Train.IsBuildMode)
-        {
-            StartBuildMode();
-            return;
-        }
-        if (brickBuildingController.LooseBricks.Find(static brick => !brick.IsDragging) is not { } looseBrick) return;
-        Train.IsTappable = false;
-        Sound.Play(SFX.rem_mobbi_prompt_01);
-        looseBrick.Transform.Wobble().While(() => !looseBrick.IsDragging);
-        CallAfter(TapPause, static () => Train.IsTappable = true);
-    }
-
-    void HandleTrainParked(TrainStationTrigger_TSG? station)
-    {
-        if (!IsActiveScene) return;
-        Train.IsTouchable = true;
-        bool isConductorLeftBehind = quennaTottle is { Object.IsActive: true, IsVisible: false };
-        if (isConductorLeftBehind) crew.CallConductorBack();
-    }
-
-    void HandleNavigationUiShown()
-    {
-        if (!IsActiveScene) return;
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
-        brickBuildingUI.HideUI();
-        StopBuildMode();
-    }
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 }

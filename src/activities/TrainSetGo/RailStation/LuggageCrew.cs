@@ -24,7 +24,61 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
         if (tottle.IsHoldingLuggage) tottle.Do(task => ThrowLuggage(task, tottle));
-        else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
+        else SendToFetch(tottle, Tower.Pieces.LastOrDefault);
+    }
+
+    IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
+    {
+        if (!tottle.IsIdle) yield return task.WaitUntilReady();
+        if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
+        tottle.IsTapHandled = true;
+        piece.TakeOff();
+        tottle.Laugh();
+        piece.RunCoroutine(FlyIntoTrain(piece));
+    }
+
+    IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
+    {
+        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        piece.Transform.SpinBy(new(0, 0, 360), ThrowSeconds);
+        yield return Wait.For(piece.Transform.JumpTo(target, ThrowHeight, ThrowSeconds));
+        var sparkles = Tower.particleSystemGroup;
+        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
+        sparkles.PlayAll();
+        PlaySound(SFX.rem_mobbi_nt_general_success_01);
+        yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
+        Tower.HandleThrown(piece);
+        station.ResetTimeout();
+    }
+
+    /// <summary>Makes a figure fetch a piece of luggage.</summary>
+    /// <param name="findPiece">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may
+    /// have taken the piece.</param>
+    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
+    {
+        if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
+        bool isWaitingForPiece = Tower.FindAllPieces().Exists(arms.IsReservedFor);
+        bool canFetch = findPiece() is { CanBeFetched: true };
+        if (isWaitingForPiece || !canFetch) return;
+        tottle.Do(task => FetchLuggage(task, tottle, findPiece));
+    }
+
+    IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
+    {
+        station.newspaper.TakeFrom(tottle);
+        // A seated figure cannot turn, but can still catch the piece.
+        if (tottle.IsAttached) yield return task.WaitUntilReady();
+        else if (findPiece() is { } target) yield return task.TurnTo(target.Transform);
+
+        var piece = findPiece().AliveOrNull();
+        if (piece is not { CanBeFetched: true }) yield break;
+        if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        Tower.RemoveFromTower(piece);
+        piece.HopIntoArms(arms);
+        yield return Wait.Until(() => piece.IsAttached);
+        tottle.TurnTo(Camera.Main!.Transform);
     }
 
     /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
@@ -55,59 +109,5 @@ sealed class LuggageCrew(SceneController_RAIL station)
         // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
         else if (piece.Holder is not null && Worker.IsHoldingLuggage) TryThrowLuggage(Worker);
         else if (Tower.IsTowerDropped && !Worker.IsBusy) SendToFetch(Worker, () => piece);
-    }
-
-    /// <summary>Makes a figure fetch a piece of luggage.</summary>
-    /// <param name="findPiece">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may
-    /// have taken the piece.</param>
-    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
-    {
-        if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
-        bool isWaitingForPiece = Tower.FindAllProps().Exists(arms.IsReservedFor);
-        bool canFetch = findPiece() is { CanBeFetched: true };
-        if (isWaitingForPiece || !canFetch) return;
-        tottle.Do(task => FetchLuggage(task, tottle, findPiece));
-    }
-
-    IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
-    {
-        station.newspaper.TakeFrom(tottle);
-        // A seated figure cannot turn, but can still catch the piece.
-        if (tottle.IsAttached) yield return task.WaitUntilReady();
-        else if (findPiece() is { } target) yield return task.TurnTo(target.Transform);
-
-        var piece = findPiece().AliveOrNull();
-        if (piece is not { CanBeFetched: true }) yield break;
-        if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
-        Tower.RemoveFromTower(piece);
-        piece.HopIntoArms(arms);
-        yield return Wait.Until(() => piece.IsAttached);
-        tottle.TurnTo(Camera.Main!.Transform);
-    }
-
-    IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
-    {
-        if (!tottle.IsIdle) yield return task.WaitUntilReady();
-        if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
-        tottle.IsTapHandled = true;
-        piece.TakeOff();
-        tottle.Laugh();
-        piece.RunCoroutine(FlyIntoTrain(piece));
-    }
-
-    IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
-    {
-        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
-        piece.Transform.SpinBy(new(0, 0, 360), ThrowSeconds);
-        yield return Wait.For(piece.Transform.JumpTo(target, ThrowHeight, ThrowSeconds));
-        var sparkles = Tower.particleSystemGroup;
-        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
-        sparkles.PlayAll();
-        PlaySound(SFX.rem_mobbi_nt_general_success_01);
-        yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
-        Tower.HandleThrown(piece);
-        station.ResetTimeout();
     }
 }

@@ -76,10 +76,10 @@ public class PropTowerController : Component
     bool isTimeout => sway.IsHopping;
 
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
-    public IReadOnlyList<WobblingTowerProp> CurrentProps => pile.Pieces;
+    public IReadOnlyList<WobblingTowerProp> Pieces => pile.Pieces;
 
     /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
-    public List<WobblingTowerProp> FindAllProps() => Scenes.FindAll<WobblingTowerProp>();
+    public List<WobblingTowerProp> FindAllPieces() => Scenes.FindAll<WobblingTowerProp>();
 
     /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
     public void ResetScene()
@@ -91,13 +91,92 @@ public class PropTowerController : Component
         CallWorker();
     }
 
+    void CheckAllPropsThrown()
+    {
+        bool isComplete = propsThrown >= towerHeight;
+        if (isComplete) OnActivityComplete?.Invoke();
+        if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
+    }
+
+    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
+    {
+        if (propPrefabs.Count == 0)
+        {
+            Log.Error("No prop prefabs assigned.");
+            yield break;
+        }
+        hasSpawnedTower = true;
+        IsTowerDropped = false;
+        propsThrown = 0;
+        try
+        {
+            passenger.IsTouchable = false;
+            yield return Wait.Seconds(.5f);
+            if (passenger.IsAttached) yield return passenger.JumpToPlatform(task);
+            // The end of the jump makes the passenger touchable again.
+            passenger.IsTouchable = false;
+            yield return task.Seek(spawnPoint, ArrivalDistance);
+            LiftTower();
+            yield return task.Seek(tottleTargetPoint, ArrivalDistance);
+            yield return Wait.For(LowerToGround(Pieces[0]));
+            IsTowerDropped = true;
+            StartSwaying();
+        }
+        finally
+        {
+            passenger.IsTouchable = true;
+            passenger.IsDraggable = true;
+        }
+        passenger.Require<FigureSounds>().PlayUtterance("relief");
+        passenger.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    // Puts a new luggage tower into the arms of the passenger.
+    void LiftTower()
+    {
+        station.newspaper.TakeFrom(passenger);
+        pile.BuildOn(passenger.LuggageHoldPoint!);
+        PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
+        passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
+    }
+
+    Tweener LowerToGround(WobblingTowerProp lowest)
+    {
+        lowest.Detach();
+        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
+        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
+        worker.Greet();
+        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
+    }
+
+    void StartSwaying()
+    {
+        foreach (var piece in Pieces)
+        {
+            piece.IsTouchable = true;
+            piece.RunCoroutine(sway.WobblePropCoroutine(piece));
+        }
+    }
+
+    void CallWorker()
+    {
+        if (!worker.IsVisible)
+        {
+            station.ReturnToStation(worker, workerStartPoint);
+            GoToWork();
+        }
+        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
+
+        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
+    }
+
     /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
     public void Reset()
     {
         passenger.StopTask();
         passenger.ClearWhenIdleActions();
         passenger.WhenIdle(() => passenger.Seek(spawnPoint));
-        foreach (var piece in FindAllProps())
+        foreach (var piece in FindAllPieces())
         {
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();
@@ -129,83 +208,4 @@ public class PropTowerController : Component
     /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
     /// </summary>
     public void RemoveFromTower(WobblingTowerProp piece) => pile.Remove(piece);
-
-    void CheckAllPropsThrown()
-    {
-        bool isComplete = propsThrown >= towerHeight;
-        if (isComplete) OnActivityComplete?.Invoke();
-        if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
-    }
-
-    void CallWorker()
-    {
-        if (!worker.IsVisible)
-        {
-            station.ReturnToStation(worker, workerStartPoint);
-            GoToWork();
-        }
-        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
-
-        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
-    }
-
-    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
-    {
-        if (propPrefabs.Count == 0)
-        {
-            Log.Error("No prop prefabs assigned.");
-            yield break;
-        }
-        hasSpawnedTower = true;
-        IsTowerDropped = false;
-        propsThrown = 0;
-        try
-        {
-            passenger.IsTouchable = false;
-            yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return passenger.JumpToPlatform(task);
-            // The end of the jump makes the passenger touchable again.
-            passenger.IsTouchable = false;
-            yield return task.Seek(spawnPoint, ArrivalDistance);
-            LiftTower();
-            yield return task.Seek(tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(LowerToGround(CurrentProps[0]));
-            IsTowerDropped = true;
-            StartSwaying();
-        }
-        finally
-        {
-            passenger.IsTouchable = true;
-            passenger.IsDraggable = true;
-        }
-        passenger.Require<FigureSounds>().PlayUtterance("relief");
-        passenger.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
-    // Puts a new luggage tower into the arms of the passenger.
-    void LiftTower()
-    {
-        station.newspaper.TakeFrom(passenger);
-        pile.BuildOn(passenger.LuggageHoldPoint!);
-        PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-        passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
-    }
-
-    void StartSwaying()
-    {
-        foreach (var piece in CurrentProps)
-        {
-            piece.IsTouchable = true;
-            piece.RunCoroutine(sway.WobblePropCoroutine(piece));
-        }
-    }
-
-    Tweener LowerToGround(WobblingTowerProp lowest)
-    {
-        lowest.Detach();
-        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
-        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
-        worker.Greet();
-        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
-    }
 }

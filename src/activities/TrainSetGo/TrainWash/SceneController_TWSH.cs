@@ -66,75 +66,6 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     bool chargingCompleted => charging.IsComplete;
 
-    /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
-    public bool NeedsWater(int cart) => washing.NeedsWater(cart);
-
-    /// <summary>Makes all figures at the train wash except the worker fret.</summary>
-    public void MakeOthersFret()
-    {
-        foreach (var tottle in PresentTottles)
-            if (tottle != workerTottle) tottle.Fret();
-    }
-
-    public override void HandleActivityEnter()
-    {
-        base.HandleActivityEnter();
-        charger.AddAttachPoint(chargerAttachPoint);
-        washing.Reset();
-        if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
-        charging.Reset();
-    }
-
-    /// <summary>Ends the activity of the train wash and resets the tools. Remaining mud stays on the train.</summary>
-    public override void HandleActivityExit()
-    {
-        // Delayed actions are cancelled, so that they do not run when the train comes again.
-        StopCoroutines();
-        crew.PutToolsAway();
-        foreach (var tottle in PresentTottles) tottle.StopTask();
-        base.HandleActivityExit();
-        dogSpawnTimer.Stop();
-        foreach (var mud in MudControllers) mud.FastClearSuds(false);
-        chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
-    }
-
-    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
-    {
-        base.RegisterTottleEvents(activeTottles);
-        foreach (var tottle in activeTottles) crew.EnableTools(tottle);
-    }
-
-    public override void TurnOnMusic() => Sound.RaiseEvent("mute_train_music", Transform);
-
-    public override void TurnOffMusic()
-    {
-        Sound.RaiseEvent("unmute_train_music", Transform);
-        base.TurnOffMusic();
-    }
-
-    public override void HandleTimeOut()
-    {
-        bool isChargingInProgress = chargeStation is { IsChargePanelShown: true, IsCharging: true } && charging.IsPluggedIn;
-        if (isChargingInProgress)
-        {
-            GreetWithRandomFigure();
-            chargeStation.Charge();
-        }
-        else InviteToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
-    }
-
-    void InviteToUse(WashTool? tool)
-    {
-        // If a figure holds the tool, only this figure waves.
-        if (tool is not { IsAttached: true }) GreetWithRandomFigure();
-        if (tool is not null) PointAt(tool);
-    }
-
-    void GreetWithRandomFigure() =>
-        PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
-
-    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
-
     // The events below are never unsubscribed, because they cannot occur while the train is away.
     protected override void OnStarted()
     {
@@ -170,6 +101,82 @@ public class SceneController_TWSH : TrainStationController_TSG
         else PointAt(brush);
     }
 
+    // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
+    void HandleTrainTapped(ITouchable touchable)
+    {
+        WashTool[] tools = washing.NextTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
+        foreach (var tool in tools) crew.UseTool(tool);
+    }
+
+    /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
+    public bool NeedsWater(int cart) => washing.NeedsWater(cart);
+
+    /// <summary>Makes all figures at the train wash except the worker fret.</summary>
+    public void MakeOthersFret()
+    {
+        foreach (var tottle in PresentTottles)
+            if (tottle != workerTottle) tottle.Fret();
+    }
+
+    public override void HandleActivityEnter()
+    {
+        base.HandleActivityEnter();
+        charger.AddAttachPoint(chargerAttachPoint);
+        washing.Reset();
+        if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
+        charging.Reset();
+    }
+
+    /// <summary>Ends the activity of the train wash and resets the tools. Remaining mud stays on the train.</summary>
+    public override void HandleActivityExit()
+    {
+        // Delayed actions are cancelled, so that they do not run when the train comes again.
+        StopCoroutines();
+        crew.PutToolsAway();
+        foreach (var tottle in PresentTottles) tottle.StopTask();
+        base.HandleActivityExit();
+        dogSpawnTimer.Stop();
+        foreach (var mud in MudControllers) mud.FastClearSuds(triggerRinsedComplete: false);
+        chargeStation.ToggleChargePanel(show: false, resetChargeLevel: true);
+    }
+
+    public override void RegisterTottleEvents(List<TSG_Tottle> activeTottles)
+    {
+        base.RegisterTottleEvents(activeTottles);
+        foreach (var tottle in activeTottles) crew.EnableTools(tottle);
+    }
+
+    public override void TurnOnMusic() => Sound.RaiseEvent("mute_train_music", Transform);
+
+    public override void TurnOffMusic()
+    {
+        Sound.RaiseEvent("unmute_train_music", Transform);
+        base.TurnOffMusic();
+    }
+
+    public override void HandleTimeOut()
+    {
+        bool isChargingInProgress = chargeStation is { IsChargePanelShown: true, IsCharging: true } && charging.IsPluggedIn;
+        if (isChargingInProgress)
+        {
+            GreetWithRandomFigure();
+            chargeStation.Charge();
+        }
+        else InviteToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
+    }
+
+    void GreetWithRandomFigure() =>
+        PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
+
+    void InviteToUse(WashTool? tool)
+    {
+        // If a figure holds the tool, only this figure waves.
+        if (tool is not { IsAttached: true }) GreetWithRandomFigure();
+        if (tool is not null) PointAt(tool);
+    }
+
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
+
     /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
     internal void PointAt(WashTool tool)
     {
@@ -178,13 +185,6 @@ public class SceneController_TWSH : TrainStationController_TSG
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
         PlaySound(SFX.rem_mobbi_prompt_01);
-    }
-
-    // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
-    void HandleTrainTapped(ITouchable touchable)
-    {
-        WashTool[] tools = washing.NextTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
-        foreach (var tool in tools) crew.UseTool(tool);
     }
 
     /// <summary>Called when the last train cart has been rinsed: the train's battery is next.</summary>

@@ -97,6 +97,17 @@ public sealed class SubSceneSession : Component
     /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
     public void SetReportedLesson(Lesson lesson) => lessonTimer.SetLesson(lesson);
 
+    /// <summary>
+    /// Returns the action that replaces a swipe to a neighbouring sub-scene, which is that of the overridden arrow button at the same side.
+    /// Null if there is none or the view has not arrived yet.
+    /// </summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
+    internal Action? GetArrowAction(int direction)
+    {
+        var arrow = direction < 0 ? LeftArrow : RightArrow;
+        return HasArrived ? arrow.TapAction : null;
+    }
+
     internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
     {
         var session = root.Add<SubSceneSession>();
@@ -169,10 +180,7 @@ public sealed class SubSceneSession : Component
     {
         // There must be a delay of at least a frame, because the caller may be handling the arrival event.
         do yield return Wait.NextFrame;
-        while (TransitionSystem.Instance.AliveOrNull() is { } transitions && IsBusy(transitions));
-        TransitionSystem.Instance.AliveOrNull()?.Transition(direction);
+        while (TransitionSystem.Instance.AliveOrNull() is { } transitions && (transitions.IsBusy || !HasArrived || !data.IsActiveScene));
+        TransitionSystem.Instance.AliveOrNull()?.GoToNeighbour(direction);
     }
-
-    bool IsBusy(TransitionSystem transitions) =>
-        transitions.transitionInProgress || transitions.loadingScenesInProgress || !HasArrived || !data.IsActiveScene;
 }

@@ -36,18 +36,18 @@ sealed class CameraRig(TransitionSystem system)
     /// </summary>
     public float HorizontalVelocity => cameraVelocity.X;
 
-    /// <summary>Gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
-    public void Flick(float horizontalVelocity)
-    {
-        cameraVelocity = new(horizontalVelocity, 0, 0);
-        pivotVelocity = cameraVelocity;
-    }
-
     /// <summary>Finds the camera of the activity, and stores its current field of view as the default.</summary>
     public void ConnectCamera()
     {
         Camera = system.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
         defaultFieldOfView = Camera?.FieldOfView ?? 0;
+    }
+
+    /// <summary>Gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
+    public void Flick(float horizontalVelocity)
+    {
+        cameraVelocity = new(horizontalVelocity, 0, 0);
+        pivotVelocity = cameraVelocity;
     }
 
     /// <summary>Whether the camera rig has arrived at a pose.</summary>

@@ -16,10 +16,8 @@ sealed class PagedView : Component
 
     protected override void OnLateUpdate()
     {
-        int current = transitionSystem.currentTransitionIndex;
-        if (current < 0 || transitionSystem.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene)
-            return;
-        Scenes.ShownIsolatedScene = currentScene;
+        if (transitionSystem.ViewedSubScene?.Object.Scene is not { IsIsolated: true } viewedScene) return;
+        Scenes.ShownIsolatedScene = viewedScene;
         activityCamera.IsEnabled = false;
         // With this sensitivity, the sub-scene moves by the same distance as the pointer.
         transitionSystem.transitionDragSensitivity = (float)Screen.Height / Screen.Width;

@@ -143,7 +143,13 @@ public class TransitionSystem : Component
     /// <inheritdoc cref="RigPoses.GetWrapOffset"/>
     internal float? WrapOffset => rigPoses.GetWrapOffset(floatTransitionValue);
 
-    bool IsViewedSceneLoaded => subScenes.IsLoaded(sequence.ViewedIndex);
+    /// <summary>Whether the view is moving between sub-scenes, or sub-scenes are being loaded or unloaded.</summary>
+    internal bool IsBusy => transitionInProgress || loadingScenesInProgress;
+
+    /// <summary>Settings of the sub-scene that is currently viewed, or null if it is not loaded.</summary>
+    internal TransitionData? ViewedSubScene => subScenes.GetLoaded(sequence.ViewedIndex);
+
+    bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
@@ -164,13 +170,13 @@ public class TransitionSystem : Component
         ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
     }
 
-    public void TransitionLeft() => Transition(-1);
+    public void TransitionLeft() => GoToNeighbour(-1);
 
-    public void TransitionRight() => Transition(1);
+    public void TransitionRight() => GoToNeighbour(1);
 
-    public void StartTransitionLeft() => TransitionNow(-1);
+    public void StartTransitionLeft() => GoToNeighbourNow(-1);
 
-    public void StartTransitionRight() => TransitionNow(1);
+    public void StartTransitionRight() => GoToNeighbourNow(1);
 
     /// <summary>
     /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
@@ -210,7 +216,7 @@ public class TransitionSystem : Component
         int target = sequence.ViewedIndex;
         if (!subScenes.IsLoaded(target)) return;
         if (sequence.IsActive(target)) GlideTo(target);
-        else TransitionTo(target, isAnnounced: false, wrapsAround: false);
+        else GoTo(target, isAnnounced: false, wrapsAround: false);
     }
 
     /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
@@ -234,8 +240,7 @@ public class TransitionSystem : Component
         UpdateProximities();
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (sequence.ViewedIndex >= 0 && transitions[sequence.ViewedIndex].AliveOrNull() is { } current)
-            audio.UpdateBGMusicAndAmbient(current);
+        if (ViewedSubScene is { } viewed) audio.UpdateBGMusicAndAmbient(viewed);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
@@ -281,22 +286,10 @@ public class TransitionSystem : Component
 
     /// <summary>Requests a transition from the current sub-scene to a neighbouring one.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    internal void Transition(int direction)
+    internal void GoToNeighbour(int direction)
     {
-        if (transitionDelay <= 0)
-        {
-            TransitionNow(direction);
-            return;
-        }
-        if (isTransitionScheduled) return;
-        if (!CanMove(direction))
-        {
-            ReturnToCurrent();
-            return;
-        }
-        isTransitionScheduled = true;
-        Raise(OnTransitionStart);
-        CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
+        if (transitionDelay <= 0) GoToNeighbourNow(direction);
+        else ScheduleTransition(direction);
     }
 
     protected override void OnCreated()
@@ -357,7 +350,7 @@ public class TransitionSystem : Component
     {
         for (int i = 0; i < SceneCount; i++)
         {
-            if (transitions[i].AliveOrNull() is not { } data) continue;
+            if (subScenes.GetLoaded(i) is not { } data) continue;
             float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
             if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
             GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
@@ -365,7 +358,20 @@ public class TransitionSystem : Component
         }
     }
 
-    void TransitionNow(int direction)
+    void ScheduleTransition(int direction)
+    {
+        if (isTransitionScheduled) return;
+        if (!CanMove(direction))
+        {
+            ReturnToCurrent();
+            return;
+        }
+        isTransitionScheduled = true;
+        Raise(OnTransitionStart);
+        CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
+    }
+
+    void GoToNeighbourNow(int direction)
     {
         swipe.End();
         isTransitionScheduled = false;
@@ -376,17 +382,17 @@ public class TransitionSystem : Component
         }
         int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
         bool wrapsAround = target != sequence.ViewedIndex + direction;
-        TransitionTo(target, isAnnounced: transitionDelay > 0, wrapsAround);
+        GoTo(target, isAnnounced: transitionDelay > 0, wrapsAround);
     }
 
     bool CanMove(int direction)
     {
-        if (SceneCount <= 1 || loadingScenesInProgress || transitionInProgress) return false;
+        if (SceneCount <= 1 || IsBusy) return false;
         return subScenes.IsLoaded(sequence.GetNeighbour(sequence.ViewedIndex, direction));
     }
 
     // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
-    void TransitionTo(int target, bool isAnnounced, bool wrapsAround)
+    void GoTo(int target, bool isAnnounced, bool wrapsAround)
     {
         isStarting = false;
         Raise(SceneChanged);

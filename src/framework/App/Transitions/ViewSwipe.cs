@@ -45,13 +45,9 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
         if (!IsSwipeFinger(pointer)) return;
         float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitions.transitionDragSensitivity / Screen.Height;
         bool staysAtSubScene = StartValue.Rounded() == (StartValue + dragDistance).Rounded();
-        if (staysAtSubScene)
-        {
-            transitions.SetFloatTransitionValue(StartValue + dragDistance);
-            return;
-        }
+        if (staysAtSubScene) transitions.SetFloatTransitionValue(StartValue + dragDistance);
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
-        ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
+        else ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
 
     public void Release(PointerEvent? pointer)
@@ -93,13 +89,11 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     // button's action instead.
     void GoToNeighbour(int direction)
     {
-        var session = SubSceneSession.Current;
-        var arrow = direction < 0 ? session?.LeftArrow : session?.RightArrow;
-        if (session is { HasArrived: true } && arrow?.TapAction is { } tapAction)
+        if (SubSceneSession.Current?.GetArrowAction(direction) is { } tapAction)
         {
             transitions.Settle();
             tapAction();
         }
-        else transitions.Transition(direction);
+        else transitions.GoToNeighbour(direction);
     }
 }

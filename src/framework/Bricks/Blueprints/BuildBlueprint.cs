@@ -63,7 +63,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     }
 
     /// <summary>Markers for the target positions of the bricks, in the same order as <see cref="buildComponenets"/>.</summary>
-    public List<PositionMarker> BrickPositions => placement.BrickPositions;
+    public List<PositionMarker> BrickPositions => placement.Markers;
 
     /// <summary>Bricks that have been placed at a target position of the model.</summary>
     public List<FreeBuildKiroBrick> CorrectBricks => placement.CorrectBricks;
@@ -91,6 +91,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
     public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
+    /// <summary>Marker for the first free target position in the model. The model must have markers.</summary>
+    internal PositionMarker NextMarker => BrickPositions[GetTapPosition()];
+
     private protected override bool IsInUse => BrickPositions.Count > 0;
 
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
@@ -112,7 +115,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         foreach (var brick in buildComponenets)
         {
             brick.FindSimilarBlocks();
-            ConnectToPegsBelow(brick);
+            brick.DropInPlace();
         }
         placement.CreateMarkers();
         SetEdgeBounds();
@@ -150,13 +153,13 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     }
 
     /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
-    public int GetTapPosition() => placement.GetTapPosition();
+    public int GetTapPosition() => placement.NextIndex;
 
     /// <summary>Whether a brick fits the model's next target position.</summary>
-    public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
+    public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.FitsNextMarker(brick);
 
     /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
-    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
+    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.LockIfPlacedCorrectly(brick);
 
     /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
     /// <param name="held">Position to which the brick is dragged.</param>
@@ -166,21 +169,21 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
     /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
-    public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
+    public void CheckAllAnchoredBricks() => placement.LockCorrectBricks();
 
     /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
-    public void CheckForOtherPotentialBaseStart() => placement.CheckForOtherPotentialBaseStart();
+    public void CheckForOtherPotentialBaseStart() => placement.FindNewOrigin();
 
     /// <summary>Adds a brick to <see cref="CorrectBricks"/>, and frees the target position of a brick that has moved away.</summary>
-    public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddBrickToList(brick);
+    public void AddBrickToList(FreeBuildKiroBrick brick) => placement.AddCorrectBrick(brick);
 
     /// <summary>Removes a brick from <see cref="CorrectBricks"/>. Called when the player removes the brick from the building.</summary>
-    public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveBricks(brick);
+    public void RemoveBricks(FreeBuildKiroBrick brick) => placement.RemoveCorrectBrick(brick);
 
     /// <summary>Unlocks a brick that was correctly placed, and frees its target position.</summary>
-    public void ResetBrick(FreeBuildKiroBrick brick) => placement.ResetBrick(brick);
+    public void ResetBrick(FreeBuildKiroBrick brick) => placement.Unlock(brick);
 
-    public void ClearLockedBricks() => placement.ClearLockedBricks();
+    public void ClearLockedBricks() => placement.UnlockAll();
 
     /// <summary>
     /// Checks whether the model is complete, which means that every target position is filled. If so, notifies the activity.
@@ -284,6 +287,4 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
         bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }
-
-    static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 }

@@ -16,7 +16,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
     /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
     public bool IsNextPositionBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
-    PositionMarker NextMarker => blueprint.BrickPositions[blueprint.GetTapPosition()];
+    PositionMarker NextMarker => blueprint.NextMarker;
 
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)

@@ -10,12 +10,14 @@ sealed class BuildPlacement
     public BuildPlacement(BuildBlueprint blueprint)
     {
         this.blueprint = blueprint;
-        origin = new(blueprint, BrickPositions);
+        origin = new(blueprint, Markers);
     }
 
-    public List<PositionMarker> BrickPositions => targets.Markers;
+    public List<PositionMarker> Markers => targets.Markers;
 
     public List<FreeBuildKiroBrick> CorrectBricks { get; } = [];
+
+    public int NextIndex => targets.NextIndex;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -31,18 +33,25 @@ sealed class BuildPlacement
         targets.Clear();
     }
 
-    public int GetTapPosition() => targets.NextIndex;
+    public bool FitsNextMarker(FreeBuildKiroBrick brick) => Markers.Count > 0 && Markers[NextIndex].Fits(brick);
 
-    public bool CorrectTapOption(FreeBuildKiroBrick brick) => BrickPositions.Count > 0 && BrickPositions[GetTapPosition()].Fits(brick);
+    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
+        origin.IsKnown ? targets.FindCovered(brick, dragPosition) : null;
 
-    public void AcceptablePlacement(FreeBuildKiroBrick brick)
+    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => origin.IsKnown && targets.IsOpenAt(position, brick);
+
+    /// <summary>
+    /// Locks a connected brick if it is at a matching target position. If the brick can be the first one of the model, the model moves to
+    /// it, and all connected bricks are compared with the new target positions.
+    /// </summary>
+    public void LockIfPlacedCorrectly(FreeBuildKiroBrick brick)
     {
         // The markers for the target positions are only created when the model is initialised.
-        if (BrickPositions.Count == 0) return;
+        if (Markers.Count == 0) return;
         if (origin.TryMoveTo(brick))
         {
-            ClearLockedBricks();
-            CheckAllAnchoredBricks();
+            UnlockAll();
+            LockCorrectBricks();
         }
         var marker = targets.FindNearest(brick);
         bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.checkRange;
@@ -50,27 +59,24 @@ sealed class BuildPlacement
         blueprint.ToggleOffHighlighter();
     }
 
-    public void CheckAllAnchoredBricks()
+    /// <summary>Locks each connected brick that is at a matching target position.</summary>
+    public void LockCorrectBricks()
     {
         foreach (var brick in AnchoredBlueprintBricks)
         {
-            AcceptablePlacement(brick);
+            LockIfPlacedCorrectly(brick);
             brick.UpdateWorldOutline();
         }
     }
 
-    public void CheckForOtherPotentialBaseStart()
+    /// <summary>Moves the model to a connected brick that can be its first one, if the previous first brick was removed.</summary>
+    public void FindNewOrigin()
     {
         foreach (var brick in AnchoredBlueprintBricks)
-            if (!origin.IsKnown && !brick.IsDragged && origin.CanMoveTo(brick)) AcceptablePlacement(brick);
+            if (!origin.IsKnown && !brick.IsDragged && origin.CanMoveTo(brick)) LockIfPlacedCorrectly(brick);
     }
 
-    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
-        origin.IsKnown ? targets.FindCovered(brick, dragPosition) : null;
-
-    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => origin.IsKnown && targets.IsOpenAt(position, brick);
-
-    public void AddBrickToList(FreeBuildKiroBrick brick)
+    public void AddCorrectBrick(FreeBuildKiroBrick brick)
     {
         if (blueprint.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
@@ -78,29 +84,29 @@ sealed class BuildPlacement
         blueprint.CheckComplete();
     }
 
-    public void RemoveBricks(FreeBuildKiroBrick brick)
+    public void RemoveCorrectBrick(FreeBuildKiroBrick brick)
     {
         if (CorrectBricks.Remove(brick)) blueprint.IsBuildComplete = false;
-        ResetBrick(brick);
+        Unlock(brick);
         if (CorrectBricks.Count == 0 || origin.IsSetBy(brick)) origin.Reset();
     }
 
-    public void ResetBrick(FreeBuildKiroBrick brick)
+    public void Unlock(FreeBuildKiroBrick brick)
     {
         if (!brick.IsLocked) return;
         brick.IsLocked = false;
-        BrickPositions.Find(marker => marker.LockedBrick == brick)?.Free();
+        Markers.Find(marker => marker.LockedBrick == brick)?.Free();
     }
 
-    public void ClearLockedBricks()
+    public void UnlockAll()
     {
         CorrectBricks.Clear();
-        foreach (var brick in blueprint.buildComponenets) ResetBrick(brick);
+        foreach (var brick in blueprint.buildComponenets) Unlock(brick);
     }
 
     void LockAt(PositionMarker marker, FreeBuildKiroBrick brick)
     {
-        AddBrickToList(brick);
+        AddCorrectBrick(brick);
         brick.IsLocked = true;
         marker.LockedBrick = brick;
         brick.UpdateWorldOutline();
@@ -109,12 +115,12 @@ sealed class BuildPlacement
     // Releases a locked brick that is no longer at its target position.
     void ReleaseStrayBrick()
     {
-        var abandonedMarker = BrickPositions.Find(static marker =>
+        var abandonedMarker = Markers.Find(static marker =>
             marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
         if (abandonedMarker?.LockedBrick is not { } stray) return;
         // When the brick is loose, it can return to the view from any position.
-        stray.DropInPlace();
+        stray.LetFall();
         Building.OnBrickDragBegin(stray);
-        RemoveBricks(stray);
+        RemoveCorrectBrick(stray);
     }
 }

@@ -73,7 +73,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override bool ConnectsAutomatically => false;
 
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
-    bool CanBeBuilt => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
+    bool IsModelExploded => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
 
     // Whether the brick is playing its animation after a tap: flying to its target position, or hopping.
     bool IsTapped => buildBlueprint.TappedBlock == this;
@@ -128,7 +128,7 @@ public class FreeBuildKiroBrick : KiroBrick
             buildBlueprint.ContinueTimeout();
             return;
         }
-        LetGo(eventData);
+        Release(eventData);
         if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
@@ -140,10 +140,10 @@ public class FreeBuildKiroBrick : KiroBrick
         if (isOtherBrickMoving) return;
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
-        var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
+        var position = buildBlueprint.NextMarker.Transform.Position;
         if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tappedMotion.FlyTo(position);
         else if (!IsClicked) tappedMotion.HopInPlace();
-        else ReleaseInPlace();
+        else ConnectOrFall();
     }
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
@@ -200,15 +200,15 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ScaleAppearance() => tweens.Appear();
 
-    /// <summary>Releases the brick as if the player had dropped it at its current position: it snaps to a peg below it or falls.</summary>
-    internal void ReleaseInPlace()
+    /// <summary>Connects the brick to a peg near its current position. If there is none, the brick falls.</summary>
+    internal void ConnectOrFall()
     {
         touchEventData = null;
         base.OnPointerUp(null);
     }
 
     /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
-    internal void DropInPlace()
+    internal void LetFall()
     {
         touchEventData = null;
         StartFall();
@@ -219,7 +219,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// positions.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
-        CanBeBuilt && buildBlueprint.IsTargetPositionFor(this, position);
+        IsModelExploded && buildBlueprint.IsTargetPositionFor(this, position);
 
     protected override void OnCreated()
     {
@@ -245,7 +245,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     protected override Vector3 GetSnapTarget(Vector3 drop) =>
-        CanBeBuilt ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
+        IsModelExploded ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
 
     protected override void BlockCliked()
     {
@@ -272,22 +272,12 @@ public class FreeBuildKiroBrick : KiroBrick
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 
-    void LetGo(PointerEvent? pointer)
+    void Release(PointerEvent? pointer)
     {
-        if (controller.Is3DObjectBehindUI(Transform))
-        {
-            OffScreen();
-            return;
-        }
-        if (!IsDragged && buildBlueprint.CorrectTapOption(this))
-        {
-            Click();
-            // The brick stays where it is while another brick is flying to its target position.
-            if (!IsTapped) PutDown();
-            return;
-        }
         bool isTap = !IsDragged && pointer is not null;
-        if (isTap) PutDown();
+        if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
+        else if (!IsDragged && buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
+        else if (isTap) EndTouch();
         else if (!IsAnchoredBlocked)
         {
             buildBlueprint.CheckAllAnchoredBricks();
@@ -295,8 +285,15 @@ public class FreeBuildKiroBrick : KiroBrick
         }
     }
 
+    void ClickAndEndTouch()
+    {
+        Click();
+        // The brick stays where it is while another brick is flying to its target position.
+        if (!IsTapped) EndTouch();
+    }
+
     // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
-    void PutDown()
+    void EndTouch()
     {
         touchEventData = null;
         if (!IsAnchored && !IsTapped) rgdbody?.IsDynamic = true;

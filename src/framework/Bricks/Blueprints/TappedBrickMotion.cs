@@ -68,7 +68,7 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
         brick.SetSolid(true);
         brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
         BrickBuilding.Instance.PlayClickedAudio();
-        brick.ReleaseInPlace();
+        brick.ConnectOrFall();
     }
 
     IEnumerator<Wait> Hop()
@@ -80,7 +80,7 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
             yield return brick.Over(HopTime,
                 progress => brick.Transform.Position = start.Add(y: HopHeight * Blueprint.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
-            if (!brick.IsDragged) brick.DropInPlace();
+            if (!brick.IsDragged) brick.LetFall();
         }
         finally { EndTap(); }
     }

@@ -37,7 +37,11 @@ sealed class TargetPositions
     /// <summary>
     /// Returns the target position nearest to a brick at the same height, or the first target position if there is none at that height.
     /// </summary>
-    public PositionMarker FindNearest(KiroBrick brick) => DistanceUtils.GetNearest(Markers, brick, GetDistanceAtSameHeight) ?? Markers[0];
+    public PositionMarker FindNearest(KiroBrick brick)
+    {
+        var position = brick.Transform.Position;
+        return Markers.Where(marker => IsAtSameHeight(marker, position)).MinBy(marker => marker.DistanceTo(position)) ?? Markers[0];
+    }
 
     /// <summary>
     /// Returns the nearest free target position that a dragged brick overlaps and where it can be connected. Null if there is none.
@@ -61,14 +65,12 @@ sealed class TargetPositions
             brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
     }
 
-    // Returns the distance between a target position and a brick, or infinity if their heights differ.
-    static float GetDistanceAtSameHeight(PositionMarker marker, KiroBrick brick)
+    static bool IsAtSameHeight(PositionMarker marker, Vector3 position)
     {
         const float MaxHeightAbove = .1f;
         const float MaxHeightBelow = .15f;
-        float heightAboveMarker = brick.Transform.Position.Y - marker.Transform.Position.Y;
-        bool isAtSameHeight = heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
-        return isAtSameHeight ? marker.DistanceTo(brick.Transform.Position) : float.PositiveInfinity;
+        float heightAboveMarker = position.Y - marker.Transform.Position.Y;
+        return heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
     }
 
     static Vector2 GetSize(Vector2[] outline) =>

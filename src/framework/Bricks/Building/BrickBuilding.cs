@@ -109,7 +109,7 @@ public class BrickBuilding : AbstractBrickBuilding
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseBrickDepth =>
-        looseDepth ?? FirstFigure?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
+        looseDepth ?? FirstGuest?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
     /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LooseBrickPlane
@@ -117,14 +117,16 @@ public class BrickBuilding : AbstractBrickBuilding
         get
         {
             if (looseDepth is { } depth) return DragPlane.CreateThrough(new(0, 0, depth));
-            return FirstFigure?.DraggingPlane ?? Plane;
+            return FirstGuest?.DraggingPlane ?? Plane;
         }
     }
 
-    IBrickGuest? FirstFigure => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
+    int BrickCount => AnchoredKiroBricks.Count + LooseBricks.Count;
+
+    IBrickGuest? FirstGuest => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
 
     // Guests that stand on attach points. The other ones sit on pegs.
-    IEnumerable<BrickGuest> SmallGuests => humanBricks.OfType<BrickGuest>();
+    IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
 
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
@@ -136,7 +138,7 @@ public class BrickBuilding : AbstractBrickBuilding
     internal bool IsInSight(Vector2[] outline, float minFraction) =>
         OutlineVisibility.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
 
-    public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
+    public bool IsBrickLimitReached() => BrickCount >= brickLimit;
 
     /// <summary>Whether a peg is a seat of the current scene's building.</summary>
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
@@ -163,14 +165,14 @@ public class BrickBuilding : AbstractBrickBuilding
     {
         if (points.Count == 0) return;
         attachPoints.Add(points);
-        foreach (var guest in SmallGuests) guest.Figure.AddAttachPoints(points);
+        foreach (var guest in TottleGuests) guest.Figure.AddAttachPoints(points);
     }
 
     public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
         attachPoints.Remove(points);
-        foreach (var guest in SmallGuests) guest.Figure.RemoveAttachPoints(points);
+        foreach (var guest in TottleGuests) guest.Figure.RemoveAttachPoints(points);
     }
 
     /// <summary>Keeps attach points for small figures available even if they are obstructed.</summary>
@@ -199,17 +201,9 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
     }
 
-    public virtual void AnchorBrick(IBrickGuest brick)
-    {
-        if (!AnchoredHumanBricks.Contains(brick)) AnchoredHumanBricks.Add(brick);
-        UpdateHumanPegsAvailability();
-    }
+    public virtual void AnchorBrick(IBrickGuest brick) => AddFigure(brick, AnchoredHumanBricks);
 
-    public virtual void AnchorBrick(AnimalBrick brick)
-    {
-        if (!AnchoredAnimalBricks.Contains(brick)) AnchoredAnimalBricks.Add(brick);
-        UpdateHumanPegsAvailability();
-    }
+    public virtual void AnchorBrick(AnimalBrick brick) => AddFigure(brick, AnchoredAnimalBricks);
 
     /// <summary>Removes a brick from the building. Figures on it jump off.</summary>
     public virtual void ReleaseBrick(KiroBrick brick)
@@ -225,17 +219,9 @@ public class BrickBuilding : AbstractBrickBuilding
         UpdateResetButtonState();
     }
 
-    public virtual void ReleaseBrick(IBrickGuest brick)
-    {
-        AnchoredHumanBricks.Remove(brick);
-        UpdateHumanPegsAvailability();
-    }
+    public virtual void ReleaseBrick(IBrickGuest brick) => RemoveFigure(brick, AnchoredHumanBricks);
 
-    public virtual void ReleaseBrick(AnimalBrick brick)
-    {
-        AnchoredAnimalBricks.Remove(brick);
-        UpdateHumanPegsAvailability();
-    }
+    public virtual void ReleaseBrick(AnimalBrick brick) => RemoveFigure(brick, AnchoredAnimalBricks);
 
     /// <summary>
     /// Updates which seats and attach points of the building have enough room for a figure. Must be called after the building has been
@@ -251,8 +237,7 @@ public class BrickBuilding : AbstractBrickBuilding
     public virtual void UpdateResetButtonState()
     {
         LooseBricks.RemoveAll(static brick => !brick.IsAlive());
-        resetButton.AliveOrNull()?.IsInteractable = InvitationToPlayComplete
-            && AnchoredKiroBricks.Count + LooseBricks.Count > resetAvailableBrickCountTreshold;
+        resetButton.AliveOrNull()?.IsInteractable = InvitationToPlayComplete && BrickCount > resetAvailableBrickCountTreshold;
     }
 
     /// <summary>Updates the collision outlines of all objects on the building. Must be called after the building has been moved.</summary>
@@ -316,7 +301,7 @@ public class BrickBuilding : AbstractBrickBuilding
 
     IEnumerator<Wait> ReactToVacuum()
     {
-        foreach (var guest in SmallGuests)
+        foreach (var guest in TottleGuests)
         {
             if (!guest.IsAlive() || !guest.Object.IsActive) continue;
             guest.OhReaction();
@@ -337,6 +322,18 @@ public class BrickBuilding : AbstractBrickBuilding
         bases.ForEach(AddSeats);
         AnchoredHumanBricks.AddRange(humanBricks.Where(static guest => guest.IsAlive() && guest.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
+        UpdateHumanPegsAvailability();
+    }
+
+    void AddFigure<T>(T figure, List<T> anchoredFigures)
+    {
+        if (!anchoredFigures.Contains(figure)) anchoredFigures.Add(figure);
+        UpdateHumanPegsAvailability();
+    }
+
+    void RemoveFigure<T>(T figure, List<T> anchoredFigures)
+    {
+        anchoredFigures.Remove(figure);
         UpdateHumanPegsAvailability();
     }
 
@@ -365,7 +362,7 @@ public class BrickBuilding : AbstractBrickBuilding
         const float DistanceToFrontPlane = .5f;
         var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
         BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
-        seatClearance.SetFigure(humanBricks.FirstOrDefault());
+        seatClearance.SetGuest(humanBricks.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }

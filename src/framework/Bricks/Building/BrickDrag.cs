@@ -17,6 +17,9 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 prevSnapPosition;
     SnapMotion snapMotion;
 
+    /// <summary>Velocity of the dragged brick in units per second. Measured anew after the brick has left a peg.</summary>
+    public Vector3 Velocity => velocityTracker.Velocity;
+
     static BrickBuilding Building => BrickBuilding.Instance;
 
     public static Vector3? GetPointUnder(PointerEvent pointer, Plane plane) => plane.GetPointUnder(pointer, Camera.Main);
@@ -50,25 +53,22 @@ sealed class BrickDrag(KiroBrick brick)
     }
 
     /// <summary>Moves the dragged brick along with the pointer. Must be called once per frame.</summary>
-    /// <returns>Velocity of the brick in units per second.</returns>
-    public Vector3 MoveWithPointer(PointerEvent pointer)
+    public void MoveWithPointer(PointerEvent pointer)
     {
         draggedPosition = GetTargetPosition(pointer, Building.Plane, draggedPosition);
         if (brick.GetSnappingPegAndHolePair(draggedPosition) is { } pair)
         {
-            SnapOnto(pair.SnapPosition);
+            MoveOntoPeg(pair.SnapPosition);
             velocityTracker = new(brick.Transform.Position);
+            return;
         }
-        else
-        {
-            if (snapMotion.IsAbovePeg || brick.IsClicked) Unsnap();
-            brick.Transform.Position = AvoidBuilding(pointer, draggedPosition);
-            velocityTracker.Update(brick.Transform.Position);
-        }
-        return velocityTracker.Velocity;
+        bool leavesPeg = snapMotion.IsAbovePeg || brick.IsClicked;
+        if (leavesPeg) Unsnap();
+        brick.Transform.Position = AvoidBuilding(pointer, draggedPosition);
+        velocityTracker.Update(brick.Transform.Position);
     }
 
-    void SnapOnto(Vector3 position)
+    void MoveOntoPeg(Vector3 position)
     {
         bool isNewPeg = Vector3.DistanceSquared(position, prevSnapPosition) >= MinDistanceSquaredBetweenPegs;
         if (isNewPeg)
@@ -77,14 +77,16 @@ sealed class BrickDrag(KiroBrick brick)
             snapMotion.Begin();
             prevSnapPosition = position;
         }
-        if (snapMotion.TrySnap(brick.Transform, position))
-        {
-            brick.IsClicked = true;
-            Building.PlayClickedAudio(brick.Transform);
-        }
+        if (snapMotion.TrySnap(brick.Transform, position)) Snap();
         var (nextPosition, nextRotation) =
             snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
         brick.Transform.SetPose(nextPosition, nextRotation);
+    }
+
+    void Snap()
+    {
+        brick.IsClicked = true;
+        Building.PlayClickedAudio(brick.Transform);
     }
 
     void Unsnap()
@@ -97,18 +99,18 @@ sealed class BrickDrag(KiroBrick brick)
     // Returns the dragged position, moved in front of the building and its first two figures if they are in the way.
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 position)
     {
-        const int MaxFigures = 2;
+        const int MaxGuests = 2;
         if (!Building.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(position))) return position;
         if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
-        var figures = Building.humanBricks;
-        for (int i = 0; i < figures.Length && i < MaxFigures; i++)
+        var guests = Building.humanBricks;
+        for (int i = 0; i < guests.Length && i < MaxGuests; i++)
         {
-            var figure = figures[i];
-            position = GetTargetPosition(pointer, figure.DraggingPlane, position);
-            if (Building.AnchoredHumanBricks.Contains(figure)) return position;
-            figure.UpdateWorldOutline();
-            if (!GeometryClasses.DoOutlinesCollide(figure.OutlineWorld, brick.MoveOutlineTo(position))) return position;
+            var guest = guests[i];
+            position = GetTargetPosition(pointer, guest.DraggingPlane, position);
+            if (Building.AnchoredHumanBricks.Contains(guest)) return position;
+            guest.UpdateWorldOutline();
+            if (!GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.MoveOutlineTo(position))) return position;
         }
-        return figures.Length < MaxFigures ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
+        return guests.Length < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
 }

@@ -84,7 +84,7 @@ sealed class BrickFall(KiroBrick brick)
         if (brick.GetSnappingPegAndHolePair(transform.Position) is not { } pair) return false;
         if (Vector3.Distance(pair.SnapPosition, transform.Position) > MaxOffset) return false;
         brick.Rigidbody?.IsDynamic = false;
-        brick.OnPointerUp(null);
+        brick.DropInPlace();
         // Some bricks already play this sound in OnPointerUp.
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(transform);
         return true;

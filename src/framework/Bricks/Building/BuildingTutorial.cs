@@ -82,7 +82,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         {
             brick.Transform.Parent = null;
             brick.Interactable = true;
-            brick.OnPointerUp(null);
+            brick.DropInPlace();
             if (brick.IsClicked) building.PlayClickedAudio(brick.Transform);
         }
         building.InvitationToPlayComplete = true;

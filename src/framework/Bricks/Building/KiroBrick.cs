@@ -188,9 +188,12 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        DropAt(GetDropPosition(eventData));
+        ConnectOrFall(GetDropPosition(eventData));
         touchEventData = null;
     }
+
+    /// <summary>Releases a brick that no pointer holds as if the player had dropped it at its current position.</summary>
+    internal void DropInPlace() => OnPointerUp(null);
 
     /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
     public void ForcePointerUp()
@@ -371,7 +374,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
 
     // Connects the brick to a peg near a position. If there is none, the brick falls.
-    void DropAt(Vector3 position)
+    void ConnectOrFall(Vector3 position)
     {
         if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
         {
@@ -397,7 +400,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         {
             if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
             if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = brickDrag.MoveWithPointer(pointer);
+            brickDrag.MoveWithPointer(pointer);
+            velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
         }
         IsDragged = false;

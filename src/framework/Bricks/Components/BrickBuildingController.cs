@@ -210,6 +210,30 @@ public class BrickBuildingController : Component
     /// <summary>
     /// Removes a building piece from the lists of the building area. Called when the piece was destroyed without being cleared.
     /// </summary>
+    /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
+    internal void Anchor(BuildComponent piece)
+    {
+        AddAnchoredBrick(piece);
+        RemoveLooseBrick(piece);
+    }
+
+    /// <summary>Moves a building piece that has been disconnected from the anchored pieces to the loose ones.</summary>
+    internal void Loosen(BuildComponent piece)
+    {
+        RemoveAnchoredBrick(piece);
+        AddLooseBrick(piece);
+    }
+
+    /// <summary>Removes a building piece from all lists, and updates the attach points of the remaining pieces.</summary>
+    internal void Discard(BuildComponent piece)
+    {
+        bool wasInBuilding = AnchoredBricks.Contains(piece) || LooseBricks.Contains(piece);
+        RemoveFromAllModuleBricks(piece);
+        RemoveAnchoredBrick(piece);
+        RemoveLooseBrick(piece);
+        if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
+    }
+
     internal void Unregister(BuildComponent piece)
     {
         if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);

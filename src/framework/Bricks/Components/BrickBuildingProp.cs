@@ -25,8 +25,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Coroutine? flightOutOfView;
-    protected Coroutine? shortFlight;
+    protected Coroutine? throwing;
+    protected Coroutine? tossing;
 
     readonly PieceToss toss = new();
 
@@ -48,7 +48,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
-        Restart(ref shortFlight, FlyUntilAtRest());
+        Restart(ref tossing, FlyUntilAtRest());
 
         IEnumerator<Wait> FlyUntilAtRest()
         {
@@ -61,7 +61,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Throws the prop out of view. The prop is then destroyed together with all building pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
-        Restart(ref flightOutOfView, FlyOutOfView());
+        Restart(ref throwing, FlyOutOfView());
 
         IEnumerator<Wait> FlyOutOfView()
         {
@@ -80,8 +80,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
     public virtual void Drop()
     {
-        flightOutOfView?.Stop();
-        shortFlight?.Stop();
+        throwing?.Stop();
+        tossing?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (Body is null) AddRigidbody();
         if (Body is { } body) StartFalling(body);

@@ -35,9 +35,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Coroutine? shortFlight;
-    protected Coroutine? flightOutOfView;
-    protected Coroutine? jumpingOff;
+    protected Coroutine? tossing;
+    protected Coroutine? throwing;
+    protected Coroutine? hoppingDown;
 
     readonly PieceToss toss = new();
 
@@ -53,7 +53,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        Restart(ref shortFlight, FlyAndLand());
+        Restart(ref tossing, FlyAndLand());
 
         IEnumerator<Wait> FlyAndLand()
         {
@@ -67,7 +67,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        Restart(ref flightOutOfView, FlyAway());
+        Restart(ref throwing, FlyAway());
 
         IEnumerator<Wait> FlyAway()
         {
@@ -146,7 +146,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (CurrentState is null) TrySetState(new DraggingState());
         toss.EndTrail();
         StopFlying();
-        jumpingOff?.Stop();
+        hoppingDown?.Stop();
         HoldStill();
         toss.Begin(Transform);
         base.HandleDragBegin(eventData);
@@ -179,8 +179,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (piece.BuildingController.AliveOrNull() is { } building)
         {
             building.RemoveFromAllModuleBricks(piece);
-            building.RemoveAnchoredBrick(piece);
-            building.AddLooseBrick(piece);
+            building.Loosen(piece);
             building.UpdateAllBuildComponentAttachPoints();
         }
         piece.ParentModuleBrick = null;
@@ -192,7 +191,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         var startRotation = Transform.Rotation;
         var end = new Vector3(start.X, groundLevel, DraggingPlane.GetDepth());
         var endRotation = Angle.Euler(Piece?.baseRotation ?? default);
-        Over(ref jumpingOff, HopTime,
+        Over(ref hoppingDown, HopTime,
             progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
                 Quaternion.Lerp(startRotation, endRotation, progress)),
             onComplete: () =>
@@ -217,8 +216,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void StopFlying()
     {
-        shortFlight?.Stop();
-        flightOutOfView?.Stop();
+        tossing?.Stop();
+        throwing?.Stop();
     }
 
     void HoldStill()

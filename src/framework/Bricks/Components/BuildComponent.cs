@@ -129,7 +129,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         if (Building is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachComponentsAbove(this, carrier, candidates, building, camera);
+            StackPickUp.AttachPiecesAbove(this, carrier, candidates, building, camera);
     }
 
     /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all building pieces on top of this one.</summary>
@@ -175,7 +175,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         if (Attachable is BaseProp prop) PieceRemoval.LeaveAttachPoint(prop);
         RemoveTottles();
         ClearAttachPoints();
-        if (Building is { } building) PieceRemoval.LeaveBuilding(this, building);
+        Building?.Discard(this);
         ParentModuleBrick = null;
         OnClearBuildComponent?.Invoke(Transform);
     }
@@ -239,26 +239,18 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <summary>Adds this building piece and all pieces on top to the building. Called when it is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
-        if (GetBuildingChangedBy(point) is not { } building) return;
+        if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayClickSFX();
-        foreach (var piece in WholeStack)
-        {
-            building.AddAnchoredBrick(piece);
-            building.RemoveLooseBrick(piece);
-        }
+        foreach (var piece in WholeStack) building.Anchor(piece);
         RefreshStack();
     }
 
     /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
-        if (GetBuildingChangedBy(point) is not { } building) return;
+        if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayUnclickSFX();
-        foreach (var piece in WholeStack)
-        {
-            building.RemoveAnchoredBrick(piece);
-            building.AddLooseBrick(piece);
-        }
+        foreach (var piece in WholeStack) building.Loosen(piece);
         RefreshStack();
     }
 
@@ -293,12 +285,12 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
             if (piece is BuildComponentTottle) piece.SuckUp();
     }
 
-    // Returns the building area that changes when this piece is attached to a point or detached from it. Returns null if the piece is
-    // carried by another one, or if the point is not part of a building.
-    BrickBuildingController? GetBuildingChangedBy(AttachPoint point)
+    // Whether the building changes when this piece is attached to a point or detached from it. False if the piece is carried by another
+    // one, or if the point is not part of a building.
+    bool IsBuildingChangedBy(AttachPoint point)
     {
         bool isCarried = ParentModuleBrick.IsAlive();
-        return !isCarried && point is BuildAttachPoint ? Building : null;
+        return !isCarried && point is BuildAttachPoint;
     }
 
     // If a piece is released outside the view, there is no further visibility event.

@@ -4,9 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>
-/// Removes a building piece from a building area: from its attach point, from the pieces attached to it, and from the lists of the area.
-/// </summary>
+/// <summary>Separates a building piece that is being removed from its attach point, and from the pieces attached to it.</summary>
 static class PieceRemoval
 {
     /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
@@ -16,16 +14,6 @@ static class PieceRemoval
         bool isEaten = prop.Get<Food>() is not null;
         if (isEaten && attachPoint.GetInParents<MobbiTottle>() is { CurrentState: EatingState } eater) eater.TrySetState(new IdleState());
         prop.Detach();
-    }
-
-    /// <summary>Removes a building piece from all lists of its building area.</summary>
-    public static void LeaveBuilding(BuildComponent piece, BrickBuildingController building)
-    {
-        bool wasInBuilding = building.AnchoredBricks.Contains(piece) || building.LooseBricks.Contains(piece);
-        building.RemoveFromAllModuleBricks(piece);
-        building.RemoveAnchoredBrick(piece);
-        building.RemoveLooseBrick(piece);
-        if (wasInBuilding) building.UpdateAllBuildComponentAttachPoints();
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ static class StackPickUp
     /// <summary>Attaches all candidates that stand on one building piece to the dragged piece, so that they move with it.</summary>
     /// <param name="support">Building piece on which the candidates may stand.</param>
     /// <param name="carrier">Building piece that is being dragged.</param>
-    public static void AttachComponentsAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
+    public static void AttachPiecesAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
         foreach (var piece in candidates)

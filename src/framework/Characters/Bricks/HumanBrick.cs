@@ -140,8 +140,7 @@ public class HumanBrick : Human, IBrickGuest
         BrickBuilding.Instance.AliveOrNull()?.ReleaseBrick(this);
         if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
         Transform.Parent = null;
-        animator?.SetTrigger(jumpHash);
-        ResetTrigger(jumpHash, delay: .25f);
+        SetTriggerBriefly(jumpHash, resetAfter: .25f);
         SetSitPoseActive(false);
         // While the person is dragged, the pointer determines its position.
         if (isDragged) yield break;

@@ -91,18 +91,18 @@ public class Animal : AbstractAnimal, IDragBegin
         {
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
-            if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } peg) HoverOver(peg, drag);
-            else DragOffPegs(drag);
+            if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } peg) DragOver(peg, drag);
+            else DragFreely(drag);
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
         if (!thisDrag.IsCurrent) yield break;
-        FinishDrag(drag);
+        DropOntoPeg(drag);
         // A tap is recognised by the time since the beginning of the drag.
         eventData.ClickTime = startTime;
         DragEnd(eventData);
-        if (SnapPeg is { } finalPeg) FinishSnap(finalPeg, drag);
-        else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
+        if (SnapPeg is null && !isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
+        else if (SnapPeg is { } finalPeg && drag.HasBegunSnap) SettleOn(finalPeg, drag.TargetRotation);
     }
 
     protected override void OnStarted()
@@ -119,52 +119,46 @@ public class Animal : AbstractAnimal, IDragBegin
         if (!Object.IsActiveInHierarchy) StopWalking();
     }
 
-    void HoverOver(BaseSnapPeg peg, AnimalDrag drag)
+    void DragOver(BaseSnapPeg peg, AnimalDrag drag)
     {
-        var previousPeg = SnapPeg;
-        if (peg != previousPeg)
+        if (peg != SnapPeg)
         {
-            if (previousPeg is not null) LeavePeg(previousPeg);
+            if (SnapPeg is { } previousPeg) LeavePeg(previousPeg);
             BeginSnap(peg, drag);
             LookAroundIfBored();
         }
-        drag.TargetRotation = peg.Transform.Rotation;
-        ContinueSnap(peg, drag);
+        MoveOnto(peg, drag);
     }
 
-    void DragOffPegs(AnimalDrag drag)
+    void DragFreely(AnimalDrag drag)
     {
-        var previousPeg = DetachFromPeg();
+        var peg = SnapPeg;
+        bool isPulledOff = peg?.Detach(this) == true;
         var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
-        if (previousPeg is null) return;
-        drag.ResetVelocity(position);
-        drag.CancelSnap();
-        HandlePulledOff(previousPeg);
+        if (peg is null || !isPulledOff) return;
+        drag.CancelSnap(position);
+        HandlePulledOff(peg);
     }
 
-    // Returns the peg from which the animal was detached, or null.
-    BaseSnapPeg? DetachFromPeg()
+    void HandlePulledOff(BaseSnapPeg peg)
     {
-        var peg = SnapPeg;
-        return peg?.Detach(this) == true ? peg : null;
+        peg.AnimalDragDetached(this);
+        HandleBrickUnclickAudio();
+        LookAroundIfBored();
+        HandleOnRemovedFromPeg(peg);
     }
 
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
     // animal has reached its peg.
-    void FinishDrag(AnimalDrag drag)
+    void DropOntoPeg(AnimalDrag drag)
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
-        if (drag.IsSnapping && SnapPeg is { } targetPeg) SnapToPeg(targetPeg, drag);
-    }
-
-    void SnapToPeg(BaseSnapPeg peg, AnimalDrag drag)
-    {
-        drag.TargetRotation = peg.Transform.Rotation;
+        if (!drag.IsSnapping || SnapPeg is not { } peg) return;
         Transform.Position = GetSeatPosition(peg);
-        ContinueSnap(peg, drag);
+        MoveOnto(peg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
@@ -184,25 +178,10 @@ public class Animal : AbstractAnimal, IDragBegin
         drag.BeginSnap();
     }
 
-    void FinishSnap(BaseSnapPeg peg, AnimalDrag drag)
+    // Moves the animal towards its peg by one frame. It snaps as soon as it is directly above the peg.
+    void MoveOnto(BaseSnapPeg peg, AnimalDrag drag)
     {
-        if (!drag.WasAttached) return;
-        peg.AnimalAttachedReleased(this);
-        Transform.SetPose(GetSeatPosition(peg), drag.TargetRotation);
-        peg.AssignSnappableItem(this);
-    }
-
-    void HandlePulledOff(BaseSnapPeg peg)
-    {
-        peg.AnimalDragDetached(this);
-        HandleBrickUnclickAudio();
-        LookAroundIfBored();
-        HandleOnRemovedFromPeg(peg);
-    }
-
-    // Moves the animal by one frame while it is dragged near a peg.
-    void ContinueSnap(BaseSnapPeg peg, AnimalDrag drag)
-    {
+        drag.TargetRotation = peg.Transform.Rotation;
         var seatPosition = GetSeatPosition(peg);
         if (drag.TrySnap(Transform, seatPosition))
         {
@@ -213,6 +192,13 @@ public class Animal : AbstractAnimal, IDragBegin
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         IsInAir = false;
         CurrentWalkSpeed = 0;
+    }
+
+    void SettleOn(BaseSnapPeg peg, Quaternion rotation)
+    {
+        peg.AnimalAttachedReleased(this);
+        Transform.SetPose(GetSeatPosition(peg), rotation);
+        peg.AssignSnappableItem(this);
     }
 
     void StopDrag()

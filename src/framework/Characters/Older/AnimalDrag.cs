@@ -41,7 +41,7 @@ sealed class AnimalDrag
     public bool IsSnapping => snapMotion.IsMoving;
 
     /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>
-    public bool WasAttached { get; private set; }
+    public bool HasBegunSnap { get; private set; }
 
     /// <summary>Velocity of the position to which the pointer drags the animal, in units per second.</summary>
     public Vector3 Velocity => velocityTracker.Velocity;
@@ -58,20 +58,22 @@ sealed class AnimalDrag
     /// <summary>Measures the velocity of the drag. Must be called once per frame.</summary>
     public void UpdateVelocity() => velocityTracker.Update(Target);
 
-    /// <summary>
-    /// Restarts the velocity tracking of the drag at a position. Called when the animal jumps off its peg, so that the jump does not count
-    /// as movement of the finger.
-    /// </summary>
-    public void ResetVelocity(Vector3 position) => velocityTracker = new(position);
-
     /// <summary>Starts the movement of the animal to a peg to which it has just been attached.</summary>
     public void BeginSnap()
     {
         snapMotion.Begin();
-        WasAttached = true;
+        HasBegunSnap = true;
     }
 
-    public void CancelSnap() => snapMotion.Cancel();
+    /// <summary>
+    /// Ends the movement to a peg from which the animal was pulled off. The velocity is measured anew from the given position, so that the
+    /// jump off the peg does not count as movement of the finger.
+    /// </summary>
+    public void CancelSnap(Vector3 position)
+    {
+        snapMotion.Cancel();
+        velocityTracker = new(position);
+    }
 
     /// <inheritdoc cref="SnapMotion.TrySnap"/>
     public bool TrySnap(Transform animal, Vector3 seat) => snapMotion.TrySnap(animal, seat);

@@ -50,9 +50,11 @@ public abstract class AnimatedCharacter : Component
 
     /// <summary>Sets a trigger of the character's animator. If no transition has used the trigger after a delay, it is reset.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
-    public void SetTriggerBriefly(string trigger, float resetAfter)
+    public void SetTriggerBriefly(string trigger, float resetAfter) => SetTriggerBriefly(Animator.Hash(trigger), resetAfter);
+
+    /// <inheritdoc cref="SetTriggerBriefly(string, float)"/>
+    public void SetTriggerBriefly(int hashId, float resetAfter)
     {
-        int hashId = Animator.Hash(trigger);
         animator?.SetTrigger(hashId);
         ResetTrigger(hashId, resetAfter);
     }

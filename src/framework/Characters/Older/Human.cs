@@ -89,8 +89,7 @@ public class Human : AbstractHuman
     public virtual void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, WaveTime, overrideCurrent: true);
-        animator?.SetTrigger(waveAnimatorStateHash);
-        ResetTrigger(waveAnimatorStateHash, delay: .2f);
+        SetTriggerBriefly(waveAnimatorStateHash, resetAfter: .2f);
         PlayOnce(hiClip);
     }
 

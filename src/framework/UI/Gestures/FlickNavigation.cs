@@ -10,7 +10,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     const float MinFlickSpeed = 200;
 
     // Minimum speed at which the carousel scrolls after a flick, in canvas units per second.
-    const float MinGlideSpeed = 1000;
+    const float MinFlickScrollSpeed = 1000;
 
     const float TapSpeed = 2000;
     const float ArrowSpeed = 1500;
@@ -59,12 +59,12 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>How strongly the panels scale with the height of the canvas, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
-    readonly SwipeVelocity flick = new();
+    readonly SwipeVelocity swipeVelocity = new();
     readonly PageIndicators breadCrumbs = new();
 
     // The touch that currently controls the carousel, or null.
     CarouselTouch? touch;
-    Coroutine? glide;
+    Coroutine? scrolling;
 
     // Factor that converts pixels to canvas units.
     float canvasScale = 1;
@@ -83,100 +83,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     CarouselArrows Arrows => new(leftArrow, rightArrow, panels.Count);
 
-    public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
-
-    public void OnPointerDown(PointerEvent pointer)
-    {
-        if (touch is not null) return;
-        bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
-        if (isCovered) return;
-        glide?.Stop();
-        flick.Begin(this, pointer.Position.X * canvasScale);
-        var panel = GetCentrePanelAt(pointer.Position);
-        touch = new(pointer, Row.FirstPanelX, panel);
-        panel?.BoxFingerDown(pointer.Position);
-    }
-
-    public void OnDrag(PointerEvent pointer)
-    {
-        if (touch?.IsBy(pointer) != true) return;
-        flick.Follow(pointer.Position.X * canvasScale);
-        Row.DragTo(touch.Follow(pointer, canvasScale, minFlickDistance));
-    }
-
-    public void OnPointerUp(PointerEvent pointer)
-    {
-        if (touch is not { } endedTouch || !endedTouch.IsBy(pointer)) return;
-        touch = null;
-        float speed = flick.End(pointer.Position.X * canvasScale);
-        if (!endedTouch.IsDrag) Tap(pointer.Position);
-        else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
-        else if (speed > 0) FlickRight(speed);
-        else FlickLeft(speed);
-        endedTouch.End(pointer);
-    }
-
-    public void SetFocus(int i)
-    {
-        if (panels.Count == 0) return;
-        int index = Row.ClampIndex(i);
-        Row.ShowPanel(index);
-        FinishGlide(index);
-    }
-
-    public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - Row.NearestIndex, TapSpeed);
-
-    /// <summary>Scrolls the carousel to the next or the previous panel.</summary>
-    /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
-    public void SideNavClicked(int dir)
-    {
-        Row.ShowPanel(currentTargetPos);
-        StartGlide(dir, ArrowSpeed);
-    }
-
-    public void Tap(Vector2 position)
-    {
-        int tapped = panels.FindIndex(panel => panel.Contains(position));
-        int nearest = Row.NearestIndex;
-        if (tapped >= 0 && tapped != nearest)
-        {
-            StartGlide(Math.Sign(tapped - nearest), TapSpeed);
-            return;
-        }
-        if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
-        Settle();
-    }
-
-    public void Settle() => StartGlide(0, speed: 0);
-
-    public void FlickRight(float speed) => StartGlide(-1, MathF.Max(speed, MinGlideSpeed));
-
-    public void FlickLeft(float speed) => StartGlide(1, MathF.Min(speed, -MinGlideSpeed));
-
-    /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
-    public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
-    {
-        int target = Row.GetIndexAfterShift(shiftValue);
-        currentTargetPos = target;
-        float startX = Row.FirstPanelX;
-        float endX = Row.GetFirstPanelX(target);
-        if (speed == 0) speed = DefaultSpeed;
-        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
-        yield return Over(duration, t => Row.FirstPanelX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
-        FinishGlide(target);
-    }
-
-    /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
-    public SceneObject? PointerOverUIObject(Vector2 position)
-    {
-        if (Pointers.FindHits(position) is not [var hit, ..]) return null;
-        bool isPartOfCarousel = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
-        return isPartOfCarousel ? null : hit.Object;
-    }
-
-    public bool IsChildOfBox(Transform transform) =>
-        panels.Exists(panel => panel.Transform == transform || transform.IsDescendantOf(panel.Transform));
-
     protected override void OnStarted()
     {
         FitPanelsToScreen();
@@ -185,26 +91,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         currentTargetPos = initTargetPos;
         SetFocus(initTargetPos);
         Arrows.Connect(SideNavClicked);
-    }
-
-    protected override void OnEnabled() => touch = null;
-
-    protected override void OnUpdate()
-    {
-        int nearest = Row.NearestIndex;
-        if (nearest == lastIndex) return;
-        lastIndex = nearest;
-        breadCrumbs.Select(nearest);
-        // Arrows that are no longer available are hidden when the carousel has stopped.
-        Arrows.EnableAvailable(nearest);
-        onFocusChange?.Invoke(nearest);
-    }
-
-    // Returns the panel in the centre of the carousel if it contains the given screen position, otherwise null.
-    FlickMenuPanel? GetCentrePanelAt(Vector2 position)
-    {
-        var centrePanel = panels[Row.NearestIndex];
-        return centrePanel.Contains(position) ? centrePanel.Object.Get<FlickMenuPanel>() : null;
     }
 
     // Scales the panels and determines their spacing, so that the neighbours of the panel in the centre are partly visible.
@@ -229,11 +115,125 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         return peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
     }
 
-    void StartGlide(int shift, float speed) => Restart(ref glide, MoveBoxes(shift, speed));
+    public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
-    void FinishGlide(int index)
+    protected override void OnEnabled() => touch = null;
+
+    protected override void OnUpdate()
+    {
+        int nearest = Row.NearestIndex;
+        if (nearest == lastIndex) return;
+        lastIndex = nearest;
+        breadCrumbs.Select(nearest);
+        // Arrows that are no longer available are hidden when the carousel has stopped.
+        Arrows.EnableAvailable(nearest);
+        onFocusChange?.Invoke(nearest);
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (touch is not null) return;
+        bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
+        if (isCovered) return;
+        scrolling?.Stop();
+        swipeVelocity.Begin(this, pointer.Position.X * canvasScale);
+        var panel = GetCentrePanelAt(pointer.Position);
+        touch = new(pointer, Row.FirstPanelX, panel);
+        panel?.BoxFingerDown(pointer.Position);
+    }
+
+    // Returns the panel in the centre of the carousel if it contains the given screen position, otherwise null.
+    FlickMenuPanel? GetCentrePanelAt(Vector2 position)
+    {
+        var centrePanel = panels[Row.NearestIndex];
+        return centrePanel.Contains(position) ? centrePanel.Object.Get<FlickMenuPanel>() : null;
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (touch?.IsBy(pointer) != true) return;
+        swipeVelocity.Follow(pointer.Position.X * canvasScale);
+        Row.DragTo(touch.Follow(pointer, canvasScale, minFlickDistance));
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (touch is not { } endedTouch || !endedTouch.IsBy(pointer)) return;
+        touch = null;
+        float speed = swipeVelocity.End(pointer.Position.X * canvasScale);
+        if (!endedTouch.IsDrag) Tap(pointer.Position);
+        else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
+        else if (speed > 0) FlickRight(speed);
+        else FlickLeft(speed);
+        endedTouch.End(pointer);
+    }
+
+    public void Tap(Vector2 position)
+    {
+        int tapped = panels.FindIndex(panel => panel.Contains(position));
+        int nearest = Row.NearestIndex;
+        if (tapped >= 0 && tapped != nearest)
+        {
+            ScrollBy(Math.Sign(tapped - nearest), TapSpeed);
+            return;
+        }
+        if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
+        Settle();
+    }
+
+    public void Settle() => ScrollBy(panelCount: 0, speed: 0);
+
+    public void FlickRight(float speed) => ScrollBy(-1, MathF.Max(speed, MinFlickScrollSpeed));
+
+    public void FlickLeft(float speed) => ScrollBy(1, MathF.Min(speed, -MinFlickScrollSpeed));
+
+    public void BreadCrumbClicked(int bcIndex) => ScrollBy(bcIndex - Row.NearestIndex, TapSpeed);
+
+    /// <summary>Scrolls the carousel to the next or the previous panel.</summary>
+    /// <param name="dir">1 for the next panel, -1 for the previous one.</param>
+    public void SideNavClicked(int dir)
+    {
+        Row.ShowPanel(currentTargetPos);
+        ScrollBy(dir, ArrowSpeed);
+    }
+
+    void ScrollBy(int panelCount, float speed) => Restart(ref scrolling, MoveBoxes(panelCount, speed));
+
+    /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
+    public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
+    {
+        int target = Row.GetIndexAfterShift(shiftValue);
+        currentTargetPos = target;
+        float startX = Row.FirstPanelX;
+        float endX = Row.GetFirstPanelX(target);
+        if (speed == 0) speed = DefaultSpeed;
+        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
+        yield return Over(duration, t => Row.FirstPanelX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
+        HandleSettled(target);
+    }
+
+    void HandleSettled(int index)
     {
         Arrows.ShowAvailable(index);
         onPanelsSettle?.Invoke(index);
     }
+
+    public void SetFocus(int i)
+    {
+        if (panels.Count == 0) return;
+        int index = Row.ClampIndex(i);
+        Row.ShowPanel(index);
+        HandleSettled(index);
+    }
+
+    /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
+    public SceneObject? PointerOverUIObject(Vector2 position)
+    {
+        if (Pointers.FindHits(position) is not [var hit, ..]) return null;
+        bool isPartOfCarousel = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
+        return isPartOfCarousel ? null : hit.Object;
+    }
+
+    public bool IsChildOfBox(Transform transform) =>
+        panels.Exists(panel => panel.Transform == transform || transform.IsDescendantOf(panel.Transform));
 }

@@ -16,7 +16,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Number of canvas units per pixel. Converts touch positions from pixels to canvas units.</summary>
     public float canvasScale = 1;
 
-    readonly SwipeVelocity speedTracker = new();
+    readonly SwipeVelocity swipeVelocity = new();
     bool isDragging;
     int draggingID = NoFinger;
     Vector2 initInputPos;
@@ -36,6 +36,12 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Raised when the object is clicked. The argument is the UI object that covers it at this position, or null.</summary>
     public event Action<SceneObject?>? Clicked;
 
+    protected override void OnEnabled()
+    {
+        isDragging = false;
+        draggingID = NoFinger;
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (isDragging) return;
@@ -43,14 +49,14 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
         draggingID = pointer.Id;
         initInputPos = pointer.Position;
         fingerTravelled = 0;
-        speedTracker.Begin(this, pointer.Position.X * canvasScale);
+        swipeVelocity.Begin(this, pointer.Position.X * canvasScale);
         Downed?.Invoke();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsTracked(pointer)) return;
-        speedTracker.Follow(pointer.Position.X * canvasScale);
+        swipeVelocity.Follow(pointer.Position.X * canvasScale);
         fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(pointer.Position, initInputPos) * canvasScale);
         Dragged?.Invoke(pointer.Delta.X);
     }
@@ -58,12 +64,14 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!IsTracked(pointer)) return;
-        float swipeSpeed = speedTracker.End(pointer.Position.X * canvasScale);
+        float swipeSpeed = swipeVelocity.End(pointer.Position.X * canvasScale);
         bool isSwipe = fingerTravelled >= minSwipeDistance && MathF.Abs(swipeSpeed) >= minSwipeSpeed;
         if (!isSwipe) CancelledSwipe?.Invoke();
         else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
         isDragging = false;
     }
+
+    bool IsTracked(PointerEvent pointer) => isDragging && pointer.Id == draggingID;
 
     public void OnPointerClick(PointerEvent pointer)
     {
@@ -74,12 +82,4 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     public SceneObject? ObjectUnderPointer(PointerEvent pointer) =>
         Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
-
-    bool IsTracked(PointerEvent pointer) => isDragging && pointer.Id == draggingID;
-
-    protected override void OnEnabled()
-    {
-        isDragging = false;
-        draggingID = NoFinger;
-    }
 }

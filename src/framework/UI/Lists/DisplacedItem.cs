@@ -29,6 +29,29 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
         draggedItemList.RaiseRemoved(eventData);
     }
 
+    void MoveToDraggedItemList(Vector2 size, ZeltReorderableListEventStruct eventData)
+    {
+        item.Size = size;
+        draggedItemList.Insert(item, eventData.ToIndex);
+        Refresh();
+        draggedItemList.RaiseDisplacedTo(eventData);
+        draggedItemList.RaiseAdded(eventData);
+    }
+
+    void DropIntoSpace(Vector2 offset)
+    {
+        item.Transform.Parent = originalList.DraggableArea.Transform;
+        originalList.Refresh();
+        item.AnchoredPosition += offset;
+    }
+
+    void Hide()
+    {
+        item.Transform.Parent = null;
+        originalList.Refresh();
+        item.Object.IsActive = false;
+    }
+
     /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
     public void PutBack()
     {
@@ -53,29 +76,6 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     public void Finish()
     {
         if (item.Transform.Parent is null) item.Object.Destroy();
-    }
-
-    void MoveToDraggedItemList(Vector2 size, ZeltReorderableListEventStruct eventData)
-    {
-        item.Size = size;
-        draggedItemList.Insert(item, eventData.ToIndex);
-        Refresh();
-        draggedItemList.RaiseDisplacedTo(eventData);
-        draggedItemList.RaiseAdded(eventData);
-    }
-
-    void DropIntoSpace(Vector2 offset)
-    {
-        item.Transform.Parent = originalList.DraggableArea.Transform;
-        originalList.Refresh();
-        item.AnchoredPosition += offset;
-    }
-
-    void Hide()
-    {
-        item.Transform.Parent = null;
-        originalList.Refresh();
-        item.Object.IsActive = false;
     }
 
     void Refresh()

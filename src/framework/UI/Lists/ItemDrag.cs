@@ -13,7 +13,7 @@ sealed class ItemDrag
     readonly UiRect placeholder;
 
     ZeltReorderableList? listBelow;
-    (ZeltReorderableList List, int Index)? lastTarget;
+    (ZeltReorderableList List, int Index)? hoveredPlace;
     DisplacedItem? displaced;
     int repositionCount;
 
@@ -45,7 +45,7 @@ sealed class ItemDrag
         rect.Transform.MoveToFront();
         sourceList.Refresh();
         var drag = new ItemDrag(sourceList, item, placeholder: area.AddChild("Fake"));
-        drag.ApplySizes();
+        drag.ResizeForListBelow();
         sourceList.RaiseGrabbed(item.CreateEvent());
         return drag;
     }
@@ -59,6 +59,66 @@ sealed class ItemDrag
         else if (item.CanMoveTo(list)) MovePlaceholderTo(list, pointer.Position);
     }
 
+    bool CanReceiveItem(ZeltReorderableList list) =>
+        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
+
+    void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
+    {
+        bool hasRoom = list.Content.Transform.Children.Count < list.maxItems;
+        if (hasRoom) PutPlaceholderInto(list);
+        int index = DropPosition.FindNearestIndex(list, touch);
+        if (hoveredPlace != (list, index)) DisplaceIfFull(list, index);
+        hoveredPlace = (list, index);
+        bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
+        if (isRepositioned) ReportReposition();
+        ResizeForListBelow();
+        placeholder.Transform.SiblingIndex = index;
+        placeholder.Object.IsActive = true;
+    }
+
+    void PutPlaceholderInto(ZeltReorderableList list)
+    {
+        if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(list.Content.Transform, keepWorld: false);
+    }
+
+    void DisplaceIfFull(ZeltReorderableList list, int index)
+    {
+        var items = list.Content.Transform.Children;
+        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
+    }
+
+    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
+    void Displace(ZeltReorderableList list, UiRect occupant)
+    {
+        if (occupant == placeholder) return;
+        if (displaced is not null) PutDisplacedBack();
+        else PutPlaceholderInto(list);
+        bool isOverfull = list.Content.Transform.Children.Count > list.maxItems;
+        if (!isOverfull) return;
+        displaced = new(occupant, list, sourceList);
+        displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
+    }
+
+    void PutDisplacedBack()
+    {
+        displaced?.PutBack();
+        displaced = null;
+    }
+
+    void ReportReposition()
+    {
+        repositionCount++;
+        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
+    }
+
+    // Takes the placeholder out of all lists. The dragged item gets its own size again.
+    void RemovePlaceholder()
+    {
+        ResizeForListBelow();
+        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
+        PutDisplacedBack();
+    }
+
     /// <summary>
     /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
     /// position.
@@ -67,26 +127,6 @@ sealed class ItemDrag
     {
         if (listBelow is not null && IsPlaceholderIn(listBelow)) DropInto(listBelow);
         else DropOutside();
-    }
-
-    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
-    public void Cancel()
-    {
-        item.ClearVeto();
-        placeholder.Object.DestroyNow();
-        if (item.IsClone) item.Rect.Object.Destroy();
-        else ReturnToSourceList();
-        bool isReturnVetoed = WasVetoed;
-        PutDisplacedBack();
-        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
-    }
-
-    void ReturnToSourceList()
-    {
-        Resize(item.Rect, item.OriginalSize);
-        sourceList.Insert(item.Rect, item.OriginalIndex);
-        sourceList.Refresh();
-        sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
     }
 
     void DropInto(ZeltReorderableList target)
@@ -98,7 +138,7 @@ sealed class ItemDrag
             Cancel();
             return;
         }
-        ApplySizes();
+        ResizeForListBelow();
         // The placeholder is removed first, so that the item gets its index.
         placeholder.Object.DestroyNow();
         target.Insert(item.Rect, eventData.ToIndex);
@@ -124,62 +164,25 @@ sealed class ItemDrag
         if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
     }
 
-    void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
+    /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
+    public void Cancel()
     {
-        var content = list.Content.Transform;
-        bool hasRoom = content.Children.Count < list.maxItems;
-        if (hasRoom && !IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
-        int index = DropPosition.FindNearestIndex(list, touch);
-        if (lastTarget != (list, index)) DisplaceIfFull(list, index);
-        lastTarget = (list, index);
-        bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
-        if (isRepositioned) ReportReposition();
-        ApplySizes();
-        placeholder.Transform.SiblingIndex = index;
-        placeholder.Object.IsActive = true;
-    }
-
-    // Takes the placeholder out of all lists. The dragged item gets its own size again.
-    void RemovePlaceholder()
-    {
-        ApplySizes();
-        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
+        item.ClearVeto();
+        placeholder.Object.DestroyNow();
+        if (item.IsClone) item.Rect.Object.Destroy();
+        else ReturnToSourceList();
+        bool isReturnVetoed = WasVetoed;
         PutDisplacedBack();
+        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 
-    void ReportReposition()
+    void ReturnToSourceList()
     {
-        repositionCount++;
-        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
+        Resize(item.Rect, item.OriginalSize);
+        sourceList.Insert(item.Rect, item.OriginalIndex);
+        sourceList.Refresh();
+        sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
     }
-
-    void DisplaceIfFull(ZeltReorderableList list, int index)
-    {
-        var items = list.Content.Transform.Children;
-        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
-    }
-
-    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
-    void Displace(ZeltReorderableList list, UiRect occupant)
-    {
-        if (occupant == placeholder) return;
-        var content = list.Content.Transform;
-        if (displaced is not null) PutDisplacedBack();
-        else if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
-        bool isOverfull = content.Children.Count > list.maxItems;
-        if (!isOverfull) return;
-        displaced = new(occupant, list, sourceList);
-        displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
-    }
-
-    void PutDisplacedBack()
-    {
-        displaced?.PutBack();
-        displaced = null;
-    }
-
-    bool CanReceiveItem(ZeltReorderableList list) =>
-        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
 
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
@@ -191,7 +194,7 @@ sealed class ItemDrag
 
     bool IsPlaceholderIn(ZeltReorderableList list) => placeholder.Transform.Parent == list.Content.Transform;
 
-    void ApplySizes()
+    void ResizeForListBelow()
     {
         var size = GetItemSize(listBelow) ?? item.OriginalSize;
         Resize(item.Rect, size);

@@ -68,6 +68,14 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
 
+    protected override void OnCreated()
+    {
+        scrollArea = Object.GetInParents<UiScrollView>();
+        // This component may be a copy of a dragged item, which is not being dragged itself.
+        TouchData = null;
+        IsDragging = false;
+    }
+
     public void Init(ZeltReorderableList reorderableList)
     {
         _reorderableList = reorderableList;
@@ -113,20 +121,20 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         OnDragBegin?.Invoke(this, pointer);
     }
 
-    // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
-    void IDrag.OnDrag(PointerEvent pointer) { }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    void Grab(PointerEvent pointer)
     {
-        if (pointer == TouchData) EndDrag(pointer);
+        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
+        CanvasGroup.BlocksTouches = false;
+        isValid = true;
+        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
+        drag = ItemDrag.TryBegin(this, list, dragOffset);
+        if (drag is { WasVetoed: true }) CancelDrag(pointer);
     }
 
-    protected override void OnCreated()
+    void BeginScroll(PointerEvent pointer)
     {
-        scrollArea = Object.GetInParents<UiScrollView>();
-        // This component may be a copy of a dragged item, which is not being dragged itself.
-        TouchData = null;
-        IsDragging = false;
+        CanvasGroup.BlocksTouches = true;
+        if (scrollArea is not null) scroll = new(scrollArea, pointer);
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
@@ -140,14 +148,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         }
     }
 
-    void Grab(PointerEvent pointer)
+    // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
+    void IDrag.OnDrag(PointerEvent pointer) { }
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
-        CanvasGroup.BlocksTouches = false;
-        isValid = true;
-        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        drag = ItemDrag.TryBegin(this, list, dragOffset);
-        if (drag is { WasVetoed: true }) CancelDrag(pointer);
+        if (pointer == TouchData) EndDrag(pointer);
     }
 
     // Cancels the drag of the list item. Called when a listener has requested this.
@@ -178,11 +184,5 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
             OnDragEnd?.Invoke(this, pointer);
             OnTouchEnd?.Invoke(this, pointer);
         }
-    }
-
-    void BeginScroll(PointerEvent pointer)
-    {
-        CanvasGroup.BlocksTouches = true;
-        if (scrollArea is not null) scroll = new(scrollArea, pointer);
     }
 }

@@ -60,10 +60,40 @@ public class CameraEffects : Component
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
         && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
-    public void ShakeCamera() => ShakeCamera(1, 1);
+    protected override void OnCreated()
+    {
+        if (!Object.Scene.IsIsolated) newest = this;
+    }
+
+    protected override void OnStarted()
+    {
+        camTransform.Get<Camera>()?.RestPosition = cameraOffset;
+        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged += ResetCamera;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged -= ResetCamera;
+        if (newest == this) newest = null;
+    }
+
+    public void ShakeCamera() => ShakeCamera(magnitudeMultiplier: 1, zoomEffectMultiplier: 1);
 
     public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
         Restart(ref effect, ShakeCamCoroutine(magnitudeMultiplier, zoomEffectMultiplier));
+
+    IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
+    {
+        camTransform.LocalRotation = Quaternion.Identity;
+        yield return Over(shakeDuration, progress =>
+        {
+            var shakeOffset = shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier);
+            var zoomOffset = Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier);
+            camTransform.LocalPosition = cameraOffset + shakeOffset - zoomOffset;
+        });
+        camTransform.LocalPosition = cameraOffset;
+        camTransform.LocalRotation = Quaternion.Identity;
+    }
 
     /// <summary>
     /// Zooms in on a position for a limited time, and then returns the camera to its rest position. The camera only tilts up or down.
@@ -81,6 +111,24 @@ public class CameraEffects : Component
     public void ZoomFocus(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime) =>
         Restart(ref effect, ZoomFocusCoroutine(lookAtPos, distance, duration, smoothTime, resetSmoothTime));
 
+    IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
+    {
+        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
+        var targetPosition = lookAtPos - lookDir.Normalized() * distance;
+        var targetRotation = Angle.LookRotation(lookDir);
+        // This is not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an
+        // extra frame.
+        for (float time = 0; time < duration; time += Time.Delta)
+        {
+            var position = Smooth.Damp(camTransform.Position, targetPosition, ref zoomCamPositionVelocity, smoothTime);
+            var rotation =
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity, smoothTime);
+            camTransform.SetPose(position, rotation);
+            yield return Wait.NextFrame;
+        }
+        ResetCamera(resetSmoothTime);
+    }
+
     /// <summary>Moves the camera smoothly back to its rest position.</summary>
     public virtual void ResetCamera() => ResetCamera(defaultZoomSmoothTime);
 
@@ -93,11 +141,32 @@ public class CameraEffects : Component
         yield return Restart(ref effect, ComeToRest(smoothTime));
     }
 
+    IEnumerator<Wait> ComeToRest(float smoothTime)
+    {
+        while (!IsAtRest)
+        {
+            camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
+            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
+                ref zoomCamRotationVelocity, smoothTime);
+            yield return Wait.NextFrame;
+        }
+    }
+
     /// <summary>Gradually changes the rest position of the camera.</summary>
     /// <param name="targetOffset">New rest position, relative to the rig.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void SetCameraOffset(Vector3 targetOffset, float duration) =>
         Restart(ref offsetChange, SetCameraOffsetCoroutine(targetOffset, duration));
+
+    IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
+    {
+        var start = cameraOffset;
+        yield return Over(duration, progress =>
+        {
+            cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress));
+            camTransform.LocalPosition = cameraOffset;
+        });
+    }
 
     /// <summary>
     /// Resets the rest position to the position of the rig, and moves the camera there. Cancels a change of the rest position that is in
@@ -122,74 +191,5 @@ public class CameraEffects : Component
         var position = Blend.Lerp(Transform.Position, refTransform.Position, t);
         var rotation = Blend.Lerp(Transform.Rotation, refTransform.Rotation, t);
         camTransform.SetPose(position, rotation);
-    }
-
-    protected override void OnCreated()
-    {
-        if (!Object.Scene.IsIsolated) newest = this;
-    }
-
-    protected override void OnStarted()
-    {
-        camTransform.Get<Camera>()?.RestPosition = cameraOffset;
-        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged += ResetCamera;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged -= ResetCamera;
-        if (newest == this) newest = null;
-    }
-
-    IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
-    {
-        camTransform.LocalRotation = Quaternion.Identity;
-        yield return Over(shakeDuration, progress =>
-        {
-            var shakeOffset = shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier);
-            var zoomOffset = Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier);
-            camTransform.LocalPosition = cameraOffset + shakeOffset - zoomOffset;
-        });
-        camTransform.LocalPosition = cameraOffset;
-        camTransform.LocalRotation = Quaternion.Identity;
-    }
-
-    IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
-    {
-        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var targetPosition = lookAtPos - lookDir.Normalized() * distance;
-        var targetRotation = Angle.LookRotation(lookDir);
-        // This is not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an
-        // extra frame.
-        for (float time = 0; time < duration; time += Time.Delta)
-        {
-            var position = Smooth.Damp(camTransform.Position, targetPosition, ref zoomCamPositionVelocity, smoothTime);
-            var rotation =
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity, smoothTime);
-            camTransform.SetPose(position, rotation);
-            yield return Wait.NextFrame;
-        }
-        ResetCamera(resetSmoothTime);
-    }
-
-    IEnumerator<Wait> ComeToRest(float smoothTime)
-    {
-        while (!IsAtRest)
-        {
-            camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
-            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
-                ref zoomCamRotationVelocity, smoothTime);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    IEnumerator<Wait> SetCameraOffsetCoroutine(Vector3 targetOffset, float duration)
-    {
-        var start = cameraOffset;
-        yield return Over(duration, progress =>
-        {
-            cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress));
-            camTransform.LocalPosition = cameraOffset;
-        });
     }
 }

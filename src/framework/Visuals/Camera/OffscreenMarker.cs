@@ -33,9 +33,17 @@ public sealed class OffscreenMarker : Component
         target.Position = marker.FindPosition();
     }
 
+    Vector3 FindPosition()
+    {
+        var camera = Camera.GetCameraOf(this);
+        return isBeyondRightEdge
+            ? camera.GetRightEdge(referencePosition, distanceBeyond)
+            : camera.GetLeftEdge(referencePosition, distanceBeyond);
+    }
+
     protected override void OnEnabled() => Screen.Resized += MarkStale;
 
-    protected override void OnDisabled() => Screen.Resized -= MarkStale;
+    void MarkStale() => isStale = true;
 
     // The late update runs after the camera has adapted to the new window size.
     protected override void OnLateUpdate()
@@ -51,13 +59,5 @@ public sealed class OffscreenMarker : Component
         Transform.Position += offset;
     }
 
-    void MarkStale() => isStale = true;
-
-    Vector3 FindPosition()
-    {
-        var camera = Camera.GetCameraOf(this);
-        return isBeyondRightEdge
-            ? camera.GetRightEdge(referencePosition, distanceBeyond)
-            : camera.GetLeftEdge(referencePosition, distanceBeyond);
-    }
+    protected override void OnDisabled() => Screen.Resized -= MarkStale;
 }

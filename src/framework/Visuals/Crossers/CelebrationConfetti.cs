@@ -21,15 +21,10 @@ public class CelebrationConfetti : Component
 
     ParticleSystem[] Emitters => [confettiLeft, confettiCenter, confettiRight];
 
-    /// <summary>Emits confetti. Has no effect while another scene is shown.</summary>
-    public virtual void RevealConfetti()
+    protected override void OnCreated()
     {
-        if (!isActiveScene) return;
-        foreach (var emitter in Emitters)
-        {
-            emitter.Object.IsActive = true;
-            emitter.Play();
-        }
+        activeSceneCheck = activeSceneCheckObject?.Get<IActiveSceneCheck>();
+        HideConfetti();
     }
 
     /// <summary>
@@ -45,19 +40,26 @@ public class CelebrationConfetti : Component
         confettiRight.Transform.Position = camera.GetRightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
+    /// <summary>Emits confetti. Has no effect while another scene is shown.</summary>
+    public virtual void RevealConfetti()
+    {
+        if (!isActiveScene) return;
+        foreach (var emitter in Emitters)
+        {
+            emitter.Object.IsActive = true;
+            emitter.Play();
+        }
+    }
+
     /// <summary>Removes the remaining confetti. Called when the camera leaves the scene.</summary>
-    public void HandleOnTransitionAway()
+    public void HandleOnTransitionAway() => HideConfetti();
+
+    void HideConfetti()
     {
         foreach (var emitter in Emitters)
         {
             emitter.Stop();
             emitter.Object.IsActive = false;
         }
-    }
-
-    protected override void OnCreated()
-    {
-        activeSceneCheck = activeSceneCheckObject?.Get<IActiveSceneCheck>();
-        HandleOnTransitionAway();
     }
 }

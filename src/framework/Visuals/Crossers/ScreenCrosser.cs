@@ -42,8 +42,6 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Direction in which the object crosses the screen, either left or right.</summary>
     public Direction currentDirection { get; private set; }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
-
     protected override void OnStarted()
     {
         transitionSystem = TransitionSystem.Instance.AliveOrNull();
@@ -53,13 +51,12 @@ public class ScreenCrosser : Component, IPointerDown
         Object.IsActive = false;
     }
 
-    // The coroutine that moves the object has stopped, so the crossing has ended.
-    protected override void OnDisabled() => isMoving = false;
-
-    protected override void OnDestroyed()
+    protected void CheckForMove()
     {
-        appearanceTimer?.Cancel();
-        if (transitionSystem is not null) transitionSystem.SceneChangeCompleted -= OnSceneChange;
+        if (isMoving) return;
+        bool staysAway = GameRandom.NextValue >= chanceToAppear;
+        if (staysAway) chanceToAppear += ChanceIncrement;
+        else if (SetUp()) StartMoving();
     }
 
     /// <summary>
@@ -77,9 +74,19 @@ public class ScreenCrosser : Component, IPointerDown
         return true;
     }
 
+    protected virtual bool IsThisScene() => transitionData.AliveOrNull()?.IsActiveScene ?? false;
+
+    static Direction ChooseDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
+
     /// <summary>Rotates the object so that it faces its direction of movement. Requires a model that faces along its z axis.</summary>
     protected void FaceDirection() =>
         Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
+
+    void StartMoving()
+    {
+        chanceToAppear = originalChanceToAppear;
+        RunCoroutine(MoveRoutine());
+    }
 
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
@@ -90,28 +97,22 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual void OnMoveComplete() => Object.IsActive = false;
 
-    protected virtual bool IsThisScene() => transitionData.AliveOrNull()?.IsActiveScene ?? false;
-
     /// <summary>Deactivates the object unless its own sub-scene is shown. Called when the camera has arrived at a sub-scene.</summary>
     protected virtual void OnSceneChange()
     {
         if (!IsThisScene()) Object.IsActive = false;
     }
 
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
+
     protected virtual void OnTapped() { }
 
-    protected void CheckForMove()
-    {
-        if (isMoving) return;
-        if (GameRandom.NextValue >= chanceToAppear)
-        {
-            chanceToAppear += ChanceIncrement;
-            return;
-        }
-        if (!SetUp()) return;
-        chanceToAppear = originalChanceToAppear;
-        RunCoroutine(MoveRoutine());
-    }
+    // The coroutine that moves the object has stopped, so the crossing has ended.
+    protected override void OnDisabled() => isMoving = false;
 
-    static Direction ChooseDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
+    protected override void OnDestroyed()
+    {
+        appearanceTimer?.Cancel();
+        if (transitionSystem is not null) transitionSystem.SceneChangeCompleted -= OnSceneChange;
+    }
 }

@@ -48,17 +48,53 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public event Action<ScreenCrosser2022>? OnCrossingStart, OnCrossingEnd, OnTap;
 
-    public virtual void HandleVisibilityChanged(bool isVisible)
+    protected override void OnCreated()
     {
-        if (isVisible) loopAudio.AliveOrNull()?.Play();
-        else loopAudio.AliveOrNull()?.Stop();
+        touchInput = MobbiTouchInput.Connect(this, HandleTouch);
+        touchInput.IsDraggable = false;
+        sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
+        chanceOfAppearance = baseChanceOfAppearance;
+        previousDirection = GameRandom.NextValue <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
+        appearanceTimer = CallEvery(appearanceCheckTime, CheckForAppearance);
+        VisibilityChanger.AddTo(visibiltyRenderer, this);
+        Object.IsActive = false;
     }
 
-    protected virtual void HandleTap()
+    void CheckForAppearance()
     {
-        if (tapClips.Length > 0) oneShotAudio.AliveOrNull()?.PlayOneShot(GameRandom.Pick(tapClips));
-        OnTap?.Invoke(this);
+        if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
+        bool staysAway = GameRandom.NextValue > chanceOfAppearance;
+        if (staysAway) chanceOfAppearance += ChanceIncrement;
+        else StartCrossing(camera);
     }
+
+    protected virtual bool ShouldCrossScreen() => sceneCheck is { IsActiveScene: true } && !Object.IsActive;
+
+    void StartCrossing(Camera camera)
+    {
+        chanceOfAppearance = baseChanceOfAppearance;
+        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: Overshoot);
+        Vector3 right = camera.GetRightEdge(Transform.Position, distance: Overshoot);
+        var newDirection = GetNextDirection();
+        previousDirection = newDirection;
+        bool isRightward = newDirection == CameoDirection.LeftToRight;
+        var (start, end) = isRightward ? (left, right) : (right, left);
+        Transform.SetPose(start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
+        Object.IsActive = true;
+        OnCrossingStart?.Invoke(this);
+        RunCoroutine(Cross(start, end));
+    }
+
+    CameoDirection GetNextDirection() => direction switch
+    {
+        CameoDirection.Random => ChooseDirection(),
+        CameoDirection.Yoyo when previousDirection == CameoDirection.RightToLeft => CameoDirection.LeftToRight,
+        CameoDirection.Yoyo => CameoDirection.RightToLeft,
+        _ => direction,
+    };
+
+    static CameoDirection ChooseDirection() =>
+        GameRandom.NextValue <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
 
     /// <summary>Coroutine that moves the object across the screen. Overrides must call <see cref="Leave"/> at the end.</summary>
     protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
@@ -73,18 +109,21 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         Object.IsActive = false;
     }
 
-    protected virtual bool ShouldCrossScreen() => sceneCheck is { IsActiveScene: true } && !Object.IsActive;
-
-    protected override void OnCreated()
+    void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
-        touchInput = MobbiTouchInput.Connect(this, HandleTouch);
-        touchInput.IsDraggable = false;
-        sceneCheck = activeSceneCheckObject as IActiveSceneCheck;
-        chanceOfAppearance = baseChanceOfAppearance;
-        previousDirection = GameRandom.NextValue <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
-        appearanceTimer = CallEvery(appearanceCheckTime, CheckForAppearance);
-        VisibilityChanger.AddTo(visibiltyRenderer, this);
-        Object.IsActive = false;
+        if (eventType == MobbiTouchInputType.Tap) HandleTap();
+    }
+
+    protected virtual void HandleTap()
+    {
+        if (tapClips.Length > 0) oneShotAudio.AliveOrNull()?.PlayOneShot(GameRandom.Pick(tapClips));
+        OnTap?.Invoke(this);
+    }
+
+    public virtual void HandleVisibilityChanged(bool isVisible)
+    {
+        if (isVisible) loopAudio.AliveOrNull()?.Play();
+        else loopAudio.AliveOrNull()?.Stop();
     }
 
     // Deactivates the object. If only a parent was deactivated, the object would otherwise reappear in the middle of the screen.
@@ -94,51 +133,5 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     {
         touchInput.OnTouchOrLenientTap -= HandleTouch;
         appearanceTimer.Cancel();
-    }
-
-    void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
-    {
-        if (eventType == MobbiTouchInputType.Tap) HandleTap();
-    }
-
-    void CheckForAppearance()
-    {
-        if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
-        if (GameRandom.NextValue > chanceOfAppearance)
-        {
-            chanceOfAppearance += ChanceIncrement;
-            return;
-        }
-        chanceOfAppearance = baseChanceOfAppearance;
-        StartCrossing(camera);
-    }
-
-    void StartCrossing(Camera camera)
-    {
-        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: Overshoot);
-        Vector3 right = camera.GetRightEdge(Transform.Position, distance: Overshoot);
-        bool isRightward = GetNextDirection() == CameoDirection.LeftToRight;
-        var (start, end) = isRightward ? (left, right) : (right, left);
-        Transform.SetPose(start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
-        Object.IsActive = true;
-        OnCrossingStart?.Invoke(this);
-        RunCoroutine(Cross(start, end));
-    }
-
-    CameoDirection GetNextDirection()
-    {
-        switch (direction)
-        {
-            case CameoDirection.Random:
-                return GameRandom.NextValue <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
-
-            case CameoDirection.Yoyo:
-                bool wasRightToLeft = previousDirection == CameoDirection.RightToLeft;
-                previousDirection = wasRightToLeft ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
-                return previousDirection;
-
-            default:
-                return direction;
-        }
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi;
 public class ScreenCrossingPlane : ScreenCrosser
 {
     /// <summary>Volume of the plane's sound effects, from 0 to 1.</summary>
-    const float Loudness = .5f;
+    const float EffectVolume = .5f;
 
     /// <summary>Time that the plane takes to fly a loop, in seconds.</summary>
     public float loopTime = 1;
@@ -34,13 +34,6 @@ public class ScreenCrossingPlane : ScreenCrosser
     Vector3 originalEuler;
     OffCameraHandler? offCamHandler;
 
-    protected override void OnTapped()
-    {
-        if (looping is { IsRunning: true }) return;
-        if (GameRandom.NextValue < chanceOfSmokePuff) PuffSmoke();
-        else LoopTheLoop();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -48,12 +41,53 @@ public class ScreenCrossingPlane : ScreenCrosser
         originalEuler = Transform.EulerAngles;
     }
 
+    protected override bool SetUp()
+    {
+        if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
+        if (!base.SetUp()) return false;
+        FaceDirection();
+        TurnSmoke();
+        originalEuler = Transform.EulerAngles;
+        return true;
+    }
+
+    void TurnSmoke()
+    {
+        if (!smokePuffParent.IsAlive()) return;
+        float y = currentDirection == Direction.RIGHT ? 0 : 180;
+        smokePuffParent.LocalEulerAngles = smokePuffParent.LocalEulerAngles.With(y: y);
+    }
+
     protected override void OnEnabled()
     {
         if (offCamHandler is not null) offCamHandler.OnOffCamera += OnOffScreen;
         if (!engineLoopAudio.IsAlive()) return;
         engineLoopAudio.Play();
-        FadeVolume(0, 1, seconds: 2);
+        FadeVolume(from: 0, to: 1, seconds: 2);
+    }
+
+    protected override void OnTapped()
+    {
+        if (looping is { IsRunning: true }) return;
+        if (GameRandom.NextValue < chanceOfSmokePuff) PuffSmoke();
+        else LoopTheLoop();
+    }
+
+    void PuffSmoke()
+    {
+        oneShotAudio.AliveOrNull()?.PlayOneShot(enginePuttSound, EffectVolume);
+        foreach (var puff in smokePuffs) puff.Play();
+    }
+
+    void LoopTheLoop()
+    {
+        oneShotAudio.AliveOrNull()?.PlayOneShot(loopTheLoopSound, EffectVolume);
+        Over(ref looping, loopTime, progress => Transform.EulerAngles = originalEuler.Add(x: -360 * progress));
+    }
+
+    void OnOffScreen(SceneObject plane)
+    {
+        if (Object.IsActiveInHierarchy) FadeVolume(from: 1, to: 0, seconds: 1.5f);
     }
 
     protected override void OnDisabled()
@@ -62,34 +96,6 @@ public class ScreenCrossingPlane : ScreenCrosser
         Transform.EulerAngles = originalEuler;
         if (offCamHandler is not null) offCamHandler.OnOffCamera -= OnOffScreen;
         engineLoopAudio.AliveOrNull()?.Stop();
-    }
-
-    protected override bool SetUp()
-    {
-        if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
-        if (!base.SetUp()) return false;
-        FaceDirection();
-        if (smokePuffParent.IsAlive())
-            smokePuffParent.LocalEulerAngles = smokePuffParent.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 0 : 180);
-        originalEuler = Transform.EulerAngles;
-        return true;
-    }
-
-    void OnOffScreen(SceneObject plane)
-    {
-        if (Object.IsActiveInHierarchy) FadeVolume(1, 0, seconds: 1.5f);
-    }
-
-    void PuffSmoke()
-    {
-        oneShotAudio.AliveOrNull()?.PlayOneShot(enginePuttSound, Loudness);
-        foreach (var puff in smokePuffs) puff.Play();
-    }
-
-    void LoopTheLoop()
-    {
-        oneShotAudio.AliveOrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
-        Over(ref looping, loopTime, progress => Transform.EulerAngles = originalEuler.Add(x: -360 * progress));
     }
 
     void FadeVolume(float from, float to, float seconds) =>

@@ -29,7 +29,14 @@ public class ScreenCrossingSeagull : ScreenCrosser
     /// <summary>Whether the seagull is currently playing its reaction to a tap: bouncing or pooping.</summary>
     protected bool IsDoingAction => reaction is { IsRunning: true };
 
-    protected void Squawk() => oneShotAudio.AliveOrNull()?.PlayOneShot(squawkSounds.RandomElement());
+    protected override bool SetUp()
+    {
+        if (!base.SetUp()) return false;
+        FaceDirection();
+        return true;
+    }
+
+    protected override void OnEnabled() => flyLoop.AliveOrNull()?.Play();
 
     protected override void OnTapped()
     {
@@ -38,21 +45,7 @@ public class ScreenCrossingSeagull : ScreenCrosser
         Restart(ref reaction, GameRandom.NextValue < ChanceToPoop ? Poop() : Bounce());
     }
 
-    protected override void OnEnabled() => flyLoop.AliveOrNull()?.Play();
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        StopCoroutines();
-        flyLoop.AliveOrNull()?.Stop();
-    }
-
-    protected override bool SetUp()
-    {
-        if (!base.SetUp()) return false;
-        FaceDirection();
-        return true;
-    }
+    protected void Squawk() => oneShotAudio.AliveOrNull()?.PlayOneShot(squawkSounds.RandomElement());
 
     IEnumerator<Wait> Bounce()
     {
@@ -72,5 +65,12 @@ public class ScreenCrossingSeagull : ScreenCrosser
     {
         animator.SetTrigger(trigger);
         After(TriggerTime, () => animator.ResetTrigger(trigger));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopCoroutines();
+        flyLoop.AliveOrNull()?.Stop();
     }
 }

@@ -28,18 +28,6 @@ public class EatingParticle : Component
     public void Spawn(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier) =>
         Restart(ref flight, FlyOffCoroutine(spawnPos, velocity, scaleMultiplier));
 
-    public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
-    {
-        skinRenderer.Properties.Set(Surface.Colour, skinColor);
-        pulpRenderer.Properties.Set(Surface.Colour, pulpColor);
-    }
-
-    public void Hide()
-    {
-        pulpRenderer.IsEnabled = false;
-        skinRenderer.IsEnabled = false;
-    }
-
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
         float scale = scaleCurve.Evaluate(GameRandom.NextValue);
@@ -55,5 +43,17 @@ public class EatingParticle : Component
             Transform.LocalScale = new(scale * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
         });
         Hide();
+    }
+
+    public void Hide()
+    {
+        pulpRenderer.IsEnabled = false;
+        skinRenderer.IsEnabled = false;
+    }
+
+    public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
+    {
+        skinRenderer.Properties.Set(Surface.Colour, skinColor);
+        pulpRenderer.Properties.Set(Surface.Colour, pulpColor);
     }
 }

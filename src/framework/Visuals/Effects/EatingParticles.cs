@@ -12,6 +12,18 @@ public class EatingParticles : Component
 
     EatingParticle[] eatingParticles = [];
 
+    protected override void OnStarted()
+    {
+        eatingParticles = new EatingParticle[poolSize];
+        for (int i = 0; i < poolSize; i++)
+        {
+            var particleObject = eatingParticlePrefab.Copy(isActive: true);
+            particleObject.MoveToScene(Object.Scene);
+            eatingParticles[i] = particleObject.Require<EatingParticle>();
+            eatingParticles[i].Hide();
+        }
+    }
+
     public void BursTen() => Burst(10, force);
 
     /// <summary>Emits a burst of food particles. If the pool is too small, the first particles of the burst are reused.</summary>
@@ -25,21 +37,17 @@ public class EatingParticles : Component
         }
     }
 
+    static Vector3 RandomForwardDirection()
+    {
+        Vector3 direction;
+        do direction = GameRandom.PointInSphere();
+        while (direction.Length() < .5f);
+        return direction with { Z = MathF.Abs(direction.Z) };
+    }
+
     public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
     {
         foreach (var particle in eatingParticles) particle.SetColors(skinColor, pulpColor);
-    }
-
-    protected override void OnStarted()
-    {
-        eatingParticles = new EatingParticle[poolSize];
-        for (int i = 0; i < poolSize; i++)
-        {
-            var particleObject = eatingParticlePrefab.Copy(isActive: true);
-            particleObject.MoveToScene(Object.Scene);
-            eatingParticles[i] = particleObject.Require<EatingParticle>();
-            eatingParticles[i].Hide();
-        }
     }
 
     // The particles are not children of this object, so they must be destroyed separately.
@@ -47,13 +55,5 @@ public class EatingParticles : Component
     {
         foreach (var particle in eatingParticles)
             if (particle.IsAlive()) particle.Object.Destroy();
-    }
-
-    static Vector3 RandomForwardDirection()
-    {
-        Vector3 direction;
-        do direction = GameRandom.PointInSphere();
-        while (direction.Length() < .5f);
-        return direction with { Z = MathF.Abs(direction.Z) };
     }
 }

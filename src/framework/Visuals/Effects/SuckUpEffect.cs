@@ -41,7 +41,7 @@ public sealed record SuckUpEffect
         bool IsVisible() => target.IsAlive() && renderer is not { IsVisible: false };
     }
 
-    IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> asLongAs)
+    IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> isVisible)
     {
         var initialRotation = target.IsAlive() ? target.Rotation : default;
         yield return Wait.Over(ShakeTime.PickRandom(), progress =>
@@ -49,15 +49,15 @@ public sealed record SuckUpEffect
             float angle = (Shake?.Evaluate(progress) ?? 0) * ShakeAngle;
             target.Rotation = initialRotation * RotationAboutZ(angle);
             target.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
-        }, asLongAs: asLongAs);
+        }, asLongAs: isVisible);
     }
 
-    IEnumerator<Wait> FlyOff(Transform target, Func<bool> asLongAs)
+    IEnumerator<Wait> FlyOff(Transform target, Func<bool> isVisible)
     {
         var velocity = new Vector3(0, RiseSpeed, 0);
         float spinSpeed = 0;
         float spinAcceleration = spinAccelerations.PickRandom() * (GameRandom.Happens(.5f) ? 1 : -1);
-        while (asLongAs() && target.Position.Y < MaxHeight)
+        while (isVisible() && target.Position.Y < MaxHeight)
         {
             velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
             target.Position += velocity * Time.Delta;

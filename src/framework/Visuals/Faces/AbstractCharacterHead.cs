@@ -50,37 +50,11 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         set => attention.RangeMax = value;
     }
 
-    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
-
-    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
-
-    /// <inheritdoc cref="Attention.LookAtFor"/>
-    public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
-
-    /// <inheritdoc cref="Attention.LookAround"/>
-    public void LookAround() => attention.LookAround();
-
-    /// <summary>
-    /// Moves the character's neck to its rest pose immediately, without easing. Use this when the character jumps or turns.
-    /// </summary>
-    public void ResetNeckRotations()
-    {
-        if (neck?.TrySnapToRestPose() == true) return;
-        string reason = neck is null ? "there is no neck yet" : "a bone is gone";
-        Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
-    }
-
-    /// <summary>Name of the character class in log messages.</summary>
-    private protected abstract string LogName { get; }
-
     protected override void OnCreated() => neck = neckSegments.Length > 0 ? new(Transform, neckSegments) : null;
 
     protected override void OnStarted() => body = this.Get<RiggedModelRenderer>();
 
     protected override void OnEnabled() => attention.ResumeLookingAround();
-
-    protected override void OnDisabled() => attention.StopLookingAround();
 
     protected override void OnLateUpdate()
     {
@@ -101,4 +75,30 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.TurnTowards(CanLookAround ? lookPosition : null, lookRangeMaxAngle, smoothTime);
     }
+
+    /// <inheritdoc cref="Attention.LookAround"/>
+    public void LookAround() => attention.LookAround();
+
+    /// <inheritdoc cref="Attention.LookAtFor"/>
+    public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
+        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
+
+    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+
+    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
+
+    /// <summary>
+    /// Moves the character's neck to its rest pose immediately, without easing. Use this when the character jumps or turns.
+    /// </summary>
+    public void ResetNeckRotations()
+    {
+        if (neck?.TrySnapToRestPose() == true) return;
+        string reason = neck is null ? "there is no neck yet" : "a bone is gone";
+        Log.Warning($"[{LogName}::ResetNeckRotations] Called at bad time ({reason})");
+    }
+
+    /// <summary>Name of the character class in log messages.</summary>
+    private protected abstract string LogName { get; }
+
+    protected override void OnDisabled() => attention.StopLookingAround();
 }

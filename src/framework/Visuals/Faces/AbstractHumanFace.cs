@@ -37,9 +37,28 @@ public abstract class AbstractHumanFace : Component
         set
         {
             defaultExpression = value;
-            faceSelector?.SetPositionImmediately(value);
+            faceSelector?.SelectImmediately(value);
         }
     }
+
+    protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
+
+    protected override void OnEnabled()
+    {
+        faceSelector?.SelectImmediately(defaultExpression);
+        // The durations of expressions that were added while the object was inactive start now.
+        if (expressionStack.Count > 0) RestartTimeout();
+        Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (expressionStack.TryPeek(out var top)) faceSelector?.Select(top.Expression);
+        if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
+    }
+
+    /// <summary>Shows the facial expression at an offset in the face texture.</summary>
+    protected abstract void ShowExpression(Vector2 offset);
 
     /// <summary>Shows a facial expression for a number of seconds.</summary>
     /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
@@ -49,6 +68,25 @@ public abstract class AbstractHumanFace : Component
         if (overwriteAllPrevious) expressionStack.Clear();
         expressionStack.Push(new(humanExpression, duration));
         RestartTimeout();
+    }
+
+    // Starts the duration of the top facial expression.
+    void RestartTimeout() => Restart(ref expressionTimeout, OverrideExpressionRoutine(expressionStack.Peek().Duration));
+
+    // Coroutine that removes the top facial expression from the stack after a delay in seconds.
+    IEnumerator<Wait> OverrideExpressionRoutine(float duration)
+    {
+        yield return Wait.Seconds(duration);
+        PopExpression();
+    }
+
+    /// <summary>Removes the top facial expression from the stack. The previous expression is then shown for its full duration.</summary>
+    public void PopExpression()
+    {
+        expressionTimeout?.Stop();
+        expressionStack.TryPop(out _);
+        if (expressionStack.Count > 0) RestartTimeout();
+        else faceSelector?.Select(defaultExpression);
     }
 
     /// <summary>
@@ -62,20 +100,11 @@ public abstract class AbstractHumanFace : Component
         expressionStack.Push(new(expression, 0));
     }
 
-    /// <summary>Removes the top facial expression from the stack. The previous expression is then shown for its full duration.</summary>
-    public void PopExpression()
-    {
-        expressionTimeout?.Stop();
-        expressionStack.TryPop(out _);
-        if (expressionStack.Count > 0) RestartTimeout();
-        else faceSelector?.SetPosition(defaultExpression);
-    }
-
     public void ClearExpressions()
     {
         expressionTimeout?.Stop();
         expressionStack.Clear();
-        faceSelector?.SetPosition(defaultExpression);
+        faceSelector?.Select(defaultExpression);
     }
 
     public void BlinkEyes()
@@ -84,44 +113,15 @@ public abstract class AbstractHumanFace : Component
         After(blinkDelay, () => SetEyesClosed(false));
     }
 
-    /// <summary>Shows the facial expression at an offset in the face texture.</summary>
-    protected abstract void ShowExpression(Vector2 offset);
-
-    protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
-
-    protected override void OnEnabled()
+    void SetEyesClosed(bool areClosed)
     {
-        faceSelector?.SetPositionImmediately(defaultExpression);
-        // The durations of expressions that were added while the object was inactive start now.
-        if (expressionStack.Count > 0) RestartTimeout();
-        Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
+        areEyesClosed = areClosed;
+        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
     }
 
     protected override void OnDisabled()
     {
         blinking?.Stop();
         if (areEyesClosed) SetEyesClosed(false);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (expressionStack.TryPeek(out var top)) faceSelector?.SetPosition(top.Expression);
-        if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
-    }
-
-    // Starts the duration of the top facial expression.
-    void RestartTimeout() => Restart(ref expressionTimeout, OverrideExpressionRoutine(expressionStack.Peek().Duration));
-
-    // Coroutine that removes the top facial expression from the stack after a delay in seconds.
-    IEnumerator<Wait> OverrideExpressionRoutine(float duration)
-    {
-        yield return Wait.Seconds(duration);
-        PopExpression();
-    }
-
-    void SetEyesClosed(bool areClosed)
-    {
-        areEyesClosed = areClosed;
-        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
     }
 }

@@ -66,20 +66,6 @@ public sealed class Attention(Component owner)
         RestartRandomLooking();
     }
 
-    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
-    public void StopLookingAround() => randomLooking?.Stop();
-
-    /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
-    /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
-    /// one.</param>
-    public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
-    {
-        if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
-        ObjectOfInterest = newTarget;
-        isTargetTemporary = true;
-        owner.After(ref temporaryTimeout, seconds, LookAround);
-    }
-
     void RestartRandomLooking() => owner.Restart(ref randomLooking, LookAtRandomPositions());
 
     IEnumerator<Wait> LookAtRandomPositions()
@@ -116,5 +102,19 @@ public sealed class Attention(Component owner)
         if (!isSeenFromSide && !looksAway) return sideOffset;
         float towardsCamera = MathF.CopySign(sideOffset, Vector3.Dot(body.Right, toCamera));
         return Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
+    }
+
+    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
+    public void StopLookingAround() => randomLooking?.Stop();
+
+    /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
+    /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
+    /// one.</param>
+    public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
+    {
+        if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
+        ObjectOfInterest = newTarget;
+        isTargetTemporary = true;
+        owner.After(ref temporaryTimeout, seconds, LookAround);
     }
 }

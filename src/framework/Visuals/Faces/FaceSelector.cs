@@ -22,6 +22,18 @@ public sealed class FaceSelector(Transform marker)
 
     Vector3 lastPosition = marker.LocalPosition;
 
+    /// <summary>Moves the marker to a facial expression. The expression changes when the marker has rested for a frame.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    public void Select(Vector3 expression) => marker.LocalPosition = expression;
+
+    /// <summary>Moves the marker to a facial expression, which does not have to wait until the marker has rested.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    public void SelectImmediately(Vector3 expression)
+    {
+        lastPosition = expression;
+        marker.LocalPosition = expression;
+    }
+
     /// <summary>
     /// Returns the offset of the current facial expression in the face texture, or null while the marker moves or is between two
     /// expressions. Must be called once per frame, after the animation.
@@ -36,19 +48,6 @@ public sealed class FaceSelector(Transform marker)
         Vector2 offset = new(-OffsetPerUnit * position.X, OffsetPerUnit * position.Y);
         bool isOnExpression = IsMultipleOf(offset.X, ColumnWidth) && IsMultipleOf(offset.Y, RowHeight);
         return isOnExpression ? offset : null;
-    }
-
-    /// <summary>Moves the marker to a position that selects a facial expression. See <see cref="HumanExpression"/>.</summary>
-    public void SetPosition(Vector3 position) => marker.LocalPosition = position;
-
-    /// <summary>
-    /// Moves the marker to a position that selects a facial expression. The expression changes without waiting for the marker to rest in
-    /// the next frame.
-    /// </summary>
-    public void SetPositionImmediately(Vector3 position)
-    {
-        lastPosition = position;
-        marker.LocalPosition = position;
     }
 
     bool HasComeToRest(Vector3 position) => Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;

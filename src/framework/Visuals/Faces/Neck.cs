@@ -24,41 +24,6 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTime;
     float smoothTimeVelocity;
 
-    /// <summary>Resets all neck bones to their rest pose. Used for necks that are not animated.</summary>
-    public void ApplyRestPose()
-    {
-        foreach (var bone in neckBones) bone.ApplyRestPose();
-    }
-
-    /// <summary>Resets neck bones that the animation has not moved since the last frame to their rest pose.</summary>
-    public void ResetIdleBones()
-    {
-        foreach (var bone in neckBones)
-            if (bone.IsIdle) bone.ApplyRestPose();
-    }
-
-    /// <summary>
-    /// Moves all neck bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.
-    /// </summary>
-    public bool TrySnapToRestPose()
-    {
-        foreach (var bone in neckBones)
-        {
-            if (!bone.IsAlive) return false;
-            bone.SnapToRestPose();
-        }
-        return true;
-    }
-
-    /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>
-    public Vector3 ClampToFront(Vector3 position)
-    {
-        var eyes = bones[0].Position;
-        var ahead = bones[0].Forward;
-        float depth = Vector3.Dot(ahead, position - eyes);
-        return depth < 0 ? position - ahead * depth : position;
-    }
-
     /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
     /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
@@ -75,6 +40,20 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return TurnBones();
     }
 
+    // The head turns to the position completely, and each bone below it half as much as the bone above.
+    void SetTargetRotations(Vector3? position, float maxAngle)
+    {
+        foreach (var bone in neckBones) bone.TargetRotation = bone.Rotation;
+        if (position is not { } point) return;
+        var headRotation = GetRotationTowards(point, maxAngle);
+        float weight = 1;
+        foreach (var bone in neckBones)
+        {
+            bone.TargetRotation = Blend.Lerp(bone.TargetRotation, headRotation, weight);
+            weight /= 2;
+        }
+    }
+
     /// <summary>Returns the rotation with which the head looks at a position.</summary>
     /// <param name="maxAngle">Maximum yaw to each side, in degrees.</param>
     public Quaternion GetRotationTowards(Vector3 position, float maxAngle)
@@ -89,20 +68,6 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(yawToTarget, -maxAngle, maxAngle), 0);
         var axis = Vector3.Cross(horizontalOffset, offset).Normalized();
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
-    }
-
-    // The head turns to the position completely, and each bone below it half as much as the bone above.
-    void SetTargetRotations(Vector3? position, float maxAngle)
-    {
-        foreach (var bone in neckBones) bone.TargetRotation = bone.Rotation;
-        if (position is not { } point) return;
-        var headRotation = GetRotationTowards(point, maxAngle);
-        float weight = 1;
-        foreach (var bone in neckBones)
-        {
-            bone.TargetRotation = Blend.Lerp(bone.TargetRotation, headRotation, weight);
-            weight /= 2;
-        }
     }
 
     // Updates the body's yaw, and returns by how much it has changed, in degrees.
@@ -135,6 +100,41 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
             neckBones[i].TurnToTarget(smoothTime);
         }
         return maxRemainingAngle;
+    }
+
+    /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>
+    public Vector3 ClampToFront(Vector3 position)
+    {
+        var eyes = bones[0].Position;
+        var ahead = bones[0].Forward;
+        float depth = Vector3.Dot(ahead, position - eyes);
+        return depth < 0 ? position - ahead * depth : position;
+    }
+
+    /// <summary>Resets all neck bones to their rest pose. Used for necks that are not animated.</summary>
+    public void ApplyRestPose()
+    {
+        foreach (var bone in neckBones) bone.ApplyRestPose();
+    }
+
+    /// <summary>Resets neck bones that the animation has not moved since the last frame to their rest pose.</summary>
+    public void ResetIdleBones()
+    {
+        foreach (var bone in neckBones)
+            if (bone.IsIdle) bone.ApplyRestPose();
+    }
+
+    /// <summary>
+    /// Moves all neck bones to their rest pose immediately and stops their movement. Returns false if a bone was destroyed.
+    /// </summary>
+    public bool TrySnapToRestPose()
+    {
+        foreach (var bone in neckBones)
+        {
+            if (!bone.IsAlive) return false;
+            bone.SnapToRestPose();
+        }
+        return true;
     }
 
     /// <summary>Bone of a neck that turns smoothly towards a target rotation.</summary>

@@ -71,6 +71,28 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
+    protected override void OnCreated() => UpdatAlleMaterialProperties();
+
+    public void UpdatAlleMaterialProperties()
+    {
+        var properties = SkyMaterial.Properties;
+        properties.Set(SkyProperties.TopColour, topColor);
+        properties.Set(SkyProperties.BottomColour, bottomColor);
+        properties.Set(SkyProperties.EndTop, endAndStartPositions.X);
+        properties.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
+    }
+
+    // Creates the material of the gradient sky, and makes the camera on the same object draw it.
+    ShaderMaterial AddSky()
+    {
+        var material = new ShaderMaterial();
+        if (this.Get<Camera>() is not { } camera) return material;
+        camera.Sky = material;
+        camera.Background = null;
+        camera.DrawsSky = true;
+        return material;
+    }
+
     public void SetColors(RgbaColour topColor, RgbaColour bottomColor)
     {
         TopColor = topColor;
@@ -83,28 +105,6 @@ public class GradientSkyboxMaterial : Component
         float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
         endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
         UpdatAlleMaterialProperties();
-    }
-
-    public void UpdatAlleMaterialProperties()
-    {
-        var properties = SkyMaterial.Properties;
-        properties.Set(SkyProperties.TopColour, topColor);
-        properties.Set(SkyProperties.BottomColour, bottomColor);
-        properties.Set(SkyProperties.EndTop, endAndStartPositions.X);
-        properties.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
-    }
-
-    protected override void OnCreated() => UpdatAlleMaterialProperties();
-
-    // Creates the material of the gradient sky, and makes the camera on the same object draw it.
-    ShaderMaterial AddSky()
-    {
-        var material = new ShaderMaterial();
-        if (this.Get<Camera>() is not { } camera) return material;
-        camera.Sky = material;
-        camera.Background = null;
-        camera.DrawsSky = true;
-        return material;
     }
 
     // Values that are set before the component is created are applied in OnCreated.

@@ -46,14 +46,26 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     float CanvasHeight => canvasScaler.Rect.Height;
 
-    public virtual void OnPointerDown(PointerEvent eventData) { }
-
-    public virtual void OnPointerUp(PointerEvent eventData)
+    protected override void OnStarted()
     {
-        var drag = eventData.Position - eventData.PressPosition;
-        bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        StartClearingPhotos(swipe: isTap ? null : drag);
+        framedPhotos = new FramedPhoto[picturePoolSize];
+        for (int i = 0; i < picturePoolSize; i++) framedPhotos[i] = CreatePhoto();
+        flashImage.ReceivesTouches = false;
+        flashImage.Object.IsActive = false;
     }
+
+    FramedPhoto CreatePhoto()
+    {
+        var frame = framedPicturePrefab.Copy(Transform, isActive: false);
+        var rect = frame.GetOrAdd<UiRect>();
+        // Positions are relative to the lower left corner.
+        rect.AnchorMax = Vector2.Zero;
+        rect.AnchorMin = Vector2.Zero;
+        return new(rect, FindPicture(frame), this);
+    }
+
+    /// <summary>Returns the image that shows the picture inside the frame. Called once for each copy of the prefab.</summary>
+    protected abstract UiImage FindPicture(SceneObject frame);
 
     /// <summary>Takes a photo: the screen flashes, and the photo flies out of the toy camera.</summary>
     /// <param name="cameraPosition">Position of the toy camera, in world space.</param>
@@ -62,9 +74,45 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         PhotoCount++;
         // Every tap takes a photo, but overlapping flashes would flicker.
         if (!flashImage.Object.IsActive) RunCoroutine(Flash());
-        int slot = PhotoCount % picturePoolSize;
-        framedPhotos[slot].Play(AnimateNextFramedImage(slot, cameraPosition));
+        var photo = GetPhoto(PhotoCount);
+        photo.Play(AnimateNextFramedImage(photo, cameraPosition));
         StartClearingPhotos(ShowTime);
+    }
+
+    IEnumerator<Wait> Flash()
+    {
+        flashImage.Object.IsActive = true;
+        yield return Over(FlashTime, progress => flashImage.Colour = RgbaColour.White.WithAlpha(1 - progress));
+        flashImage.Object.IsActive = false;
+    }
+
+    // Photos are numbered in the order in which they are taken, and reused in turn.
+    FramedPhoto GetPhoto(int number) => framedPhotos[Utils.Mod(number, picturePoolSize)];
+
+    /// <summary>
+    /// Coroutine that sets the picture of the next photo and shows the photo, usually with <see cref="FlyIn"/>. If all photos are on the
+    /// screen, the next photo is the oldest one.
+    /// </summary>
+    /// <param name="cameraPosition">Position from which the photo flies out, in world space.</param>
+    protected abstract IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition);
+
+    /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
+    /// <param name="from">Initial position in world space.</param>
+    protected IEnumerator<Wait> FlyIn(FramedPhoto photo, Vector3 from)
+    {
+        if (Camera.Main is not { } camera) yield break;
+        var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
+        var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
+        yield return Wait.For(photo.FlyIn(start, end));
+    }
+
+    public virtual void OnPointerDown(PointerEvent eventData) { }
+
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        var drag = eventData.Position - eventData.PressPosition;
+        bool isTap = drag.Length() < SwipeLength * Screen.Height;
+        StartClearingPhotos(swipe: isTap ? null : drag);
     }
 
     /// <summary>
@@ -75,88 +123,43 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
         Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
 
-    /// <summary>
-    /// Coroutine that shows the next photo, usually with <see cref="FlyIn"/>. If all slots are in use, it replaces the oldest photo.
-    /// </summary>
-    /// <param name="cameraPosition">Position from which the photo flies out, in world space.</param>
-    protected abstract IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition);
-
-    /// <summary>Prepares a new photo. Called when it has been created from the prefab. Has no effect by default.</summary>
-    protected virtual void SetUpPhoto(int slot, SceneObject photo) { }
-
-    /// <summary>Called when a photo starts to leave the screen.</summary>
-    protected abstract void HandlePhotoLeaving();
-
-    /// <summary>Called when a photo has left the screen and been hidden. Has no effect by default.</summary>
-    protected virtual void HandlePhotoHidden(int slot) { }
-
-    /// <summary>Coroutine in which a photo flies from a position to the centre of the screen.</summary>
-    /// <param name="from">Initial position in world space.</param>
-    protected IEnumerator<Wait> FlyIn(int slot, Vector3 from)
-    {
-        if (Camera.Main is not { } camera) yield break;
-        var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
-        var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        yield return Wait.For(framedPhotos[slot].FlyIn(start, end));
-    }
-
-    protected override void OnStarted()
-    {
-        framedPhotos = new FramedPhoto[picturePoolSize];
-        for (int i = 0; i < picturePoolSize; i++) AddPhoto(i);
-        flashImage.ReceivesTouches = false;
-        flashImage.Object.IsActive = false;
-    }
-
-    // The coroutines that would hide the photos have stopped, so hide them here.
-    protected override void OnDisabled()
-    {
-        flashImage.AliveOrNull()?.Object.IsActive = false;
-        for (int i = 0; i < framedPhotos.Length; i++) Hide(i);
-    }
-
-    void AddPhoto(int slot)
-    {
-        var photo = framedPicturePrefab.Copy(Transform, isActive: false);
-        var rect = photo.GetOrAdd<UiRect>();
-        // Positions are relative to the lower left corner.
-        rect.AnchorMax = Vector2.Zero;
-        rect.AnchorMin = Vector2.Zero;
-        framedPhotos[slot] = new(rect, this);
-        SetUpPhoto(slot, photo);
-    }
-
-    void Hide(int slot)
-    {
-        framedPhotos[slot].Hide();
-        HandlePhotoHidden(slot);
-    }
-
-    IEnumerator<Wait> Flash()
-    {
-        flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, progress => flashImage.Colour = RgbaColour.White.WithAlpha(1 - progress));
-        flashImage.Object.IsActive = false;
-    }
-
     IEnumerator<Wait> ClearPicturesCoroutine(float delay, Vector2 clearDir, bool easeIn)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int i = 0; i < picturePoolSize; i++)
         {
-            int slot = Utils.Mod(PhotoCount - i, picturePoolSize);
-            if (!framedPhotos[slot].IsVisible) continue;
-            framedPhotos[slot].Play(ClearImageCoroutine(slot, clearDir, easeIn));
+            var photo = GetPhoto(PhotoCount - i);
+            if (!photo.IsVisible) continue;
+            photo.Play(ClearImageCoroutine(photo, clearDir, easeIn));
             yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));
         }
     }
 
-    IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
+    IEnumerator<Wait> ClearImageCoroutine(FramedPhoto photo, Vector2 clearDir, bool easeIn)
     {
         Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
         float rotation = 360 * GameRandom.Range(-1, 1f);
         HandlePhotoLeaving();
-        yield return Wait.For(framedPhotos[slot].FlyOut(path, rotation, easeIn));
-        Hide(slot);
+        yield return Wait.For(photo.FlyOut(path, rotation, easeIn));
+        Hide(photo);
+    }
+
+    /// <summary>Called when a photo starts to leave the screen.</summary>
+    protected abstract void HandlePhotoLeaving();
+
+    void Hide(FramedPhoto photo)
+    {
+        photo.Hide();
+        HandlePhotoHidden(photo);
+    }
+
+    /// <summary>Called when a photo has left the screen and been hidden. Has no effect by default.</summary>
+    protected virtual void HandlePhotoHidden(FramedPhoto photo) { }
+
+    // The coroutines that would hide the photos have stopped, so hide them here.
+    protected override void OnDisabled()
+    {
+        flashImage.AliveOrNull()?.Object.IsActive = false;
+        foreach (var photo in framedPhotos) Hide(photo);
     }
 }

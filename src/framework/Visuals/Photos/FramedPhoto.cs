@@ -4,7 +4,8 @@ namespace Mobbi;
 /// Framed photo that an <see cref="AbstractPhotoEffect"/> shows. It flies to the centre of the screen and later off the screen.
 /// </summary>
 /// <param name="rect">UI element of the photo.</param>
-sealed class FramedPhoto(UiRect rect, AbstractPhotoEffect effect)
+/// <param name="picture">Image inside the frame.</param>
+public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffect effect)
 {
     /// <summary>Duration of the photo's flight to the centre of the screen, in seconds.</summary>
     const float FlyTime = .5f;
@@ -20,16 +21,17 @@ sealed class FramedPhoto(UiRect rect, AbstractPhotoEffect effect)
 
     Coroutine? animation;
 
+    /// <summary>Picture inside the frame.</summary>
+    public Texture? Picture
+    {
+        get => picture.Texture;
+        set => picture.Texture = value;
+    }
+
     public bool IsVisible => rect.Object.IsActive;
 
     /// <summary>Starts an animation of the photo, which replaces the current one.</summary>
     public void Play(IEnumerator<Wait> steps) => effect.Restart(ref animation, steps);
-
-    public void Hide()
-    {
-        animation?.Stop();
-        rect.Object.IsActive = false;
-    }
 
     /// <summary>Coroutine that shows the photo in front of all others, and moves it to its place on the canvas while it spins.</summary>
     public IEnumerator<Wait> FlyIn(Vector2 start, Vector2 end)
@@ -60,5 +62,11 @@ sealed class FramedPhoto(UiRect rect, AbstractPhotoEffect effect)
             rect.AnchoredPosition = start + path * distance;
             rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * distance);
         });
+    }
+
+    public void Hide()
+    {
+        animation?.Stop();
+        rect.Object.IsActive = false;
     }
 }

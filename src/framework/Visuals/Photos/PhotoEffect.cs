@@ -13,8 +13,6 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public SoundSource? aSource;
 
-    readonly Dictionary<int, UiImage> framedImages = [];
-
     public int numPhotos => photos.Length;
 
     public void DoPictureEffect()
@@ -27,18 +25,17 @@ public class PhotoEffect : AbstractPhotoEffect
 
     public void ClearPictures() => StartClearingPhotos();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition) =>
-        Show(slot, photos[PhotoCount % numPhotos], cameraPosition);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition) =>
+        Show(photo, photos[PhotoCount % numPhotos], cameraPosition);
 
-    protected IEnumerator<Wait> Show(int slot, Texture photo, Vector3 cameraPosition)
+    protected IEnumerator<Wait> Show(FramedPhoto photo, Texture picture, Vector3 cameraPosition)
     {
-        framedImages[slot].Texture = photo;
-        return FlyIn(slot, cameraPosition);
+        photo.Picture = picture;
+        return FlyIn(photo, cameraPosition);
     }
 
-    // The photo is shown by the last image in the prefab. The other images belong to the frame.
-    protected override void SetUpPhoto(int slot, SceneObject photo) =>
-        framedImages[slot] = photo.GetAllInChildren<UiImage>(includeInactive: true)[^1];
+    // The last image in the prefab shows the picture. The other images belong to the frame.
+    protected override UiImage FindPicture(SceneObject frame) => frame.GetAllInChildren<UiImage>(includeInactive: true)[^1];
 
     protected override void HandlePhotoLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
 }

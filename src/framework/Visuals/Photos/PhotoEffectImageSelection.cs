@@ -6,6 +6,6 @@ public class PhotoEffectImageSelection : PhotoEffect
     /// <summary>Index in <see cref="PhotoEffect.photos"/> of the photo that is shown next.</summary>
     public int photoChoice;
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition) =>
-        Show(slot, photos[photoChoice], cameraPosition);
+    protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition) =>
+        Show(photo, photos[photoChoice], cameraPosition);
 }

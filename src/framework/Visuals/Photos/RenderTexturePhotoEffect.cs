@@ -6,7 +6,6 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
-    readonly Dictionary<int, RenderTexturePhoto> photos = [];
     int cameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
@@ -37,18 +36,18 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     public void ClearPhotos() => StartClearingPhotos();
 
-    protected override IEnumerator<Wait> AnimateNextFramedImage(int slot, Vector3 cameraPosition)
+    protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition)
     {
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.EndOfFrame;
-        photos[slot].SetTexture(GetRenderTextureImage(camera));
-        yield return Wait.For(FlyIn(slot, cameraPosition));
+        photo.Picture = GetRenderTextureImage(camera);
+        yield return Wait.For(FlyIn(photo, cameraPosition));
     }
 
-    protected override void SetUpPhoto(int slot, SceneObject photo) => photos[slot] = photo.Require<RenderTexturePhoto>();
+    protected override UiImage FindPicture(SceneObject frame) => frame.Require<RenderTexturePhoto>().photoImage;
 
     protected override void HandlePhotoLeaving() => OnPhotosCleared?.Invoke();
 
-    protected override void HandlePhotoHidden(int slot) => photos[slot].Dispose();
+    protected override void HandlePhotoHidden(FramedPhoto photo) => photo.Picture = null;
 }

@@ -45,21 +45,6 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         MaxPosition = new(maxX, 0, maxZ);
     }
 
-    /// <summary>
-    /// Makes the vehicle drive in a straight line to a target, which may move, and adopt its rotation. Replaces an earlier target.
-    /// </summary>
-    /// <param name="seconds">Duration in seconds.</param>
-    public void DriveTo(Transform target, float seconds, Action? onComplete = null)
-    {
-        var position = Transform.Position;
-        var rotation = Transform.Rotation;
-        Over(ref driving, seconds, progress =>
-        {
-            MoveTo(Vector3.Lerp(position, target.Position with { Y = position.Y }, progress));
-            Transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(rotation, target.Rotation, progress));
-        }, onComplete);
-    }
-
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is not { IsDown: true }) touchEventData = pointer;
@@ -75,35 +60,13 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         if (!pointer.IsDragging) HandleClick(pointer.ClickCount);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) RunCoroutine(Follow(pointer));
-    }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) EndDrag();
-    }
-
-    protected override void OnDisabled() => EndDrag();
-
     /// <summary>Handles a click on the vehicle.</summary>
     /// <param name="count">Number of successive clicks: 2 for a double click.</param>
     protected abstract void HandleClick(int count);
 
-    /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
-    protected virtual Vector3 ClampToDragArea(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
-
-    /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
-    protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
-
-    /// <summary>Ends the current drag of the vehicle.</summary>
-    protected void EndDrag()
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        touchEventData = null;
-        if (!animator.IsAlive()) return;
-        animator.SetBool(isDragged, false);
-        animator.SetFloat(dragDirection, .5f);
+        if (pointer == touchEventData) RunCoroutine(Follow(pointer));
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
@@ -118,14 +81,53 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
         while (pointer == touchEventData && IsSteerable)
         {
-            if (grabPlane.GetPointUnder(pointer, Object.Scene.MainCamera) is { } point)
-            {
-                var target = ClampToDragArea(point + offset) with { Y = Transform.Position.Y };
-                float smoothTime = pointer.Delta.Y > 0 ? UpSmoothTime : DefaultSmoothTime;
-                Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
-                animator.SetFloat(dragDirection, target.X - Transform.Position.X);
-            }
+            float smoothTime = pointer.Delta.Y > 0 ? UpSmoothTime : DefaultSmoothTime;
+            if (grabPlane.GetPointUnder(pointer, Object.Scene.MainCamera) is { } point) SteerTo(point + offset, ref velocity, smoothTime);
             yield return Wait.NextFrame;
         }
     }
+
+    void SteerTo(Vector3 position, ref Vector3 velocity, float smoothTime)
+    {
+        var target = ClampToDragArea(position) with { Y = Transform.Position.Y };
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
+        animator.SetFloat(dragDirection, target.X - Transform.Position.X);
+    }
+
+    /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
+    protected virtual Vector3 ClampToDragArea(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) EndDrag();
+    }
+
+    /// <summary>Ends the current drag of the vehicle.</summary>
+    protected void EndDrag()
+    {
+        touchEventData = null;
+        if (!animator.IsAlive()) return;
+        animator.SetBool(isDragged, false);
+        animator.SetFloat(dragDirection, .5f);
+    }
+
+    /// <summary>
+    /// Makes the vehicle drive in a straight line to a target, which may move, and adopt its rotation. Replaces an earlier target.
+    /// </summary>
+    /// <param name="seconds">Duration in seconds.</param>
+    public void DriveTo(Transform target, float seconds, Action? onComplete = null)
+    {
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        Over(ref driving, seconds, progress =>
+        {
+            MoveTo(Vector3.Lerp(position, target.Position with { Y = position.Y }, progress));
+            Transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(rotation, target.Rotation, progress));
+        }, onComplete);
+    }
+
+    /// <summary>Moves the vehicle to a position. Override this to change how the vehicle drives.</summary>
+    protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
+
+    protected override void OnDisabled() => EndDrag();
 }

@@ -26,31 +26,6 @@ public class ParallaxingController : Component
     /// <summary>Whether the scenery currently scrolls. By default, true while its sub-scene is shown.</summary>
     protected virtual bool IsScrolling => activeSceneCheck is { IsActiveScene: true };
 
-    /// <summary>
-    /// Returns the speed of a parallax layer, in units per second, which depends on its z coordinate. Despite its name, the method does not
-    /// set anything.
-    /// </summary>
-    public float SetParallaxingSpeed(Transform? layer)
-    {
-        if (direction == Direction.Null || layer is null) return 0;
-        float speed = (elements.MaxZDepth - layer.LocalPosition.Z) * elements.GeneralParallaxMultiplier;
-        return direction == Direction.Left ? -speed : speed;
-    }
-
-    /// <summary>
-    /// Sets the speed multiplier of all parallax layers, which replaces <see cref="ParallaxingSpeed.SceneMultiplier"/>. Negative values
-    /// reverse the direction.
-    /// </summary>
-    public void SetSpeed(float speed) => speedMultiplier = speed;
-
-    public void MoveElements(ParallaxingElement[] tiles, float speed) =>
-        ScrollingTiles.Move(tiles, Time.Delta * speed * (speedMultiplier ?? ParallaxingSpeed.SceneMultiplier));
-
-    /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
-    public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, elements.ElementSpriteWidth);
-
-    public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
-
     protected override void OnCreated() => activeSceneCheck = activeSceneCheckObject as IActiveSceneCheck;
 
     protected override void OnStarted()
@@ -65,19 +40,20 @@ public class ParallaxingController : Component
         ];
         PlaceDistantTiles();
 
-        Layer CreateLayer(Transform? parent, ParallaxingElement[] tiles) => new(tiles, SetParallaxingSpeed(parent));
+        Layer CreateLayer(Transform? parent, ParallaxingElement[] tiles) => new(tiles, GetLayerSpeed(parent));
     }
 
-    protected override void OnUpdate()
-    {
-        if (!IsScrolling) return;
-        foreach (var layer in layers) MoveElements(layer.Tiles, layer.Speed);
-    }
+    /// <summary>
+    /// Returns the speed of a parallax layer, in units per second, which depends on its z coordinate. Despite its name, the method does not
+    /// set anything.
+    /// </summary>
+    public float SetParallaxingSpeed(Transform? layer) => GetLayerSpeed(layer);
 
-    protected override void OnLateUpdate()
+    float GetLayerSpeed(Transform? layer)
     {
-        if (!IsScrolling) return;
-        foreach (var layer in layers) RepositionElements(layer.Tiles);
+        if (direction == Direction.Null || layer is null) return 0;
+        float speed = (elements.MaxZDepth - layer.LocalPosition.Z) * elements.GeneralParallaxMultiplier;
+        return direction == Direction.Left ? -speed : speed;
     }
 
     void PlaceDistantTiles()
@@ -93,6 +69,32 @@ public class ParallaxingController : Component
             sprite.IsEnabled = false;
         }
     }
+
+    protected override void OnUpdate()
+    {
+        if (!IsScrolling) return;
+        foreach (var layer in layers) MoveElements(layer.Tiles, layer.Speed);
+    }
+
+    public void MoveElements(ParallaxingElement[] tiles, float speed) =>
+        ScrollingTiles.Move(tiles, Time.Delta * speed * (speedMultiplier ?? ParallaxingSpeed.SceneMultiplier));
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsScrolling) return;
+        foreach (var layer in layers) RepositionElements(layer.Tiles);
+    }
+
+    /// <summary>Moves scenery tiles that have left the screen to the other end of their layer.</summary>
+    public void RepositionElements(ParallaxingElement[] tiles) => ScrollingTiles.Wrap(tiles, elements.ElementSpriteWidth);
+
+    public void ShowRandomElements(Transform[] randomElements) => ParallaxingElement.ShowRandomElements(randomElements);
+
+    /// <summary>
+    /// Sets the speed multiplier of all parallax layers, which replaces <see cref="ParallaxingSpeed.SceneMultiplier"/>. Negative values
+    /// reverse the direction.
+    /// </summary>
+    public void SetSpeed(float speed) => speedMultiplier = speed;
 
     /// <summary>Tiles of a parallax layer, and its speed in units per second.</summary>
     readonly record struct Layer(ParallaxingElement[] Tiles, float Speed);

@@ -32,16 +32,16 @@ public static class ScrollingTileBuilding
     /// Adds several variants of an object to a tile, which shows one of them at a time. The variants keep their local positions.
     /// </summary>
     /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
-    public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] things)
+    public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] variants)
     {
-        var variants = tile.Object.AddChild("One of several").Add<SceneryVariants>();
-        variants.randomObjects = things;
-        variants.overrideEnabled = !mayBeEmpty;
-        foreach (var sceneObject in things)
+        var selection = tile.Object.AddChild("One of several").Add<SceneryVariants>();
+        selection.randomObjects = variants;
+        selection.overrideEnabled = !mayBeEmpty;
+        foreach (var variant in variants)
         {
-            sceneObject.Transform.SetParent(variants.Transform, keepWorld: false);
-            sceneObject.IsActive = sceneObject == things[0];
+            variant.Transform.SetParent(selection.Transform, keepWorld: false);
+            variant.IsActive = variant == variants[0];
         }
-        tile.AddOptional(variants.Object);
+        tile.AddOptional(selection.Object);
     }
 }

@@ -54,6 +54,15 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     /// <summary>Y coordinate of the sun, in world space. If null, the sun keeps its initial height.</summary>
     protected float? Height { get; set; }
 
+    protected override void OnStarted()
+    {
+        baseRotation = Spinner.LocalEulerAngles;
+        baseScale = Transform.LocalScale;
+        cameraFollower = new(Transform, Height ?? Transform.Position.Y);
+    }
+
+    protected override void OnLateUpdate() => cameraFollower?.Follow();
+
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         switch (eventType)
@@ -83,26 +92,6 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
-    /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>
-    protected virtual void HandleSpin() { }
-
-    protected override void OnStarted()
-    {
-        baseRotation = Spinner.LocalEulerAngles;
-        baseScale = Transform.LocalScale;
-        cameraFollower = new(Transform, Height ?? Transform.Position.Y);
-    }
-
-    protected override void OnLateUpdate() => cameraFollower?.Follow();
-
-    protected override void ResetState()
-    {
-        if (cameraFollower is null) return;
-        Transform.LocalScale = baseScale;
-        tapCount = 0;
-        isLongPress = false;
-    }
-
     IEnumerator<Wait> Spin(SpinStyle style)
     {
         do
@@ -116,6 +105,9 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         float spinDownDuration = (1 - angle / 360) * SpinDownTime;
         yield return Over(spinDownDuration, progress => TurnTo(Blend.Lerp(angle, 360, Easing.Quadratic.Out(progress))));
     }
+
+    /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>
+    protected virtual void HandleSpin() { }
 
     void TurnTo(float angle) => Spinner.LocalEulerAngles = baseRotation with { Z = angle };
 
@@ -131,5 +123,13 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
             });
         }
         while (isLongPress);
+    }
+
+    protected override void ResetState()
+    {
+        if (cameraFollower is null) return;
+        Transform.LocalScale = baseScale;
+        tapCount = 0;
+        isLongPress = false;
     }
 }

@@ -34,37 +34,10 @@ public class Cloud2022 : AbstractSkyTouchable
 
     Vector3 baseScale = Vector3.One;
     Coroutine? wobbling;
-    Coroutine? timeout;
+    Coroutine? rainTimeout;
     bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
-
-    public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
-    {
-        if (eventType != rainTouchType) return;
-        ToggleRainfall();
-        Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
-        audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.CloudPuff);
-    }
-
-    public void ToggleRainfall()
-    {
-        isRainActive = !isRainActive;
-        SetRainfallParticleSystem();
-        if (isRainActive) After(ref timeout, toggleOffDelay, ToggleRainfall);
-        else timeout?.Stop();
-    }
-
-    /// <summary>Starts or stops emitting raindrops, depending on whether it is raining.</summary>
-    public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
-
-    /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>
-    public void LoopCloud()
-    {
-        float x = Transform.Position.X;
-        if (cloudSpeed < 0 && x < xMinMax.X) Transform.Position = Transform.Position.With(x: xMinMax.Y);
-        else if (cloudSpeed > 0 && x > xMinMax.Y) Transform.Position = Transform.Position.With(x: xMinMax.X);
-    }
 
     protected override void OnCreated()
     {
@@ -79,6 +52,36 @@ public class Cloud2022 : AbstractSkyTouchable
         Transform.Position += new Vector3(cloudSpeed * Time.Delta, 0, 0);
         LoopCloud();
     }
+
+    /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>
+    public void LoopCloud()
+    {
+        float x = Transform.Position.X;
+        if (cloudSpeed < 0 && x < xMinMax.X) Transform.Position = Transform.Position.With(x: xMinMax.Y);
+        else if (cloudSpeed > 0 && x > xMinMax.Y) Transform.Position = Transform.Position.With(x: xMinMax.X);
+    }
+
+    public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    {
+        if (eventType != rainTouchType) return;
+        ToggleRainfall();
+        Wobble();
+        audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.CloudPuff);
+    }
+
+    void Wobble() =>
+        Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
+
+    public void ToggleRainfall()
+    {
+        isRainActive = !isRainActive;
+        SetRainfallParticleSystem();
+        if (isRainActive) After(ref rainTimeout, toggleOffDelay, ToggleRainfall);
+        else rainTimeout?.Stop();
+    }
+
+    /// <summary>Starts or stops emitting raindrops, depending on whether it is raining.</summary>
+    public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     protected override void ResetState()
     {

@@ -34,21 +34,6 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     public bool IsRaining { get; private set; }
 
-    public void OnPointerDown(PointerEvent eventData)
-    {
-        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.Evaluate(progress));
-        SetRain(!IsRaining);
-        if (IsRaining) After(ref rainTimeout, rainDuration, () => SetRain(false));
-        else rainTimeout?.Stop();
-        aSource.AliveOrNull()?.PlayOneShot(tapClip);
-    }
-
-    public override void UpdatePosition(Vector3 camWraperPos)
-    {
-        base.UpdatePosition(camWraperPos);
-        Transform.Position = Transform.Position.Add(x: animatedXOffset);
-    }
-
     protected override void OnStarted()
     {
         defaultScale = Transform.LocalScale;
@@ -60,6 +45,42 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
+    public override void UpdatePosition(Vector3 camWraperPos)
+    {
+        base.UpdatePosition(camWraperPos);
+        Transform.Position = Transform.Position.Add(x: animatedXOffset);
+    }
+
+    // Moves the cloud to the opposite side of the screen.
+    void WrapAround()
+    {
+        float mirroredOffset = -(animatedXOffset + 2 * xOffset);
+        animatedXOffset = mirroredOffset;
+    }
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        Wobble();
+        ToggleRain();
+        aSource.AliveOrNull()?.PlayOneShot(tapClip);
+    }
+
+    void Wobble() =>
+        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.Evaluate(progress));
+
+    void ToggleRain()
+    {
+        SetRain(!IsRaining);
+        if (IsRaining) After(ref rainTimeout, rainDuration, () => SetRain(false));
+        else rainTimeout?.Stop();
+    }
+
+    void SetRain(bool isRaining)
+    {
+        IsRaining = isRaining;
+        particleSystem.AliveOrNull()?.Rate = isRaining ? rainEmissionRate : 0;
+    }
+
     // The coroutines that would end the rain and the wobble have stopped, so end both here.
     protected override void OnDisabled()
     {
@@ -70,18 +91,5 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     protected override void OnDestroyed()
     {
         if (renderer is not null) renderer.BecameInvisible -= WrapAround;
-    }
-
-    // Moves the cloud to the opposite side of the screen.
-    void WrapAround()
-    {
-        float mirroredOffset = -(animatedXOffset + 2 * xOffset);
-        animatedXOffset = mirroredOffset;
-    }
-
-    void SetRain(bool isRaining)
-    {
-        IsRaining = isRaining;
-        particleSystem.AliveOrNull()?.Rate = isRaining ? rainEmissionRate : 0;
     }
 }

@@ -64,23 +64,6 @@ public class GlobalSky : Component
 
     bool IsChanging => skyChange is { IsRunning: true };
 
-    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
-    public void SkySetUp()
-    {
-        SetAlpha(1);
-        Restart(ref skyChange, FadeDelay());
-    }
-
-    /// <summary>Updates the opacity of the sky's cover image. Called when the camera has moved between two sub-scenes.</summary>
-    public void UpdateSkyTransition(TransitionData transitionData)
-    {
-        if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
-        currentColorAlpha = Math.Clamp(CoverSpeedFactor * GetSwipeProgress(system), 0, 1);
-        if (!IsChanging) SetAlpha(currentColorAlpha);
-    }
-
-    public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
-
     protected override void OnCreated()
     {
         Instance = this;
@@ -97,9 +80,12 @@ public class GlobalSky : Component
     // The late update runs after other code has moved the camera.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: distanceToCamera);
 
-    protected override void OnDestroyed()
+    /// <summary>Updates the opacity of the sky's cover image. Called when the camera has moved between two sub-scenes.</summary>
+    public void UpdateSkyTransition(TransitionData transitionData)
     {
-        if (Instance == this) Instance = null;
+        if (TransitionSystem.Instance.AliveOrNull() is not { } system) return;
+        currentColorAlpha = Math.Clamp(CoverSpeedFactor * GetSwipeProgress(system), 0, 1);
+        if (!IsChanging) SetAlpha(currentColorAlpha);
     }
 
     // Returns the progress of a swipe from the current sub-scene to its neighbour, which is 1 at the end of the swipe.
@@ -110,6 +96,13 @@ public class GlobalSky : Component
         return isSwipeToPrevious ? -offset : offset;
     }
 
+    /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
+    public void SkySetUp()
+    {
+        SetAlpha(1);
+        Restart(ref skyChange, FadeDelay());
+    }
+
     // Coroutine that changes the sky behind the opaque cover image, and then fades out the cover.
     IEnumerator<Wait> FadeDelay()
     {
@@ -117,17 +110,6 @@ public class GlobalSky : Component
         backgroundSky.Texture = CurrentBackground;
         ShowElements();
         yield return Wait.For(FadeAlpha());
-    }
-
-    // Coroutine that fades out the cover image, and then assigns the new background image of the sky to it.
-    IEnumerator<Wait> FadeAlpha()
-    {
-        yield return Over(fadeTime / FadeSpeed, progress =>
-        {
-            currentColorAlpha = 1 - progress * fadeTime;
-            SetAlpha(currentColorAlpha);
-        });
-        coverSky.Texture = CurrentBackground;
     }
 
     // Shows the suns and clouds of the current sub-scene at their positions there, and hides all others.
@@ -159,6 +141,24 @@ public class GlobalSky : Component
 
     Vector3 GetElementPosition(int index) =>
         skyElementsOffset.ElementAtOrDefault(CurrentIndex)?.GetPosition(index) ?? defaultPositions.ElementAtOrDefault(index);
+
+    // Coroutine that fades out the cover image, and then assigns the new background image of the sky to it.
+    IEnumerator<Wait> FadeAlpha()
+    {
+        yield return Over(fadeTime / FadeSpeed, progress =>
+        {
+            currentColorAlpha = 1 - progress * fadeTime;
+            SetAlpha(currentColorAlpha);
+        });
+        coverSky.Texture = CurrentBackground;
+    }
+
+    public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
 
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset

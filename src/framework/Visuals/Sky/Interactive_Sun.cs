@@ -6,15 +6,15 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
-    static readonly int spinId = Animator.Hash("Spin");
-    static readonly int singleClickId = Animator.Hash("singleClick");
-    static readonly int multiSpinId = Animator.Hash("multiSpin");
-
     // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
     const int MaxClicksForUsualSpin = 2;
 
     // Minimum interval between two sounds of the sun, in seconds.
     const float audioDelay = .5f;
+
+    static readonly int spinId = Animator.Hash("Spin");
+    static readonly int singleClickId = Animator.Hash("singleClick");
+    static readonly int multiSpinId = Animator.Hash("multiSpin");
 
     /// <summary>Renderers of the sun. Disabled in sub-scenes without a sun.</summary>
     public Renderer[] sunSprites = [];
@@ -47,11 +47,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     Cooldown soundCooldown;
 
     // Timer that is active as long as the next click still counts as a quick one.
-    Cooldown clickSeries;
+    Cooldown quickClickPeriod;
     int clickCount;
 
     // Delayed call that marks the current press as a long one.
-    Coroutine? longPressTimer;
+    Coroutine? longPressDelay;
     bool isLongPress;
 
     // Coroutine that ends the multi-spin.
@@ -60,9 +60,14 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     bool IsMultiSpinning => multiSpin is { IsRunning: true };
 
+    void ISkyElement.SetVisible(bool isVisible)
+    {
+        foreach (var sprite in sunSprites) sprite.IsEnabled = isVisible;
+    }
+
     public void OnPointerDown(PointerEvent eventData)
     {
-        After(ref longPressTimer, holdingTimer, () => isLongPress = true);
+        After(ref longPressDelay, holdingTimer, () => isLongPress = true);
         if (soundCooldown.IsActive) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         soundCooldown.Start(this, audioDelay);
@@ -72,8 +77,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = clickSeries.IsActive ? clickCount + 1 : 1;
-        clickSeries.Start(this, clickReset);
+        clickCount = quickClickPeriod.IsActive ? clickCount + 1 : 1;
+        quickClickPeriod.Start(this, clickReset);
         if (clickCount <= MaxClicksForUsualSpin) Spinning();
         else StartMultiSpin();
     }
@@ -87,9 +92,12 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         animator.SetBool(multiSpinId, false);
     }
 
-    void ISkyElement.SetVisible(bool isVisible)
+    void StartMultiSpin()
     {
-        foreach (var sprite in sunSprites) sprite.IsEnabled = isVisible;
+        rotationSpeed = 2 * maxSpeed;
+        animator.AliveOrNull()?.SetBool(singleClickId, false);
+        animator.AliveOrNull()?.SetBool(multiSpinId, true);
+        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
     }
 
     protected override void OnUpdate()
@@ -101,17 +109,6 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
-    protected override void OnDisabled() => EndMultiSpin();
-
-    void StartMultiSpin()
-    {
-        rotationSpeed = 2 * maxSpeed;
-        animator.AliveOrNull()?.SetBool(singleClickId, false);
-        animator.AliveOrNull()?.SetBool(multiSpinId, true);
-        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
-    }
-
     void EndMultiSpin()
     {
         animator.AliveOrNull()?.SetBool(multiSpinId, false);
@@ -120,7 +117,10 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     void EndPress()
     {
-        longPressTimer?.Stop();
+        longPressDelay?.Stop();
         isLongPress = false;
     }
+
+    // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
+    protected override void OnDisabled() => EndMultiSpin();
 }

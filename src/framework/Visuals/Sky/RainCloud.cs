@@ -58,8 +58,8 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     readonly Queue<RainDrops> particlePool = new();
     readonly CloudDrift drift;
-    Coroutine? rainRoutine;
-    Coroutine? rainStopTimer;
+    Coroutine? raining;
+    Coroutine? rainTimeout;
     Cooldown soundCooldown;
 
     RgbaColour dropColor = DefaultDropColor;
@@ -68,7 +68,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public RainCloud() => drift = new(this);
 
     /// <summary>Whether the cloud is raining or snowing.</summary>
-    public bool isPlaying => rainRoutine is { IsRunning: true };
+    public bool isPlaying => raining is { IsRunning: true };
 
     /// <inheritdoc cref="isPlaying"/>
     public bool IsPlaying => isPlaying;
@@ -77,6 +77,53 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     // Whether drops are snowflakes in the current sub-scene.
     bool IsSnowing => !IsInMainMenu && TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex == snowScene;
+
+    protected override void OnCreated() => rainDrops ??= Object.AddChild("Rain drops").Transform;
+
+    protected override void OnStarted()
+    {
+        FillPool();
+        EnableCloud();
+        hasStarted = true;
+    }
+
+    void FillPool()
+    {
+        for (int i = 0; i < PoolSize; i++)
+        {
+            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
+            particlePool.Enqueue(drop.Require<RainDrops>());
+        }
+    }
+
+    /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
+    public void EnableCloud()
+    {
+        drift.Centre = Transform.LocalPosition;
+        ChooseDropModel();
+        drift.Start();
+    }
+
+    void ChooseDropModel()
+    {
+        var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
+        if (model is null) return;
+        foreach (var drop in rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (hasStarted) drift.Start();
+    }
+
+    // Also stops the rain, because the sky is updated when another sub-scene is shown.
+    void ISkyElement.SetVisible(bool isVisible)
+    {
+        StopRain();
+        cloudSprite.IsEnabled = isVisible;
+        rainDrops.Object.IsActive = isVisible;
+        if (isVisible) EnableCloud();
+    }
 
     public void OnPointerDown(PointerEvent eventData)
     {
@@ -92,14 +139,6 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         ToggleParticles();
     }
 
-    /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
-    public void EnableCloud()
-    {
-        drift.Centre = Transform.LocalPosition;
-        ChooseDropModel();
-        drift.Start();
-    }
-
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
@@ -107,86 +146,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         else StartRain();
     }
 
-    // Also stops the rain, because the sky is updated when another sub-scene is shown.
-    void ISkyElement.SetVisible(bool isVisible)
-    {
-        StopRain();
-        cloudSprite.IsEnabled = isVisible;
-        rainDrops.Object.IsActive = isVisible;
-        if (isVisible) EnableCloud();
-    }
-
-    public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
-    {
-        cloudSprite.Properties.Set(Surface.Colour, cloudTint);
-        dropColor = raindDropTint;
-    }
-
-    /// <summary>Removes all raindrops from the object pool.</summary>
-    public void ClearDrops() => particlePool.Clear();
-
-    /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
-    public RainDrops? GetDrop()
-    {
-        if (!particlePool.TryDequeue(out var drop)) return null;
-        drop.Transform.LocalPosition = Vector3.Zero;
-        drop.Transform.LocalScale = Vector3.One;
-        drop.Object.IsActive = true;
-        return drop;
-    }
-
-    /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
-    public void ReleaseDrop(RainDrops drop)
-    {
-        drop.Completed -= ReleaseDrop;
-        drop.Object.IsActive = false;
-        particlePool.Enqueue(drop);
-    }
-
-    protected override void OnCreated() => rainDrops ??= Object.AddChild("Rain drops").Transform;
-
-    protected override void OnStarted()
-    {
-        FillPool();
-        EnableCloud();
-        hasStarted = true;
-    }
-
-    protected override void OnEnabled()
-    {
-        if (hasStarted) drift.Start();
-    }
-
-    protected override void OnDisabled()
-    {
-        StopCoroutines();
-        animator.AliveOrNull()?.SetBool(heldHash, false);
-        foreach (var child in rainDrops.Children)
-            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
-    }
-
-    protected override void OnDestroyed() => ClearDrops();
-
-    void FillPool()
-    {
-        for (int i = 0; i < PoolSize; i++)
-        {
-            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
-        }
-    }
-
     /// <summary>Starts the rain or snow. It stops after <see cref="stopRainDelay"/> seconds.</summary>
     void StartRain()
     {
-        Restart(ref rainRoutine, Rain());
-        After(ref rainStopTimer, stopRainDelay, StopRain);
-    }
-
-    void StopRain()
-    {
-        rainStopTimer?.Stop();
-        rainRoutine?.Stop();
+        Restart(ref raining, Rain());
+        After(ref rainTimeout, stopRainDelay, StopRain);
     }
 
     IEnumerator<Wait> Rain()
@@ -208,10 +172,46 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
     }
 
-    void ChooseDropModel()
+    /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
+    public RainDrops? GetDrop()
     {
-        var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        if (model is null) return;
-        foreach (var drop in rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
+        if (!particlePool.TryDequeue(out var drop)) return null;
+        drop.Transform.LocalPosition = Vector3.Zero;
+        drop.Transform.LocalScale = Vector3.One;
+        drop.Object.IsActive = true;
+        return drop;
     }
+
+    /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
+    public void ReleaseDrop(RainDrops drop)
+    {
+        drop.Completed -= ReleaseDrop;
+        drop.Object.IsActive = false;
+        particlePool.Enqueue(drop);
+    }
+
+    void StopRain()
+    {
+        rainTimeout?.Stop();
+        raining?.Stop();
+    }
+
+    public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
+    {
+        cloudSprite.Properties.Set(Surface.Colour, cloudTint);
+        dropColor = raindDropTint;
+    }
+
+    protected override void OnDisabled()
+    {
+        StopCoroutines();
+        animator.AliveOrNull()?.SetBool(heldHash, false);
+        foreach (var child in rainDrops.Children)
+            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
+    }
+
+    protected override void OnDestroyed() => ClearDrops();
+
+    /// <summary>Removes all raindrops from the object pool.</summary>
+    public void ClearDrops() => particlePool.Clear();
 }

@@ -30,21 +30,6 @@ public class RainDrops : Component
     /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
     public event Action<RainDrops>? Completed;
 
-    public void SetColor(RgbaColour color)
-    {
-        dropSprite.Properties.Set(Surface.Colour, color);
-        SetAlpha(1);
-    }
-
-    public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
-
-    /// <summary>Makes the raindrop fade out and shrink. Despite its name, there is no delay.</summary>
-    public void FadeDelay()
-    {
-        scale = true;
-        Over(fadeTime, progress => SetAlpha(1 - FadeFactor * progress));
-    }
-
     protected override void OnCreated() => dropSprite = this.Require<Renderer>();
 
     protected override void OnEnabled()
@@ -60,6 +45,13 @@ public class RainDrops : Component
         if (Transform.Position.Y < destoryDropPoint) EndFall();
     }
 
+    /// <summary>Makes the raindrop fade out and shrink. Despite its name, there is no delay.</summary>
+    public void FadeDelay()
+    {
+        scale = true;
+        Over(fadeTime, progress => SetAlpha(1 - FadeFactor * progress));
+    }
+
     void Shrink() => Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);
 
     void EndFall()
@@ -67,4 +59,12 @@ public class RainDrops : Component
         StopCoroutines();
         Completed?.Invoke(this);
     }
+
+    public void SetColor(RgbaColour color)
+    {
+        dropSprite.Properties.Set(Surface.Colour, color);
+        SetAlpha(1);
+    }
+
+    public void SetAlpha(float alpha) => dropSprite.Properties.Set(Surface.Alpha, MathF.Max(alpha, 0));
 }

@@ -23,6 +23,20 @@ public class Sky : Component
         }
     }
 
+    protected override void OnCreated()
+    {
+        renderers.Clear();
+        halos.Clear();
+        if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
+        foreach (var sceneObject in skyGraphicComponents)
+        {
+            sceneObject.GetAllInChildren(renderers, includeInactive: true);
+            foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(includeInactive: true)) halos.Add((halo, halo.Strength));
+        }
+        // RenderersEnabled may have been set before the list of renderers was created.
+        SetRenderersEnabled(renderersEnabled);
+    }
+
     public void SetRenderersEnabled(bool isEnabled)
     {
         foreach (var renderer in renderers) renderer.IsEnabled = isEnabled;
@@ -40,19 +54,5 @@ public class Sky : Component
     public void UpdatePosition()
     {
         if (Camera.Main is { } camera) Transform.Position = Transform.Position.With(x: camera.Transform.Position.X);
-    }
-
-    protected override void OnCreated()
-    {
-        renderers.Clear();
-        halos.Clear();
-        if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
-        foreach (var sceneObject in skyGraphicComponents)
-        {
-            sceneObject.GetAllInChildren(renderers, includeInactive: true);
-            foreach (var halo in sceneObject.GetAllInChildren<LampHalo>(includeInactive: true)) halos.Add((halo, halo.Strength));
-        }
-        // RenderersEnabled may have been set before the list of renderers was created.
-        SetRenderersEnabled(renderersEnabled);
     }
 }

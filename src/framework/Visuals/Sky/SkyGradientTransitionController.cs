@@ -17,6 +17,13 @@ public class SkyGradientTransitionController : Component
 
     public record struct SkyGradient(RgbaColour topColor, RgbaColour bottomColor);
 
+    protected override void OnCreated()
+    {
+        transitionSystem.OnTransitionTo += HandleTransitionStart;
+        transitionSystem.OnTransitionProgress += HandleTransitionProgress;
+        transitionSystem.SceneChangeCompleted += HandleTransitionComplete;
+    }
+
     public void HandleTransitionStart(int sceneIndex)
     {
         startColorTop = skyMaterial.TopColor;
@@ -32,13 +39,6 @@ public class SkyGradientTransitionController : Component
     }
 
     public void HandleTransitionComplete() => skyMaterial.SetColors(endColorTop, endColorBottom);
-
-    protected override void OnCreated()
-    {
-        transitionSystem.OnTransitionTo += HandleTransitionStart;
-        transitionSystem.OnTransitionProgress += HandleTransitionProgress;
-        transitionSystem.SceneChangeCompleted += HandleTransitionComplete;
-    }
 
     protected override void OnDestroyed()
     {

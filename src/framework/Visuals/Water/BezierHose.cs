@@ -39,24 +39,6 @@ public class BezierHose : Component
 
     Vector3 EndTangent => Transform.Forward * bend;
 
-    /// <summary>Resets the hose to a straight line between its ends.</summary>
-    public virtual void Initialize()
-    {
-        Start.Position = hoseAnchor.Position;
-        End.Position = Transform.Position;
-        Middle.Position = (Start.Position + End.Position) / 2;
-        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
-    }
-
-    /// <summary>Calculates the curve of the hose and applies it to the line renderer.</summary>
-    public void UpdateLineRenderer()
-    {
-        MoveEnds();
-        MoveMiddle();
-        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
-        lineRenderer.SetPoints(hoseLinePoints);
-    }
-
     protected override void OnCreated()
     {
         lineRenderer = this.Require<LineRenderer>();
@@ -66,7 +48,25 @@ public class BezierHose : Component
         Initialize();
     }
 
+    /// <summary>Resets the hose to a straight line between its ends.</summary>
+    public virtual void Initialize()
+    {
+        Start.Position = hoseAnchor.Position;
+        End.Position = Transform.Position;
+        Middle.Position = (Start.Position + End.Position) / 2;
+        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
+    }
+
     protected override void OnLateUpdate() => UpdateLineRenderer();
+
+    /// <summary>Calculates the curve of the hose and applies it to the line renderer.</summary>
+    public void UpdateLineRenderer()
+    {
+        MoveEnds();
+        MoveMiddle();
+        Bezier.GenerateLinePoints(bezierPoints, bezierQuality, ref hoseLinePoints);
+        lineRenderer.SetPoints(hoseLinePoints);
+    }
 
     void MoveEnds()
     {

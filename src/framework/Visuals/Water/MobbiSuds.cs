@@ -36,15 +36,6 @@ public class MobbiSuds : Component
         }
     }
 
-    /// <summary>Stops emitting soap bubbles.</summary>
-    /// <param name="disposeSuds">Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next
-    /// start.</param>
-    public void StopSuds(bool disposeSuds)
-    {
-        IsRunning = false;
-        EachSubemitter(emitter => emitter.StopEmitting(disposeSuds));
-    }
-
     /// <summary>
     /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
     /// </summary>
@@ -55,12 +46,6 @@ public class MobbiSuds : Component
     /// </summary>
     public void SetSudsBobbingSpeed(float speed) => bobSpeed.Set(speed * BobSpeedMultiplier);
 
-    /// <summary>Calls an action for the emitter of each column of bubbles.</summary>
-    public void EachSubemitter(Action<MobbiSudsEmitter> action)
-    {
-        foreach (var emitter in sudsEmitters) action(emitter);
-    }
-
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
@@ -68,6 +53,21 @@ public class MobbiSuds : Component
             foreach (var emitter in sudsEmitters) emitter.RaiseSpeed = newRaiseSpeed;
         if (bobSpeed.Update(BobChangeTime) is { } newBobSpeed)
             foreach (var emitter in sudsEmitters) emitter.BobSpeed = newBobSpeed;
+    }
+
+    /// <summary>Stops emitting soap bubbles.</summary>
+    /// <param name="disposeSuds">Whether the bubbles are removed immediately. <see cref="Init"/> must be called before the next
+    /// start.</param>
+    public void StopSuds(bool disposeSuds)
+    {
+        IsRunning = false;
+        EachSubemitter(emitter => emitter.StopEmitting(disposeSuds));
+    }
+
+    /// <summary>Calls an action for the emitter of each column of bubbles.</summary>
+    public void EachSubemitter(Action<MobbiSudsEmitter> action)
+    {
+        foreach (var emitter in sudsEmitters) action(emitter);
     }
 
     // Speed that increases immediately and decreases gradually.

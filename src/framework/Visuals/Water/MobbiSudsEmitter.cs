@@ -60,18 +60,6 @@ public class MobbiSudsEmitter : Component
 
     public void StartEmitting() => isEmitting = true;
 
-    /// <summary>Stops emitting soap bubbles.</summary>
-    /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
-    public void StopEmitting(bool disposeSuds)
-    {
-        isEmitting = false;
-        if (disposeSuds) Clear();
-    }
-
-    /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
-    /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
-    public void Bob(float settleSeconds) => Restart(ref bobbing, BobRoutine(settleSeconds));
-
     protected override void OnUpdate()
     {
         if (!isEmitting || RaiseSpeed <= 0) return;
@@ -81,14 +69,19 @@ public class MobbiSudsEmitter : Component
             return;
         }
         float distance = RaiseSpeed * Time.Delta;
+        RaiseBubbles(distance);
+        raiseSum += distance;
+        if (raiseSum > spacing) EmitNextBubble();
+    }
+
+    void RaiseBubbles(float distance)
+    {
         for (int i = 0; i < bubbles.Items.Count; i++)
         {
             var bubble = bubbles.Items[i];
             bubble.Rise(distance);
             if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Pop();
         }
-        raiseSum += distance;
-        if (raiseSum > spacing) EmitNextBubble();
     }
 
     void EmitNextBubble()
@@ -96,6 +89,10 @@ public class MobbiSudsEmitter : Component
         bubbles.Next().Appear(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         raiseSum = GameRandom.Range(-1, 1f) * spacing * SpacingVariation;
     }
+
+    /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
+    /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
+    public void Bob(float settleSeconds) => Restart(ref bobbing, BobRoutine(settleSeconds));
 
     IEnumerator<Wait> BobRoutine(float settleSeconds)
     {
@@ -112,6 +109,14 @@ public class MobbiSudsEmitter : Component
     }
 
     void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition.With(y: y);
+
+    /// <summary>Stops emitting soap bubbles.</summary>
+    /// <param name="disposeSuds">Whether the bubbles are removed immediately.</param>
+    public void StopEmitting(bool disposeSuds)
+    {
+        isEmitting = false;
+        if (disposeSuds) Clear();
+    }
 
     void Clear()
     {

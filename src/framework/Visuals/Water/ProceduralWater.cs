@@ -100,6 +100,14 @@ public class ProceduralWater : Component
 
     bool IsVisible => renderer is { IsVisible: true };
 
+    protected override void OnStarted()
+    {
+        startTime = Time.Now;
+        InitWater();
+        if (splashPrefab is { } template) splashes = new(template, splashPoolSize, Object.Scene);
+        if (Camera.Main is { } camera) SetBoundingPoints(camera);
+    }
+
     /// <summary>Creates the water mesh. Has no effect if it already exists.</summary>
     public void InitWater()
     {
@@ -110,77 +118,6 @@ public class ProceduralWater : Component
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
         CreateSwell();
-    }
-
-    /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
-    /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
-    /// pushed down, otherwise up.</param>
-    /// <param name="position">Position in world space.</param>
-    public void Splash(Vector3 position, Vector2 velocity)
-    {
-        float speed = velocity.Length();
-        splashes?.Emit(position, speed);
-        PushSurface(position.X, velocity.Y >= 0 ? speed : -speed);
-    }
-
-    /// <summary>Updates the heights of the swell on the water surface after the swell has moved.</summary>
-    public void UpdateWaveHeights()
-    {
-        float x = wavePos;
-        for (int i = 0; i < waveHeights.Length; i++)
-        {
-            waveHeights[i] = GetTargetHeight(x);
-            x += widthSegSpacing;
-            if (x > SwellWavelength) x -= SwellWavelength;
-        }
-    }
-
-    /// <summary>Returns the height of the swell at a position.</summary>
-    /// <param name="x">Position within one wavelength of the swell, from 0 to twice <see cref="idleWaveLength"/>.</param>
-    public float GetTargetHeight(float x) => x <= idleWaveLength
-        ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
-        : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
-
-    protected override void OnStarted()
-    {
-        startTime = Time.Now;
-        InitWater();
-        if (splashPrefab is { } template) splashes = new(template, splashPoolSize, Object.Scene);
-        if (Camera.Main is { } camera) SetBoundingPoints(camera);
-    }
-
-    // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
-    protected override void OnDisabled() => dynamicFluidityIterations = 0;
-
-    protected override void OnPhysicsStep()
-    {
-        if (!IsVisible) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(SwellWavelength);
-        UpdateWaveHeights();
-        surface.ApplySpringForces(waveHeights, waterStiffness, damping);
-        for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!IsVisible) return;
-        float tideHeight = GetTideHeight();
-        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
-        for (int i = 1; i < WidthSegments; i++)
-        {
-            surface.Move(i, timeStep, dynamicFluidityIterations);
-            waterMesh.SetHeight(i, tideHeight + surface.GetHeight(i));
-        }
-        waterMesh.Mesh.ApplyChanges();
-    }
-
-    // Sets the bounding points to the edges of the area that a camera shows.
-    void SetBoundingPoints(Camera camera)
-    {
-        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
-        float halfWidth = height * Screen.Width / Screen.Height;
-        LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
-        RightBoundingPoint = camera.Transform.Position.X + halfWidth;
     }
 
     void AddRenderers()
@@ -204,6 +141,69 @@ public class ProceduralWater : Component
         surface.SetShape(waveHeights);
     }
 
+    // Sets the bounding points to the edges of the area that a camera shows.
+    void SetBoundingPoints(Camera camera)
+    {
+        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
+        float halfWidth = height * Screen.Width / Screen.Height;
+        LeftBoundingPoint = camera.Transform.Position.X - halfWidth;
+        RightBoundingPoint = camera.Transform.Position.X + halfWidth;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!IsVisible) return;
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(SwellWavelength);
+        UpdateWaveHeights();
+        surface.ApplySpringForces(waveHeights, waterStiffness, damping);
+        for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
+    }
+
+    /// <summary>Updates the heights of the swell on the water surface after the swell has moved.</summary>
+    public void UpdateWaveHeights()
+    {
+        float x = wavePos;
+        for (int i = 0; i < waveHeights.Length; i++)
+        {
+            waveHeights[i] = GetTargetHeight(x);
+            x += widthSegSpacing;
+            if (x > SwellWavelength) x -= SwellWavelength;
+        }
+    }
+
+    /// <summary>Returns the height of the swell at a position.</summary>
+    /// <param name="x">Position within one wavelength of the swell, from 0 to twice <see cref="idleWaveLength"/>.</param>
+    public float GetTargetHeight(float x) => x <= idleWaveLength
+        ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
+        : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
+
+    protected override void OnUpdate()
+    {
+        if (!IsVisible) return;
+        float tideHeight = GetTideHeight();
+        float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
+        for (int i = 1; i < WidthSegments; i++)
+        {
+            surface.Move(i, timeStep, dynamicFluidityIterations);
+            waterMesh.SetHeight(i, tideHeight + surface.GetHeight(i));
+        }
+        waterMesh.Mesh.ApplyChanges();
+    }
+
+    // The whole surface slowly rises and falls, by half the height of the swell.
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f + AverageTideHeight;
+
+    /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
+    /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
+    /// pushed down, otherwise up.</param>
+    /// <param name="position">Position in world space.</param>
+    public void Splash(Vector3 position, Vector2 velocity)
+    {
+        float speed = velocity.Length();
+        splashes?.Emit(position, speed);
+        PushSurface(position.X, velocity.Y >= 0 ? speed : -speed);
+    }
+
     // Applies a vertical velocity to the water surface at an x coordinate, up or (if negative) down. This causes ripples in both
     // directions.
     void PushSurface(float worldX, float velocity)
@@ -220,6 +220,6 @@ public class ProceduralWater : Component
             yield return Wait.Seconds(fluidFadeOutPause);
     }
 
-    // The whole surface slowly rises and falls, by half the height of the swell.
-    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f + AverageTideHeight;
+    // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.
+    protected override void OnDisabled() => dynamicFluidityIterations = 0;
 }

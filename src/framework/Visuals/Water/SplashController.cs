@@ -22,20 +22,6 @@ public class SplashController : Component
 
     public SoundClip? RandomSplashClip => genericSplashClips is { Length: > 0 } clips ? GameRandom.Pick(clips) : null;
 
-    /// <inheritdoc cref="DoSplash"/>
-    public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
-
-    /// <summary>Shows a splash at a position in world space. If all splashes are in use, the oldest one is reused.</summary>
-    /// <param name="magnitude">Scale of the splash.</param>
-    public virtual void DoSplash(Vector3 splashPos, float magnitude)
-    {
-        if (Splashes.Length == 0) return;
-        var splash = splashOrder.Next();
-        splash.Transform.Position = splashPos;
-        splash.Transform.LocalScale = new(magnitude);
-        splash.Object.IsActive = true;
-    }
-
     protected override void OnCreated()
     {
         instances.Add(this);
@@ -48,6 +34,20 @@ public class SplashController : Component
         }
         splashOrder = new(Splashes);
     }
+
+    /// <summary>Shows a splash at a position in world space. If all splashes are in use, the oldest one is reused.</summary>
+    /// <param name="magnitude">Scale of the splash.</param>
+    public virtual void DoSplash(Vector3 splashPos, float magnitude)
+    {
+        if (Splashes.Length == 0) return;
+        var splash = splashOrder.Next();
+        splash.Transform.Position = splashPos;
+        splash.Transform.LocalScale = new(magnitude);
+        splash.Object.IsActive = true;
+    }
+
+    /// <inheritdoc cref="DoSplash"/>
+    public void SplashAt(Vector3 splashPos, float magnitude) => DoSplash(splashPos, magnitude);
 
     protected override void OnDestroyed() => instances.Remove(this);
 }

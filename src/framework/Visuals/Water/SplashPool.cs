@@ -4,10 +4,10 @@ namespace Mobbi.VyxWater;
 sealed class SplashPool
 {
     /// <summary>Minimum impact speed of an object at which it causes a splash, in units per second.</summary>
-    const float MinDropSpeed = 5;
+    const float MinImpactSpeed = 5;
 
     /// <summary>Impact speed at which an object causes the largest splash, in units per second.</summary>
-    const float MaxDropSpeed = 40;
+    const float MaxImpactSpeed = 40;
 
     static readonly int splashTriggerId = Animator.Hash("Splash");
 
@@ -21,20 +21,20 @@ sealed class SplashPool
 
         Animator CreateSplash()
         {
-            var drops = template.Copy(isActive: true);
-            drops.MoveToScene(scene);
-            return drops.RequireInChildren<Animator>();
+            var splash = template.Copy(isActive: true);
+            splash.MoveToScene(scene);
+            return splash.RequireInChildren<Animator>();
         }
     }
 
     /// <summary>Shows a splash at a position. Has no effect if the impact speed is too low.</summary>
     public void Emit(Vector3 position, float speed)
     {
-        if (speed <= MinDropSpeed || splashes.Items.Count == 0) return;
-        var drops = splashes.Next();
-        var root = drops.Transform.Root;
+        if (speed <= MinImpactSpeed || splashes.Items.Count == 0) return;
+        var splash = splashes.Next();
+        var root = splash.Transform.Root;
         root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, MaxDropSpeed));
-        drops.SetTrigger(splashTriggerId);
+        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinImpactSpeed, MaxImpactSpeed));
+        splash.SetTrigger(splashTriggerId);
     }
 }

@@ -50,10 +50,20 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater && TrySplash(position, sizeFactor: 1)) PlaySound(splashDownClips);
-        bool splashesUp = leavesWater && splashUp && TrySplash(position, upwardsSplashArbitraryMultiplier);
-        if (splashesUp && playSplashUpAudio) PlaySound(splashUpClips);
+        if (entersWater) EnterWater(position);
+        else if (leavesWater && splashUp) LeaveWater(position);
         prevPos = position;
+    }
+
+    void EnterWater(Vector3 position)
+    {
+        if (TrySplash(position, sizeFactor: 1)) PlaySound(splashDownClips);
+    }
+
+    void LeaveWater(Vector3 position)
+    {
+        bool hasSplashed = TrySplash(position, upwardsSplashArbitraryMultiplier);
+        if (hasSplashed && playSplashUpAudio) PlaySound(splashUpClips);
     }
 
     // Shows a splash at the position where the object has crossed the water surface. Returns false if the object was too slow for one.

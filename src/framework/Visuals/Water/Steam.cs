@@ -33,36 +33,11 @@ public class Steam : Component
     // Current emission rate, in steam particles per second.
     float tweenedRate = 1;
 
-    public void StartSteam() => Restart(ref emission, EmitParticles());
-
-    /// <summary>Stops emitting steam particles. Existing particles continue to rise.</summary>
-    public void StopSteam() => emission?.Stop();
-
-    /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
-    public void Burst()
-    {
-        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
-        StartSteam();
-    }
-
-    /// <summary>
-    /// Returns the position of a random vertex of the steaming model whose normal points upwards, in world space. If there is none, returns
-    /// the vertex whose normal is closest to upwards.
-    /// </summary>
-    public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh() => Transform.PointToWorld(PickUpwardVertex().Position);
-
     protected override void OnStarted()
     {
         vertices = spawnMesh?[DetailLevel.Far].Vertices ?? [];
         steamParticles = new([.. Enumerable.Range(0, poolSize).Select(_ => CreateParticle())]);
         tweenedRate = rate;
-    }
-
-    // Particles in world space are not children of this object, so they must be destroyed separately.
-    protected override void OnDestroyed()
-    {
-        foreach (var particle in steamParticles.Items)
-            if (particle.IsAlive()) particle.Object.Destroy();
     }
 
     SteamParticle CreateParticle()
@@ -73,6 +48,8 @@ public class Steam : Component
         particle.SetRendererActive(false);
         return particle;
     }
+
+    public void StartSteam() => Restart(ref emission, EmitParticles());
 
     IEnumerator<Wait> EmitParticles()
     {
@@ -86,6 +63,12 @@ public class Steam : Component
             yield return Wait.Seconds(1 / tweenedRate);
         }
     }
+
+    /// <summary>
+    /// Returns the position of a random vertex of the steaming model whose normal points upwards, in world space. If there is none, returns
+    /// the vertex whose normal is closest to upwards.
+    /// </summary>
+    public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh() => Transform.PointToWorld(PickUpwardVertex().Position);
 
     Vertex PickUpwardVertex()
     {
@@ -101,4 +84,21 @@ public class Steam : Component
 
     // Returns the y component of a vertex normal in world space, which is positive if the surface faces up.
     float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;
+
+    /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
+    public void Burst()
+    {
+        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
+        StartSteam();
+    }
+
+    /// <summary>Stops emitting steam particles. Existing particles continue to rise.</summary>
+    public void StopSteam() => emission?.Stop();
+
+    // Particles in world space are not children of this object, so they must be destroyed separately.
+    protected override void OnDestroyed()
+    {
+        foreach (var particle in steamParticles.Items)
+            if (particle.IsAlive()) particle.Object.Destroy();
+    }
 }

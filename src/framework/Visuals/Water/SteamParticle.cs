@@ -24,8 +24,6 @@ public class SteamParticle : Component
 
     Coroutine? flight;
 
-    public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
-
     /// <summary>Restarts the animation of the steam particle.</summary>
     public void AnimateUp()
     {
@@ -43,8 +41,6 @@ public class SteamParticle : Component
         }, onComplete: () => SetRendererActive(false));
     }
 
-    protected override void OnDisabled() => SetRendererActive(false);
-
     // Returns the colour of the steam particle, which fades in quickly in the first half of the movement, and fades out in the second half.
     RgbaColour GetColourAt(float progress, RgbaColour transparentColour)
     {
@@ -56,4 +52,8 @@ public class SteamParticle : Component
         float fadeOut = 2 * progress * progress - 1;
         return RgbaColour.Lerp(color, transparentColour, fadeOut);
     }
+
+    public void SetRendererActive(bool isActive) => particleRenderer.IsEnabled = isActive;
+
+    protected override void OnDisabled() => SetRendererActive(false);
 }

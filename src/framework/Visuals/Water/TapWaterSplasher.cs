@@ -30,6 +30,12 @@ public class TapWaterSplasher : Component
     Plane waterSurfPlane;
     Plane waterFacePlane;
 
+    protected override void OnStarted()
+    {
+        waterSurfPlane = new(Vector3.UnitY, 0);
+        waterFacePlane = new(-Vector3.UnitZ, proceduralWater.Transform.Position.Z);
+    }
+
     /// <summary>Causes a splash and ripples at the touched point. Called when the player touches the surface of the water.</summary>
     public void OnSurfPointerDown(PointerEvent eventData)
     {
@@ -49,12 +55,6 @@ public class TapWaterSplasher : Component
         float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, LowestPushHeight, 0, clamp: false);
         Push(position with { Y = MathF.Min(position.Y, level) }, strength);
         if (position.Y > LowestSplashHeight) SplashAt(position with { Y = level }, volume: 1);
-    }
-
-    protected override void OnStarted()
-    {
-        waterSurfPlane = new(Vector3.UnitY, 0);
-        waterFacePlane = new(-Vector3.UnitZ, proceduralWater.Transform.Position.Z);
     }
 
     void SplashAt(Vector3 position, float volume)

@@ -45,16 +45,19 @@ sealed class WaterDrops
         }
     }
 
-    /// <summary>
-    /// Removes all drops beyond the point where the stream hits an object, and drops that are too old. Returns the hit, or null.
-    /// </summary>
+    /// <summary>Removes all drops beyond the first one that has reached the maximum age.</summary>
     /// <param name="maxAge">Lifetime of a drop, in seconds.</param>
-    public RayHit? TrimAtHit(float maxAge, uint collisionMask)
+    public void RemoveOldDrops(float maxAge)
     {
         for (int i = 0; i < drops.Count; i++)
-        {
             if (drops[i].aliveTime > maxAge) drops.PopFrom(i);
-            if (i == 0) continue;
+    }
+
+    /// <summary>Finds the point where the stream hits an object, and removes all drops beyond it. Returns the hit, or null.</summary>
+    public RayHit? CutOffAtHit(uint collisionMask)
+    {
+        for (int i = 1; i < drops.Count; i++)
+        {
             if (Physics.LineCast(drops[i - 1].position, drops[i].position, collisionMask) is not { } hit) continue;
             drops.PopFrom(i - 1);
             return hit;

@@ -49,17 +49,12 @@ public class WaterStream : Component
     /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
     protected (Vector3 Position, Vector3 Velocity)? NewestDrop => drops.Newest;
 
+    protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
+
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
     /// <summary>Turns the water stream on or off. Existing drops continue to fly.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
-
-    /// <summary>Turns the water stream off and removes all drops.</summary>
-    public void StopImmediately()
-    {
-        state = WaterState.Stopping;
-        drops.Clear();
-    }
 
     /// <summary>Updates the water stream. Must be called once per frame.</summary>
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
@@ -69,17 +64,12 @@ public class WaterStream : Component
         drops.Move(gravity);
         // A single drop cannot be drawn as a line.
         if (!IsActive && drops.Count <= 1) Reset();
-        var hit = drops.TrimAtHit(maxLifeTime, waterCollisionMask);
-        if (hit is { } point)
-        {
-            OnStreamHit?.Invoke(point.Object.Transform);
-            PlayHitEffects(point);
-        }
+        drops.RemoveOldDrops(maxLifeTime);
+        var hit = drops.CutOffAtHit(waterCollisionMask);
+        if (hit is { } newHit) HandleHit(newHit);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
     }
-
-    protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
 
     Vector3 GetInitialVelocity(Transform nozzle) => nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
 
@@ -89,6 +79,22 @@ public class WaterStream : Component
         state = WaterState.Idle;
         drops.Clear();
         waterOffset = 0;
+    }
+
+    void HandleHit(in RayHit hit)
+    {
+        OnStreamHit?.Invoke(hit.Object.Transform);
+        PlayHitEffects(hit);
+    }
+
+    void PlayHitEffects(in RayHit hit)
+    {
+        var rotation = Angle.LookRotation(hit.Normal);
+        foreach (var system in hitParticleSystems)
+        {
+            system.Transform.SetPose(hit.Point, rotation);
+            system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
+        }
     }
 
     void UpdateTexture()
@@ -106,13 +112,10 @@ public class WaterStream : Component
         waterRenderer.SetPoints(line.AsSpan(0, count));
     }
 
-    void PlayHitEffects(in RayHit hit)
+    /// <summary>Turns the water stream off and removes all drops.</summary>
+    public void StopImmediately()
     {
-        var rotation = Angle.LookRotation(hit.Normal);
-        foreach (var system in hitParticleSystems)
-        {
-            system.Transform.SetPose(hit.Point, rotation);
-            system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
-        }
+        state = WaterState.Stopping;
+        drops.Clear();
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.PobblesBoat;
 public class WaterSurfaceEffect : Component
 {
     // Fraction of its lifetime during which a metaball grows. Afterwards, the metaball shrinks.
-    const float Growing = .333f;
+    const float GrowthFraction = .333f;
 
     // Distance from the centre of the texture beyond which a metaball can overlap an edge, as a fraction of the width.
     const float WrapMargin = .25f;
@@ -45,6 +45,27 @@ public class WaterSurfaceEffect : Component
     // Time since the last metaball was created, in seconds.
     float pollTime;
 
+    protected override void OnStarted()
+    {
+        var camera = renderTextureCamera;
+        camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
+        var pool = new Metaball[maxParticles];
+        for (int i = 0; i < pool.Length; i++) pool[i] = new(metaBallPrefab.Copy(camera.Transform, isActive: false));
+        metaBalls = new(pool);
+        pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        float interval = 1 / spawnRate;
+        pollTime += Time.Delta * timeScale;
+        while (pollTime > interval)
+        {
+            pollTime -= interval;
+            SpawnNewMetaball(pollTime);
+        }
+    }
+
     /// <summary>
     /// Spawns a metaball at a random position. If it overlaps an edge of the texture, also spawns a copy at the opposite edge.
     /// </summary>
@@ -59,34 +80,6 @@ public class WaterSurfaceEffect : Component
         bool overlapsEdge = MathF.Abs(x) > WrapMargin * camSize.X;
         float oppositeX = x <= 0 ? x + camSize.X : x - camSize.X;
         if (overlapsEdge) SpawnAt(new(oppositeX, y), prewarmTime);
-    }
-
-    protected override void OnStarted()
-    {
-        var camera = renderTextureCamera;
-        camSize = 2 * (camera.OrthographicSize ?? 1) * new Vector2(camera.Aspect, 1);
-        var pool = new Metaball[maxParticles];
-        for (int i = 0; i < pool.Length; i++) pool[i] = new(metaBallPrefab.Copy(camera.Transform, isActive: false));
-        metaBalls = new(pool);
-        pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
-    }
-
-    // The coroutines that would hide the metaballs have stopped, so hide them here.
-    protected override void OnDisabled()
-    {
-        foreach (var metaball in metaBalls.Items)
-            if (metaball.Object.IsAlive()) metaball.Object.IsActive = false;
-    }
-
-    protected override void OnUpdate()
-    {
-        float interval = 1 / spawnRate;
-        pollTime += Time.Delta * timeScale;
-        while (pollTime > interval)
-        {
-            pollTime -= interval;
-            SpawnNewMetaball(pollTime);
-        }
     }
 
     void SpawnAt(Vector2 position, float prewarmTime)
@@ -109,7 +102,14 @@ public class WaterSurfaceEffect : Component
     }
 
     // Returns the size of a metaball as a fraction of its maximum size. Its age is a fraction of its lifetime.
-    static float GetSize(float age) => age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+    static float GetSize(float age) => age < GrowthFraction ? age / GrowthFraction : (1 - age) / (1 - GrowthFraction);
+
+    // The coroutines that would hide the metaballs have stopped, so hide them here.
+    protected override void OnDisabled()
+    {
+        foreach (var metaball in metaBalls.Items)
+            if (metaball.Object.IsAlive()) metaball.Object.IsActive = false;
+    }
 
     sealed class Metaball(SceneObject sceneObject)
     {

@@ -41,25 +41,6 @@ public class WaterWave : Component
 
     public bool DoingWaves { get; set; }
 
-    public void StartWaves()
-    {
-        DoingWaves = true;
-        delayedStop?.Stop();
-        for (int i = 0; i < waveRenderers.Length; i++)
-        {
-            waveRenderers[i].IsEnabled = prewarm || i == 0;
-            float startProgress = i / (float)waveRenderers.Length;
-            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, startProgress));
-        }
-    }
-
-    /// <summary>Stops creating waves. Current waves continue to their end.</summary>
-    public void StopWaves() => DoingWaves = false;
-
-    /// <summary>Stops creating waves after a delay.</summary>
-    /// <param name="delay">Delay in seconds.</param>
-    public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
-
     protected override void OnStarted()
     {
         var first = this.Require<MeshRenderer>();
@@ -69,17 +50,6 @@ public class WaterWave : Component
         waveAnimations = new Coroutine?[waveDensity];
         foreach (var waveRenderer in waveRenderers) waveRenderer.IsEnabled = false;
         if (startOnAwake) StartWaves();
-    }
-
-    /// <summary>Coroutine that animates the waves of one renderer.</summary>
-    /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
-    IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
-    {
-        var waveRenderer = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration,
-            progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
-        waveRenderer.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
     }
 
     MeshRenderer AddCopy(MeshRenderer original, int index)
@@ -94,10 +64,27 @@ public class WaterWave : Component
         return copy;
     }
 
-    IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
+    public void StartWaves()
     {
-        yield return Wait.Seconds(delay);
-        StopWaves();
+        DoingWaves = true;
+        delayedStop?.Stop();
+        for (int i = 0; i < waveRenderers.Length; i++)
+        {
+            waveRenderers[i].IsEnabled = prewarm || i == 0;
+            float startProgress = i / (float)waveRenderers.Length;
+            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, startProgress));
+        }
+    }
+
+    /// <summary>Coroutine that animates the waves of one renderer.</summary>
+    /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
+    IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
+    {
+        var waveRenderer = waveRenderers[index];
+        yield return Over((1 - startProgress) * waveDuration,
+            progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
+        waveRenderer.IsEnabled = true;
+        while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
     }
 
     void Show(MeshRenderer waveRenderer, float progress)
@@ -107,5 +94,18 @@ public class WaterWave : Component
         if (waveGradient is null) return;
         var colour = (RgbaColour)waveGradient.Evaluate(progress);
         waveRenderer.Properties.Set(Surface.Colour, colour.WithAlpha(waveGradient.OpacityAt(progress)));
+    }
+
+    /// <summary>Stops creating waves. Current waves continue to their end.</summary>
+    public void StopWaves() => DoingWaves = false;
+
+    /// <summary>Stops creating waves after a delay.</summary>
+    /// <param name="delay">Delay in seconds.</param>
+    public void StopWaves(float delay) => Restart(ref delayedStop, DelayedStopWawesCoroutine(delay));
+
+    IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        StopWaves();
     }
 }

@@ -28,7 +28,7 @@ public sealed class BookFigureTests : BookTest
     {
         CompleteModel();
         // The next page has a seat for animals at this position.
-        play.Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
+        play.Drag("cat", new Vector3(9.1f, 1, BuildingCharacters.WalkZ)).Wait(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
 
@@ -98,7 +98,7 @@ public sealed class BookFigureTests : BookTest
 
         person.AttachToBaseSnapPeg(highestSeat);
         play.Wait(2);
-        var headPosition = person.Transform.Position.Add(y: Sitters.Height);
+        var headPosition = person.Transform.Position.Add(y: BuildingCharacters.Height);
         Assert.InRange(Camera.Main.ToScreen(headPosition).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();

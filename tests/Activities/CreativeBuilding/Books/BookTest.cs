@@ -23,7 +23,7 @@ public abstract class BookTest
 
     protected static FreeBuildLevelTransition PageTransition => Scenes.FindFirst<FreeBuildLevelTransition>()!;
 
-    protected static BuildBlueprint LevelBlueprint => Game.buildBlueprints[Game.CurrentLevel - 1];
+    protected static BuildBlueprint LevelBlueprint => Game.CurrentBlueprint;
 
     protected static BuildBlueprint CurrentBlueprint =>
         LevelBlueprint is MultipleBuildBlueprints { IsBuildComplete: false } multiple ? multiple.Next : LevelBlueprint;

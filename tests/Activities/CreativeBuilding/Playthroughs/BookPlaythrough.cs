@@ -45,7 +45,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
     {
         if (panel.IsEnlarged) ShrinkPicture();
         else if (game.CurrentLevel == 0) return;
-        else if (panel.freeBuildLevelTransition.CurrentNavigatedLevel < game.CurrentLevel - 1) GoToCurrentPage();
+        else if (panel.IsShowingOlderLevel) GoToCurrentPage();
         else if (game.BuildComplete) GoToNextPage();
         else if (Model is { FullyExploded: true, TappedBlock: null } model) PlaceNextBrick(model);
     }
@@ -54,8 +54,8 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
     {
         get
         {
-            var level = game.buildBlueprints[game.CurrentLevel - 1];
-            return level is MultipleBuildBlueprints multiple ? multiple.Next : level;
+            var blueprint = game.CurrentBlueprint;
+            return blueprint is MultipleBuildBlueprints multiple ? multiple.Next : blueprint;
         }
     }
 
@@ -79,7 +79,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Wait(1.5f);
         TouchScenery();
         if (hand == Hand.Both && game.CurrentLevel == 1) SeatGuests();
-        TakeScreenshot($"The {game.buildBlueprints[game.CurrentLevel - 1].Name.ToLowerInvariant()} is finished");
+        TakeScreenshot($"The {game.CurrentBlueprint.Name.ToLowerInvariant()} is finished");
         Tap(panel.nextArrow);
     }
 

@@ -24,7 +24,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         Wait(1);
         VacuumBricks();
         // Figures on the base plate would obstruct the tower.
-        var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
+        var sitters = building.characters.FindAll(static animal => animal.Seat is not null);
         foreach (var sitter in sitters) Drag(sitter, Target.OnScreen(.7f, .12f));
         PlayWithNumberBrick();
         BuildTower();
@@ -61,7 +61,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         Scroll("Up arrow", () => arrows.menuOptionsRect.AnchoredPosition.Y <= arrows.scrollMin + 1);
     }
 
-    Animal FindNearestFigure(float x) => building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - x))!;
+    Animal FindNearestFigure(float x) => building.characters.MinBy(animal => MathF.Abs(animal.Transform.Position.X - x))!;
 
     void Scroll(string arrow, Func<bool> isAtEnd) => RepeatUntil("the menu is at its end", isAtEnd, () =>
     {
@@ -111,7 +111,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
 
     void Seat<T>(string until, BaseSnapPeg seat, Func<bool> condition) where T : Animal => RepeatUntil(until, condition, () =>
     {
-        var guest = building.onlookers.Find(animal => animal is T && CanTouch(animal));
+        var guest = building.characters.Find(animal => animal is T && CanTouch(animal));
         if (guest is not null) Drag(guest, Target.Beside(seat, 0, 1.4f));
     });
 }

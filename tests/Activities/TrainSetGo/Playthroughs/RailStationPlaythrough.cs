@@ -10,7 +10,7 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
 {
     PropTowerController Tower => Station.propTower;
 
-    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.FindAllProps().Where(static piece => piece.CanBeFetched);
+    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.FindAllPieces().Where(static piece => piece.CanBeFetched);
 
     protected override void Play()
     {
@@ -37,7 +37,7 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
     void ContinueLoading()
     {
         if (FindThrowTarget() is { } throwTarget) Tap(throwTarget);
-        else if (Tower.CurrentProps.Count > 0 && CanTouch(Tower.worker)) Tap(Tower.worker);
+        else if (Tower.Pieces.Count > 0 && CanTouch(Tower.worker)) Tap(Tower.worker);
         else if (FetchablePieces.FirstOrDefault(piece => CanTouch(piece)) is { } fallenPiece) Tap(fallenPiece);
         else if (FindFigureInFrontOfPiece() is { } figure) Drag(figure, onto: Target.OnScreen(PickRandom(.5f, .7f), .2f));
         Wait(.6f);
@@ -47,7 +47,7 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
     // neither can be tapped.
     Component? FindThrowTarget()
     {
-        var heldPieces = Tower.FindAllProps().Where(static piece => piece.Holder is not null).ToList();
+        var heldPieces = Tower.FindAllPieces().Where(static piece => piece.Holder is not null).ToList();
         var targets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
         return targets.FirstOrDefault(target => CanTouch(target));
     }

@@ -17,39 +17,39 @@ public sealed class LuggageTowerTests : RailStationFixture
 
         // A child does not fetch luggage.
         play.Tap(Girl).Wait(2);
-        Assert.Equal(6, Tower.CurrentProps.Count);
+        Assert.Equal(6, Tower.Pieces.Count);
 
         // Different objects can be tapped, and different figures fetch the luggage.
         LoadPiece(Porter, fetch: () => play.Tap(Porter), load: () => play.Tap(Porter));
         LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
         LoadPiece(Lady, fetch: () => play.Tap(Lady), load: () => play.Tap(GetHeldPiece(Lady).Name));
         LoadPiece(Traveller, fetch: () => play.Tap(Traveller), load: () => play.Tap(Traveller));
-        LoadPiece(Porter, fetch: () => play.Tap(Tower.CurrentProps[1].Name), load: TapTrain);
+        LoadPiece(Porter, fetch: () => play.Tap(Tower.Pieces[1].Name), load: TapTrain);
         Assert.Equal(0, completions);
-        LoadPiece(Porter, fetch: () => play.Tap(Tower.CurrentProps[0].Name), load: TapTrain);
+        LoadPiece(Porter, fetch: () => play.Tap(Tower.Pieces[0].Name), load: TapTrain);
 
         Assert.Equal(1, completions);
         Assert.All([Porter, Lady, Girl], name => Assert.IsType<CelebratingState>(FindFigure(name).CurrentState));
         Assert.True(play.Wait(1).Find<ConfettiController_TSG>("Rail station").confettiCenter.Bounds.Centre.Y > 4);
         WaitForTower();
-        Assert.Equal(6, Tower.CurrentProps.Count);
+        Assert.Equal(6, Tower.Pieces.Count);
     }
 
     // Asserts that a tower contains all kinds of luggage in a fixed order, starting with a random kind.
     void AssertAllKindsAreStackedInOrder()
     {
         string[] kinds = [.. Tower.propPrefabs.Select(static piece => piece.Name)];
-        int first = Array.IndexOf(kinds, Tower.CurrentProps[0].Name);
-        Assert.Equal([.. kinds[first..], .. kinds[..first]], Tower.CurrentProps.Select(static piece => piece.Name));
+        int first = Array.IndexOf(kinds, Tower.Pieces[0].Name);
+        Assert.Equal([.. kinds[first..], .. kinds[..first]], Tower.Pieces.Select(static piece => piece.Name));
     }
 
     [Fact]
     public void Pieces_above_one_that_is_pulled_out_fall()
     {
         WaitForTower();
-        var pieces = Tower.CurrentProps.ToArray();
+        var pieces = Tower.Pieces.ToArray();
         var finger = PullOut(pieces[2]);
-        Assert.Equal(pieces[..2], Tower.CurrentProps);
+        Assert.Equal(pieces[..2], Tower.Pieces);
         Assert.True(pieces[2].Transform.Position.Y > 4);
         Assert.All(pieces[3..], piece =>
         {
@@ -63,7 +63,7 @@ public sealed class LuggageTowerTests : RailStationFixture
     public void Pieces_that_are_dropped_in_the_corners_of_the_screen_stay_within_reach()
     {
         WaitForTower();
-        var pieces = Tower.CurrentProps.ToArray();
+        var pieces = Tower.Pieces.ToArray();
         PullOut(pieces[2]).Lift();
 
         Vector2[] corners = [new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f)];
@@ -83,8 +83,8 @@ public sealed class LuggageTowerTests : RailStationFixture
 
     void LoadRemainingPieces()
     {
-        while (Tower.FindAllProps().Count > 0)
-            LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllProps().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
+        while (Tower.FindAllPieces().Count > 0)
+            LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllPieces().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
     }
 
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
@@ -95,8 +95,8 @@ public sealed class LuggageTowerTests : RailStationFixture
     {
         Tower.towerHeight = 2;
         WaitForTower();
-        var lower = Tower.CurrentProps[0];
-        var upper = Tower.CurrentProps[1];
+        var lower = Tower.Pieces[0];
+        var upper = Tower.Pieces[1];
         play.Touch(upper.Name).MoveTo(lower.Transform.Position.Add(y: 2.4f)).Lift();
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
         play.Wait(4);
@@ -110,14 +110,14 @@ public sealed class LuggageTowerTests : RailStationFixture
     public void The_sound_of_the_drop_plays_when_the_tower_leaves_the_hands_of_the_passenger()
     {
         play.WaitUntil(() => Tower.passenger.IsHoldingLuggage).WaitUntil(() => !Tower.passenger.IsHoldingLuggage);
-        Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.CurrentProps[0].Transform));
+        Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_brick_drop, Tower.Pieces[0].Transform));
     }
 
     [Fact]
     public void The_tower_hops_to_invite_an_idle_player_and_comes_to_rest()
     {
         WaitForTower();
-        var top = Tower.CurrentProps[^1].Transform;
+        var top = Tower.Pieces[^1].Transform;
         Tower.HandleTimeouts();
         play.WaitUntil(() => top.LocalPosition.Y > .5f, timeout: 1).Wait(1);
         Assert.True(top.LocalPosition.Length() < .01f);

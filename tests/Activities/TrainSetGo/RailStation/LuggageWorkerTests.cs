@@ -12,22 +12,22 @@ public sealed class LuggageWorkerTests : RailStationFixture
         WaitForTower();
         play.Tap(Porter).Tap(Lady).Tap(Porter).Tap(Lady).Wait(.6f);
         // The piece of luggage follows the figure, which is dragged away meanwhile.
-        play.WaitUntil(() => Tower.CurrentProps.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Wait(2);
+        play.WaitUntil(() => Tower.Pieces.Count == 4).Drag(Lady, to: Tower.Transform.Position + new Vector3(4, 5, 0)).Wait(2);
 
-        Assert.Equal(4, Tower.CurrentProps.Count);
+        Assert.Equal(4, Tower.Pieces.Count);
         Assert.NotEqual(GetHeldPiece(Porter), GetHeldPiece(Lady));
-        Assert.All(Tower.FindAllProps(), piece => Assert.True(piece.IsTouchable));
+        Assert.All(Tower.FindAllPieces(), piece => Assert.True(piece.IsTouchable));
     }
 
     [Fact]
     public void The_porter_takes_a_piece_from_a_childs_hands_and_throws_it()
     {
         WaitForTower();
-        var top = Tower.CurrentProps[^1];
+        var top = Tower.Pieces[^1];
         DragTo(top.Name, FindFigure(Girl).LuggageHoldPoint!.Transform, () => FindFigure(Girl).IsHoldingLuggage);
         LoadPiece(Porter, fetch: () => play.Tap(top.Name), load: () => play.Tap(Porter));
 
-        Assert.DoesNotContain(top, Tower.FindAllProps());
+        Assert.DoesNotContain(top, Tower.FindAllPieces());
     }
 
     [Fact]
@@ -38,8 +38,8 @@ public sealed class LuggageWorkerTests : RailStationFixture
         var trunk = GetHeldPiece(Porter).Transform;
         float low = trunk.Position.Y;
         play.WaitUntil(() => trunk.Position.Y > low + .3f, timeout: 10);
-        int count = Tower.FindAllProps().Count;
-        play.Tap(Porter).WaitUntil(() => Tower.FindAllProps().Count < count, timeout: 4);
+        int count = Tower.FindAllPieces().Count;
+        play.Tap(Porter).WaitUntil(() => Tower.FindAllPieces().Count < count, timeout: 4);
     }
 
     [Fact]

@@ -9,10 +9,10 @@ public sealed class RailStationDepartureTests : RailStationFixture
     static readonly Dictionary<string, Action<RailStationDepartureTests>> moments = new()
     {
         ["A passenger comes"] = static test => test.play.Wait(1),
-        ["The tower is set down"] = static test => test.play.WaitUntil(() => test.Tower.CurrentProps is [{ IsAttached: false }, ..]),
+        ["The tower is set down"] = static test => test.play.WaitUntil(() => test.Tower.Pieces is [{ IsAttached: false }, ..]),
         ["The worker turns"] = static test => test.WaitForTower().Tap(Porter),
         ["A piece hops to the worker"] = static test =>
-            test.WaitForTower().Tap(Porter).WaitUntil(() => test.Tower.CurrentProps.Count == 5),
+            test.WaitForTower().Tap(Porter).WaitUntil(() => test.Tower.Pieces.Count == 5),
         ["A rider holds a piece"] = static test =>
         {
             test.WaitForTower();
@@ -22,7 +22,7 @@ public sealed class RailStationDepartureTests : RailStationFixture
         ["A piece flies"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.1f),
         ["A piece vanishes"] = static test => test.FetchPieceWithPorter().Tap(Porter).Wait(.9f),
         ["A finger holds a piece"] = static test =>
-            test.WaitForTower().Touch(test.Tower.CurrentProps[3].Name).MoveTo(Screen.Size * .6f),
+            test.WaitForTower().Touch(test.Tower.Pieces[3].Name).MoveTo(Screen.Size * .6f),
         ["A finger holds the newspaper"] = static test => test.WaitForTower().Touch(Newspaper).MoveTo(Lady).Wait(.3f),
     };
 
@@ -43,7 +43,7 @@ public sealed class RailStationDepartureTests : RailStationFixture
         Pointers.Release(0);
         play.ReturnToStation();
         WaitForTower();
-        Assert.Equal(6, Tower.FindAllProps().Count);
+        Assert.Equal(6, Tower.FindAllPieces().Count);
         LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
     }
 

@@ -31,11 +31,11 @@ public abstract class RailStationFixture
     /// <param name="load">Touch that makes the figure throw the piece.</param>
     protected void LoadPiece(string name, Action fetch, Action load)
     {
-        int count = Tower.FindAllProps().Count;
+        int count = Tower.FindAllPieces().Count;
         fetch();
         play.WaitUntil(() => FindFigure(name).IsHoldingLuggage, timeout: 6).Wait(.4f);
         load();
-        play.WaitUntil(() => Tower.FindAllProps().Count == count - 1, timeout: 3);
+        play.WaitUntil(() => Tower.FindAllPieces().Count == count - 1, timeout: 3);
     }
 
     protected void SeatOnTrain(string name)

@@ -40,13 +40,13 @@ public sealed class RailStationRiderTests : RailStationFixture
     public void Worker_and_passenger_get_off_when_the_train_parks_again_and_the_tower_stays()
     {
         WaitForTower();
-        var pieces = Tower.CurrentProps.ToArray();
+        var pieces = Tower.Pieces.ToArray();
         SeatOnTrain(Porter);
         SeatOnTrain(Traveller);
         Tower.ResetScene();
         play.Wait(3);
 
         Assert.All([Porter, Traveller], name => Assert.True(FindFigure(name) is { IsAttached: false, IsTouchable: true }, name));
-        Assert.Equal(pieces, Tower.CurrentProps);
+        Assert.Equal(pieces, Tower.Pieces);
     }
 }

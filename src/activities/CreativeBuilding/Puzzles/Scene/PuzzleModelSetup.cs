@@ -25,69 +25,10 @@ sealed class PuzzleModelSetup(Scene scene)
 
     /// <summary>Adds the brick models of a page to the scene.</summary>
     /// <param name="x">X coordinate of the page.</param>
-    public BuildBlueprint AddModel(Page page, Book book, float x)
+    public BuildBlueprint AddModels(Page page, Book book, float x)
     {
-        var plan = page.Model;
         var board = AddBoard(BasePlates.CreateBoard(page.DrawFront ?? book.DrawFront), page.BoardColour ?? book.BoardColour, x);
-        if (page.Companion is null)
-        {
-            // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
-            float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
-            return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
-        }
-
-        Transform[] places = [.. Enumerable.Range(-2, 5).Select(i => AddPlace(plan.Name, x + 2 * i * Grid.PegSpacing))];
-        var group = scene.Add($"{plan.Name} and {page.Companion.Name}", places[2].Position);
-        group.IsActive = false;
-        var models = group.Add<PageModels>();
-        models.newBase = board;
-        models.spawnPositions = places;
-        models.SpawnPosition = 2;
-        models.multipleBuildBlueprints =
-            [AddModel(plan, board, places, placeIndex: 1), AddModel(page.Companion, board, places, placeIndex: 3)];
-        foreach (var model in models.multipleBuildBlueprints) model.Transform.Parent = group.Transform;
-        models.referenceImage = TakePicture(picture =>
-        {
-            plan.AddRenderers(picture);
-            page.Companion.AddRenderers(picture.AddChild("Companion", new((plan.Width / 2f + 2) * Grid.PegSpacing, 0, 0)));
-        });
-        return models;
-    }
-
-    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
-    static Texture TakePicture(Action<SceneObject> addContent) =>
-        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
-
-    Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
-
-    /// <summary>Adds a single brick model with its bricks.</summary>
-    /// <param name="placeIndex">Index of the place where this model appears.</param>
-    /// <param name="board">Base plate on which the model stands.</param>
-    /// <param name="places">Places at which models can appear on the page.</param>
-    PageModel AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int placeIndex = 0)
-    {
-        var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
-        sceneObject.IsActive = false;
-        sceneObject.Add<Trophy>().soundName = plan.SoundName;
-        var model = sceneObject.Add<PageModel>();
-        model.newBase = board;
-        model.spawnPositions = places;
-        model.SpawnPosition = placeIndex;
-        model.timeOutPeriod = HintDelay;
-        model.referenceImage = TakePicture(plan.AddRenderers);
-        sceneObject.Add<BuildAssistant>().model = model;
-        var row = sceneObject.Add<LooseBrickRow>();
-        row.model = model;
-        row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, model))];
-        model.buildComponenets = [.. row.bricks.Select(static brick => brick.kiroBrick)];
-        return model;
-    }
-
-    static void AddVoice(SceneObject sceneObject, int number)
-    {
-        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
-        numberBrick.number = number;
-        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
+        return page.Companion is { } companion ? AddPair(page.Model, companion, board, x) : AddSingleModel(page.Model, board, x);
     }
 
     FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
@@ -101,10 +42,60 @@ sealed class PuzzleModelSetup(Scene scene)
         return board;
     }
 
-    ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint model)
+    PageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
+    {
+        const int LeftPlace = 1, MiddlePlace = 2, RightPlace = 3, PlaceCount = 5;
+        Transform[] places =
+            [.. Enumerable.Range(-MiddlePlace, PlaceCount).Select(i => AddPlace(plan.Name, x + 2 * i * Grid.PegSpacing))];
+        var group = scene.Add($"{plan.Name} and {companion.Name}", places[MiddlePlace].Position);
+        group.IsActive = false;
+        var blueprints = group.Add<PageBlueprints>();
+        blueprints.newBase = board;
+        blueprints.spawnPositions = places;
+        blueprints.SpawnPosition = MiddlePlace;
+        blueprints.multipleBuildBlueprints = [AddModel(plan, board, places, LeftPlace), AddModel(companion, board, places, RightPlace)];
+        foreach (var blueprint in blueprints.multipleBuildBlueprints) blueprint.Transform.Parent = group.Transform;
+        blueprints.referenceImage = TakePicture(picture =>
+        {
+            plan.AddRenderers(picture);
+            companion.AddRenderers(picture.AddChild("Companion", new((plan.Width / 2f + 2) * Grid.PegSpacing, 0, 0)));
+        });
+        return blueprints;
+    }
+
+    Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
+
+    /// <summary>Adds a single brick model with its bricks.</summary>
+    /// <param name="placeIndex">Index of the place where this model appears.</param>
+    /// <param name="board">Base plate on which the model stands.</param>
+    /// <param name="places">Places at which models can appear on the page.</param>
+    PageBlueprint AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int placeIndex = 0)
+    {
+        var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
+        sceneObject.IsActive = false;
+        sceneObject.Add<Trophy>().soundName = plan.SoundName;
+        var blueprint = sceneObject.Add<PageBlueprint>();
+        blueprint.newBase = board;
+        blueprint.spawnPositions = places;
+        blueprint.SpawnPosition = placeIndex;
+        blueprint.timeOutPeriod = HintDelay;
+        blueprint.referenceImage = TakePicture(plan.AddRenderers);
+        sceneObject.Add<BuildAssistant>().blueprint = blueprint;
+        var row = sceneObject.Add<LooseBrickRow>();
+        row.blueprint = blueprint;
+        row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, blueprint))];
+        blueprint.buildComponenets = [.. row.bricks.Select(static brick => brick.kiroBrick)];
+        return blueprint;
+    }
+
+    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
+    static Texture TakePicture(Action<SceneObject> addContent) =>
+        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
+
+    ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
     {
         var shape = brickPlan.Shape;
-        var sceneObject = scene.Add(shape.Name, plan.GetPosition(brickPlan), parent: model.Transform);
+        var sceneObject = scene.Add(shape.Name, plan.GetPosition(brickPlan), parent: blueprint.Transform);
         var box = AddTouchBox(sceneObject, shape);
         var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
         renderer.Model = shape.Model;
@@ -112,8 +103,8 @@ sealed class PuzzleModelSetup(Scene scene)
         sceneObject.Add<PhysicsBody>().IsDynamic = false;
 
         var modelBrick = sceneObject.Add<ModelBrick>();
-        modelBrick.blueprint = model;
-        modelBrick.trophy = model.Require<Trophy>();
+        modelBrick.blueprint = blueprint;
+        modelBrick.trophy = blueprint.Require<Trophy>();
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
         modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
@@ -151,8 +142,6 @@ sealed class PuzzleModelSetup(Scene scene)
         return brick;
     }
 
-    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
-
     /// <summary>Returns the invisible texture shared by all bricks of a shape.</summary>
     Texture GetMatchTexture(BrickShape shape)
     {
@@ -160,5 +149,21 @@ sealed class PuzzleModelSetup(Scene scene)
         var texture = CreateMatchTexture();
         matchTextures[shape] = texture;
         return texture;
+    }
+
+    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
+
+    static void AddVoice(SceneObject sceneObject, int number)
+    {
+        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
+        numberBrick.number = number;
+        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
+    }
+
+    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
+    {
+        // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
+        float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
+        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
     }
 }

@@ -19,7 +19,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
 
     /// <summary>Adds a page to the scene. Its scenery is created when the page is opened for the first time.</summary>
     /// <param name="index">0-based index of the page in the book.</param>
-    public void AddPage(int index, BuildBlueprint model)
+    public void AddPage(int index, BuildBlueprint blueprint)
     {
         var page = book.Pages[index];
         float x = index * FreeBuildLevelTransition.transitionDistance;
@@ -30,7 +30,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         popUp.cameraRig = cameraRig;
         var visibility = popUp.Add<PageVisibility>();
         visibility.cameraRig = cameraRig;
-        visibility.model = model;
+        visibility.blueprint = blueprint;
         // The person stands alternately on the left and on the right.
         int side = index % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
@@ -40,17 +40,6 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
-    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
-    {
-        var land = popUp.Add<PageLand>();
-        land.cameraRig = popUp.cameraRig!;
-        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
-            parent: popUp.Transform).Transform;
-        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
-            parent: popUp.Transform).Transform;
-        land.ambience = popUp.Object.AddSoundLoop(ambience);
-    }
-
     /// <summary>
     /// Adds the scenery of a page with its two characters. Returns the hinges of all objects, around which they rotate when the page opens.
     /// </summary>
@@ -58,7 +47,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
     List<Transform> AddScenery(Page page, PageCharacters characters, int side)
     {
         var perchToy = book.CreatePerch();
-        Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
+        Prop perch = new(perchToy, PerchOffset, BuildingCharacters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
         List<Transform> hinges = [.. page.Scenery().Select(AddProp)];
         var personPerch = AddProp(perch with { X = side * PerchOffset });
         var animalPerch = AddProp(perch with { X = -side * PerchOffset });
@@ -78,11 +67,20 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         }
     }
 
-    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
-    static void RemoveShadow(SceneObject sceneObject)
+    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
+
+    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
     {
-        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
-            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
+        Vector3 lookout = new(0, PerchTopHeight, 0);
+        var animalToy = Toy.Animal(page.Animal);
+        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
+        var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
+        var animal = BuildingCharacters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        foreach (var character in (Animal[])[person, animal])
+        {
+            characters.AddCharacter(character);
+            celebration.characters.Add(character);
+        }
     }
 
     // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
@@ -92,19 +90,21 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
     }
 
-    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
+    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
+    static void RemoveShadow(SceneObject sceneObject)
     {
-        Vector3 lookout = new(0, PerchTopHeight, 0);
-        var animalToy = Toy.Animal(page.Animal);
-        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
-        var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
-        var animal = Sitters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
-        foreach (var character in (Animal[])[person, animal])
-        {
-            characters.AddCharacter(character);
-            celebration.characters.Add(character);
-        }
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
     }
 
-    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
+    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
+    {
+        var land = popUp.Add<PageLand>();
+        land.cameraRig = popUp.cameraRig!;
+        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
+            parent: popUp.Transform).Transform;
+        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
+            parent: popUp.Transform).Transform;
+        land.ambience = popUp.Object.AddSoundLoop(ambience);
+    }
 }

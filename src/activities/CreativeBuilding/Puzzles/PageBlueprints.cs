@@ -4,10 +4,10 @@ namespace Mobbi.CreativeBuilding;
 /// Component for a group of brick models on the same page of the puzzle book. Their bricks stay there while the player looks at other
 /// pages.
 /// </summary>
-public sealed class PageModels : MultipleBuildBlueprints
+public sealed class PageBlueprints : MultipleBuildBlueprints
 {
     public override void RemoveOldBuild()
     {
-        foreach (var model in multipleBuildBlueprints) model.RemoveOldBuild();
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.RemoveOldBuild();
     }
 }

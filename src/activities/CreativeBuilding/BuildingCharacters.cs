@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>Extension methods and constants for characters that can sit on bricks.</summary>
-static class Sitters
+static class BuildingCharacters
 {
     /// <summary>Z coordinate at which characters walk in front of the building, in units.</summary>
     public const float WalkZ = -1.85f;

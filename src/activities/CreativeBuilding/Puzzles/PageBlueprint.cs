@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>
 /// Component for the brick model on a page of the puzzle book. Its bricks stay there while the player looks at other pages.
 /// </summary>
-public sealed class PageModel : BuildBlueprint
+public sealed class PageBlueprint : BuildBlueprint
 {
     public override void SetEdgeBounds()
     {
