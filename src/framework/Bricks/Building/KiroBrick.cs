@@ -91,7 +91,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     internal Vector3? FallTarget => brickFall.Target;
 
     /// <summary>Whether the brick is loose: neither dragged nor connected to another brick.</summary>
-    internal bool IsReleased => touchEventData is null && !IsClicked;
+    internal bool IsFree => touchEventData is null && !IsClicked;
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
