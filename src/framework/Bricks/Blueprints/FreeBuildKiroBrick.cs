@@ -141,7 +141,7 @@ public class FreeBuildKiroBrick : KiroBrick
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.NextMarker.Transform.Position;
-        if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tappedMotion.FlyTo(position);
+        if (!CollidesAt(position)) tappedMotion.FlyTo(position);
         else if (!IsClicked) tappedMotion.HopInPlace();
         else ConnectOrFall();
     }
@@ -174,7 +174,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public void OffScreen()
     {
         Interactable = false;
-        DropFromScreenPos(0, 0);
+        DropFromScreenPos(x: 0, y: 0);
     }
 
     /// <summary>Drops the brick from a random position above the building.</summary>

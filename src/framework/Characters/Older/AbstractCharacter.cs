@@ -149,9 +149,10 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
-        var next = task = new(this);
-        next.Start(job);
-        return next;
+        var newTask = new CharacterTask(this);
+        task = newTask;
+        newTask.Start(job);
+        return newTask;
     }
 
     public void StopTask()
