@@ -43,15 +43,6 @@ sealed class SceneSwitchButton : Component
         }
     }
 
-    void HandleSceneLoaded(SceneLoad load)
-    {
-        isSwitching = false;
-        if (load.Scene is not { } loadedScene) return;
-        if (this.IsAlive()) SlideTo(loadedScene.FindAll<SceneSwitchButton>().Single());
-        // The player left the activity while the scene was loading.
-        else Scenes.Unload(loadedScene);
-    }
-
     void SlideTo(SceneSwitchButton other)
     {
         isSwitching = true;
@@ -88,5 +79,14 @@ sealed class SceneSwitchButton : Component
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
         using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
         SetPlayClocks(currentScene, areRunning: false);
+    }
+
+    void HandleSceneLoaded(SceneLoad load)
+    {
+        isSwitching = false;
+        if (load.Scene is not { } loadedScene) return;
+        if (this.IsAlive()) SlideTo(loadedScene.FindAll<SceneSwitchButton>().Single());
+        // The player left the activity while the scene was loading.
+        else Scenes.Unload(loadedScene);
     }
 }

@@ -70,9 +70,9 @@ public class ClimbingSlide : Component
             GoDownSlide(figure);
             return true;
         }
-        bool isNext = bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide;
-        if (isNext) ClimbSlideAndPlay(figure);
-        return isNext;
+        if (HasKidWaitingToSlide || !bottomAttachpoint.IsOccupiedBy(figure)) return false;
+        ClimbSlideAndPlay(figure);
+        return true;
     }
 
     /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>

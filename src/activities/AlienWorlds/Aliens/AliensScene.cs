@@ -71,17 +71,6 @@ sealed class AliensScene : SubScene
         Add(new FloorPanel(sand) { Width = 160, FrontZ = TouchableDepth, BackZ = 60, IsSolid = false });
     }
 
-    /// <summary>
-    /// Adds the rim of a crater. The rim is not a part of the crater, because a touched object moves down a little, and the dark hole would
-    /// otherwise disappear in the ground.
-    /// </summary>
-    Transform AddRim(float x, float z, int index)
-    {
-        var ring = Add($"Ring {index + 1}", new(x, 0, z));
-        ring.Transform.Sizing = Sizing.Toy;
-        return ring.AddPart("Rim", AlienToys.Crater).Transform;
-    }
-
     /// <summary>Adds a crater with an alien that pops up.</summary>
     Mole AddMole(float x, float z, int index)
     {
@@ -103,6 +92,17 @@ sealed class AliensScene : SubScene
             mole.tottle = GetNearestTottle(x, index);
             mole.alienVOEvent = alienVoices;
         });
+    }
+
+    /// <summary>
+    /// Adds the rim of a crater. The rim is not a part of the crater, because a touched object moves down a little, and the dark hole would
+    /// otherwise disappear in the ground.
+    /// </summary>
+    Transform AddRim(float x, float z, int index)
+    {
+        var ring = Add($"Ring {index + 1}", new(x, 0, z));
+        ring.Transform.Sizing = Sizing.Toy;
+        return ring.AddPart("Rim", AlienToys.Crater).Transform;
     }
 
     Tottle_WHAC GetNearestTottle(float x, int index)

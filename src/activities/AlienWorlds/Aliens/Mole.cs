@@ -62,6 +62,23 @@ public sealed class Mole : AbstractTouchable
     Transform Body => alien.Transform;
     Animator AlienAnimator => alien.Require<Animator>();
 
+    protected override void OnStarted()
+    {
+        currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
+        // Parts that have the colour of the body change their colour together with it.
+        currentColour = alien.Colours[0];
+        SetColour(hexColors[currentColorIndex]);
+    }
+
+    void SetColour(Colour colour)
+    {
+        foreach (ref var part in alien.Colours)
+        {
+            if (part == currentColour) part = colour;
+        }
+        currentColour = colour;
+    }
+
     /// <summary>Makes the alien pop up from its crater, with a gesture and a sound.</summary>
     /// <param name="changesColour">Whether the alien takes its next colour. Ignored if the alien is red.</param>
     public void PopUp(bool changesColour)
@@ -78,6 +95,13 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
+    Tweener Move(float height)
+    {
+        moving?.Kill();
+        moving = Body.MoveLocalTo(MoveTime, y: height);
+        return moving;
+    }
+
     /// <summary>Cancels all animations of the alien, and hides it in its crater.</summary>
     public void Hide()
     {
@@ -88,6 +112,17 @@ public sealed class Mole : AbstractTouchable
         if (!AlienAnimator.IsInState("Startled")) EndGesture();
         Duck();
     }
+
+    void Tilt(float degrees) => Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, degrees);
+
+    // Ends the current gesture. Otherwise, the antennae of a hidden alien would stick out of the ground next to its crater.
+    void EndGesture() => AlienAnimator.SetTrigger("Idle");
+
+    void Duck() => Move(hiddenHeight).WhenDone(() =>
+    {
+        IsOut = false;
+        EndGesture();
+    });
 
     /// <summary>Calls an action after a delay, unless the alien is hidden or pops up before that.</summary>
     /// <param name="seconds">Delay before the call, in seconds.</param>
@@ -111,17 +146,7 @@ public sealed class Mole : AbstractTouchable
 
     public void ChangeToRedTemporarily() => SetColour(red);
 
-    protected override void OnStarted()
-    {
-        currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
-        // Parts that have the colour of the body change their colour together with it.
-        currentColour = alien.Colours[0];
-        SetColour(hexColors[currentColorIndex]);
-    }
-
     protected override void HandleTap() => ReactToTouch();
-
-    protected override void HandleDragBegin(PointerEvent eventData) => ReactToTouch();
 
     void ReactToTouch()
     {
@@ -136,6 +161,13 @@ public sealed class Mole : AbstractTouchable
         if (!isTemporarilyRed) HandleHit();
         else if (moleManager.isFastModeActive) HandleFastModeHit();
         else moleManager.OnRedAlienTapped(this);
+    }
+
+    void ReactToMiss()
+    {
+        Wobble();
+        Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
+        rim.Squash();
     }
 
     void HandleHit()
@@ -157,37 +189,5 @@ public sealed class Mole : AbstractTouchable
         moleManager.ReduceMaxMolesUp();
     }
 
-    void ReactToMiss()
-    {
-        Wobble();
-        Sound.Restart(SFX.spsh_alien_ontap_wrong, Transform);
-        rim.Squash();
-    }
-
-    void Duck() => Move(hiddenHeight).WhenDone(() =>
-    {
-        IsOut = false;
-        EndGesture();
-    });
-
-    // Ends the current gesture. Otherwise, the antennae of a hidden alien would stick out of the ground next to its crater.
-    void EndGesture() => AlienAnimator.SetTrigger("Idle");
-
-    void Tilt(float degrees) => Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, degrees);
-
-    Tweener Move(float height)
-    {
-        moving?.Kill();
-        moving = Body.MoveLocalTo(MoveTime, y: height);
-        return moving;
-    }
-
-    void SetColour(Colour colour)
-    {
-        foreach (ref var part in alien.Colours)
-        {
-            if (part == currentColour) part = colour;
-        }
-        currentColour = colour;
-    }
+    protected override void HandleDragBegin(PointerEvent eventData) => ReactToTouch();
 }

@@ -15,26 +15,8 @@ public sealed class MoleManager : Component
     /// <summary>Number of tapped aliens at which the celebration starts.</summary>
     const int CelebrationScore = 60;
 
-    /// <summary>Number of tapped aliens above which each alien takes its next colour when it appears.</summary>
-    const int ColourChangeScore = 10;
-
-    /// <summary>Maximum number of aliens that are visible at once at the beginning of the fast mode.</summary>
-    const int FastModeMaxMolesUp = 7;
-
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
-
-    /// <summary>Time that the red alien that starts the fast mode stays visible, in seconds.</summary>
-    const float RedAlienTime = 2;
-
-    /// <summary>Duration of the fast mode, in which many red aliens appear, in seconds.</summary>
-    const float FastModeTime = 8;
-
-    /// <summary>Playback pitch of the music in fast mode. 1 is the normal pitch.</summary>
-    const float FastModePitch = 1.5f;
-
-    /// <summary>Delay between a tap on an alien and its disappearance, in seconds.</summary>
-    const float HideDelay = .1f;
 
     /// <summary>Delay after an alien disappears before the next one appears, in seconds.</summary>
     const float PauseSeconds = .2f;
@@ -106,9 +88,47 @@ public sealed class MoleManager : Component
         }
     }
 
+    void UpdateLevel()
+    {
+        if (Score >= CelebrationScore) Score = 0;
+        int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
+        maxMolesUp = levels[level].MaxMolesUp;
+        Game.PlayMusic(level);
+    }
+
+    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
+    Mole? FindFreeMole()
+    {
+        Mole[] freeMoles = [.. moles.Where(IsFree)];
+        return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
+
+        bool IsFree(Mole mole)
+        {
+            if (mole.IsOut || IsActive(mole)) return false;
+            return !isFastModeActive || mole.isTemporarilyRed;
+        }
+    }
+
+    void PopUp(Mole mole)
+    {
+        // Number of tapped aliens above which each alien takes its next colour when it appears.
+        const int ColourChangeScore = 10;
+        activeMoles.Add(mole);
+        mole.PopUp(changesColour: Score > ColourChangeScore);
+    }
+
+    void Leave(Mole mole)
+    {
+        mole.Hide();
+        activeMoles.Remove(mole);
+        After(PauseSeconds, PopUpMoleRoutine);
+    }
+
     /// <summary>Counts a tapped alien. Called when the player has tapped an alien that is not red.</summary>
     public void OnMoleTapped(Mole mole)
     {
+        // Delay between a tap on an alien and its disappearance, in seconds.
+        const float HideDelay = .1f;
         if (!isFastModeActive) Score++;
         bool isCelebrationScore = Score == CelebrationScore;
         if (isCelebrationScore) confetti.RevealConfetti();
@@ -120,9 +140,22 @@ public sealed class MoleManager : Component
 
     static bool IsLevelStart(int score) => levels.Skip(1).Any(level => level.MinScore == score);
 
+    void Celebrate()
+    {
+        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
+        foreach (var spectator in Spectators) spectator.Celebrate();
+    }
+
     /// <summary>Starts the fast mode, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)
     {
+        // Maximum number of aliens that are visible at once at the beginning of the fast mode.
+        const int FastModeMaxMolesUp = 7;
+        // Duration of the fast mode, in which many red aliens appear, in seconds.
+        const float FastModeTime = 8;
+        // Playback pitch of the music in fast mode. 1 is the normal pitch.
+        const float FastModePitch = 1.5f;
         Game.currentPitch = FastModePitch;
         maxMolesUp = FastModeMaxMolesUp;
         HideAll();
@@ -153,42 +186,10 @@ public sealed class MoleManager : Component
         if (FindFreeMole() is { } mole) PopUpRedAlien(mole);
     }
 
-    void UpdateLevel()
-    {
-        if (Score >= CelebrationScore) Score = 0;
-        int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-        maxMolesUp = levels[level].MaxMolesUp;
-        Game.PlayMusic(level);
-    }
-
-    void Celebrate()
-    {
-        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
-        Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        foreach (var spectator in Spectators) spectator.Celebrate();
-    }
-
-    /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
-    Mole? FindFreeMole()
-    {
-        Mole[] freeMoles = [.. moles.Where(IsFree)];
-        return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
-
-        bool IsFree(Mole mole)
-        {
-            if (mole.IsOut || IsActive(mole)) return false;
-            return !isFastModeActive || mole.isTemporarilyRed;
-        }
-    }
-
-    void PopUp(Mole mole)
-    {
-        activeMoles.Add(mole);
-        mole.PopUp(changesColour: Score > ColourChangeScore);
-    }
-
     void PopUpRedAlien(Mole mole)
     {
+        // Time that the red alien that starts the fast mode stays visible, in seconds.
+        const float RedAlienTime = 2;
         mole.ChangeToRedTemporarily();
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
         PopUp(mole);
@@ -197,12 +198,5 @@ public sealed class MoleManager : Component
             Leave(mole);
             mole.ChangeColor();
         });
-    }
-
-    void Leave(Mole mole)
-    {
-        mole.Hide();
-        activeMoles.Remove(mole);
-        After(PauseSeconds, PopUpMoleRoutine);
     }
 }

@@ -54,6 +54,11 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         StopMusic();
     }
 
+    static void StopMusic()
+    {
+        foreach (string track in tracksByTempo) Sound.Stop(track);
+    }
+
     public override void HandleTimeOut()
     {
         foreach (var mole in moleManager.activeMoles) mole.Wobble();
@@ -69,10 +74,5 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
             if (i != tempoIndex) Sound.Stop(tracksByTempo[i]);
         }
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tracksByTempo[tempoIndex]);
-    }
-
-    static void StopMusic()
-    {
-        foreach (string track in tracksByTempo) Sound.Stop(track);
     }
 }

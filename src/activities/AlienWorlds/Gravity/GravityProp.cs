@@ -65,6 +65,22 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     bool IsHeavy => gravityState == GravityState.Heavy;
     bool IsWeightless => gravityState == GravityState.Zero;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rBody = this.Require<PhysicsBody>();
+        motion = new(rBody, gravityPropData);
+        wrap = this.Require<SinkingWrap>();
+        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetGravity(gravityState);
+        motion.Height.Target = Transform.Position.Y;
+    }
+
     /// <summary>Makes the prop behave according to the gravity of a world.</summary>
     public void SetGravity(GravityState state)
     {
@@ -95,28 +111,20 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
 
+    /// <summary>Emits the dust of the prop's landing, and raises <see cref="OnPropReachGround"/>.</summary>
+    void Land(Vector3 position)
+    {
+        dustParticles.Transform.Position = position;
+        dustParticles.Emit(DustPuffCount);
+        OnPropReachGround?.Invoke(this);
+    }
+
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (contact.Speed <= LandingSpeed || IsWeightless) return;
         Sound.PlayIfIdle(SFX.rem_brick_drop, Transform);
         // A landing on the head of an astronaut causes no dust.
         if (contact.Point.Y < MaxGroundHeight) Land(contact.Point);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        rBody = this.Require<PhysicsBody>();
-        motion = new(rBody, gravityPropData);
-        wrap = this.Require<SinkingWrap>();
-        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SetGravity(gravityState);
-        motion.Height.Target = Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -128,6 +136,14 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();
         if (IsDragging) gravityPropData.UpdateTracking(Transform.Position);
+    }
+
+    /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
+    void ReturnToDraggingPlane()
+    {
+        var position = Transform.Position;
+        if (position.Z == draggingPlane.Z) return;
+        Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
     }
 
     protected override void OnPhysicsStep()
@@ -179,21 +195,5 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         gravityPropData.Throw();
         motion.Height.Target = Transform.Position.Y;
         rBody.Velocity = IsWeightless ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
-    }
-
-    /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>
-    void ReturnToDraggingPlane()
-    {
-        var position = Transform.Position;
-        if (position.Z == draggingPlane.Z) return;
-        Transform.Position = position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
-    }
-
-    /// <summary>Emits the dust of the prop's landing, and raises <see cref="OnPropReachGround"/>.</summary>
-    void Land(Vector3 position)
-    {
-        dustParticles.Transform.Position = position;
-        dustParticles.Emit(DustPuffCount);
-        OnPropReachGround?.Invoke(this);
     }
 }

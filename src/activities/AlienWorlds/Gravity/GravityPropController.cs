@@ -30,13 +30,6 @@ public sealed class GravityPropController : Component
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
-    /// <summary>Makes all props fall to the ground under high gravity.</summary>
-    public void TriggerHeavyGravityopFall()
-    {
-        gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());
-        Sound.PlayIfIdle(SFX.spsh_rocks_fall);
-    }
-
     /// <summary>Returns the landed props and the astronauts, which the given prop must not hit.</summary>
     List<GroundObstacle> GetObstacles(GravityProp prop)
     {
@@ -48,5 +41,12 @@ public sealed class GravityPropController : Component
         foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
             obstacles.Add(new(astronaut.Transform.Position.X, (prop.Width + AstronautWidth) / 2));
         return obstacles;
+    }
+
+    /// <summary>Makes all props fall to the ground under high gravity.</summary>
+    public void TriggerHeavyGravityopFall()
+    {
+        gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());
+        Sound.PlayIfIdle(SFX.spsh_rocks_fall);
     }
 }

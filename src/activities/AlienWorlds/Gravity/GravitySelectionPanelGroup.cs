@@ -42,6 +42,20 @@ public sealed class GravitySelectionPanelGroup : Component
         }
     }
 
+    void UpdateSelectionPanelUI(int selectedIndex)
+    {
+        for (int i = 0; i < buttons.Length; i++) SetChosen(buttons[i], i == selectedIndex);
+    }
+
+    static void SetChosen(UiButton button, bool isChosen)
+    {
+        button.IsInteractable = !isChosen;
+        Tweening.Kill(button.Transform);
+        button.Transform.LocalEulerAngles = default;
+        var scaling = isChosen ? button.Transform.ScaleTo(ChosenScale, ChosenTime) : button.Transform.ScaleTo(1, RestTime);
+        scaling.WithEase(Ease.InOutSine);
+    }
+
     /// <summary>Enlarges a world button. Called when the player presses it.</summary>
     /// <param name="buttonId">Index of the pressed button.</param>
     public void HandleButtonClick(int buttonId)
@@ -68,19 +82,5 @@ public sealed class GravitySelectionPanelGroup : Component
             float pulseProgress = Math.Clamp(progress * buttons.Length - i * StaggerFraction, 0, 1);
             buttons[i].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, ChosenScale - 1));
         }
-    }
-
-    void UpdateSelectionPanelUI(int selectedIndex)
-    {
-        for (int i = 0; i < buttons.Length; i++) SetChosen(buttons[i], i == selectedIndex);
-    }
-
-    static void SetChosen(UiButton button, bool isChosen)
-    {
-        button.IsInteractable = !isChosen;
-        Tweening.Kill(button.Transform);
-        button.Transform.LocalEulerAngles = default;
-        var scaling = isChosen ? button.Transform.ScaleTo(ChosenScale, ChosenTime) : button.Transform.ScaleTo(1, RestTime);
-        scaling.WithEase(Ease.InOutSine);
     }
 }

@@ -26,12 +26,39 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     /// <summary>Gravity of the current world.</summary>
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SubSceneSession.FindFor(this).Gravity = default;
+        foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => HandleHeavyImpact();
+        foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
+    }
+
+    // Shakes the ground and makes the astronauts fall over. Called when an object lands in the world with high gravity.
+    void HandleHeavyImpact()
+    {
+        if (Gravity != GravityState.Heavy) return;
+        backgrounds.WobbleWorldWhenPropTouchTheGround();
+        foreach (var astronaut in astronauts) astronaut.Require<AstronautTottle>().Fall();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         gravitySelectionCanvas.IsActive = true;
         panel.Show(Array.IndexOf(choices, Gravity));
         PlayAmbience();
+    }
+
+    void PlayAmbience()
+    {
+        StopEnviromentAtmosphereSFX();
+        Sound.PlayIfIdle(worlds[Gravity].Ambience);
+    }
+
+    void StopEnviromentAtmosphereSFX()
+    {
+        foreach (var world in worlds.Values) Sound.Stop(world.Ambience);
     }
 
     public override void HandleTransitionAway()
@@ -61,32 +88,5 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         gravityPropController.UpdateGravity(Gravity);
         foreach (var astronaut in astronauts) astronaut.SetGravity(Gravity);
         if (Gravity == GravityState.Heavy) gravityPropController.TriggerHeavyGravityopFall();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SubSceneSession.FindFor(this).Gravity = default;
-        foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => HandleHeavyImpact();
-        foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
-    }
-
-    // Shakes the ground and makes the astronauts fall over. Called when an object lands in the world with high gravity.
-    void HandleHeavyImpact()
-    {
-        if (Gravity != GravityState.Heavy) return;
-        backgrounds.WobbleWorldWhenPropTouchTheGround();
-        foreach (var astronaut in astronauts) astronaut.Require<AstronautTottle>().Fall();
-    }
-
-    void PlayAmbience()
-    {
-        StopEnviromentAtmosphereSFX();
-        Sound.PlayIfIdle(worlds[Gravity].Ambience);
-    }
-
-    void StopEnviromentAtmosphereSFX()
-    {
-        foreach (var world in worlds.Values) Sound.Stop(world.Ambience);
     }
 }

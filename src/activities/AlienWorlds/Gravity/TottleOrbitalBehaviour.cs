@@ -34,17 +34,6 @@ public sealed class TottleOrbitalBehaviour : Component
 
     public GravityState Gravity { get; private set; } = GravityState.Zero;
 
-    /// <summary>Makes the astronaut behave according to the gravity of a world. An astronaut in the air starts to float or fall.</summary>
-    public void SetGravity(GravityState state)
-    {
-        Gravity = state;
-        drift.StartDrifting();
-        tottle.StopTask();
-        if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
-        if (state == GravityState.Zero) Float();
-        else Fall();
-    }
-
     protected override void OnCreated()
     {
         tottle = this.Require<AstronautTottle>();
@@ -60,30 +49,6 @@ public sealed class TottleOrbitalBehaviour : Component
         tottle.OnDragEnd += (_, _) => HandleDragEnd();
     }
 
-    protected override void OnUpdate()
-    {
-        bool isFloating = tottle.CurrentState is OrbitingIdleState;
-        wrap.IsWorldWrapping = isFloating && !isTouched;
-        if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
-        else if (tottle.IsIdle && !tottle.IsAttached) ResumeMovement(isFloating);
-    }
-
-    /// <summary>
-    /// Makes the idle astronaut float on after a gesture such as waving, fall if the gravity has changed in the meantime, or walk back onto
-    /// the screen.
-    /// </summary>
-    void ResumeMovement(bool isFloating)
-    {
-        if (Gravity == GravityState.Zero)
-        {
-            if (!isFloating) Float();
-            return;
-        }
-        bool isOffscreen = !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
-        if (tottle.IsInAir) Fall();
-        else if (isOffscreen && !tottle.IsBusy) tottle.Do(WalkIn);
-    }
-
     void HandleDragEnd()
     {
         if (tottle.IsAttached) return;
@@ -95,13 +60,6 @@ public sealed class TottleOrbitalBehaviour : Component
         }
         bool isAboveGround = tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight;
         if (isAboveGround) Fall();
-    }
-
-    IEnumerator<Wait> WalkIn(FigureTask task)
-    {
-        walkTarget.Position = Camera.GetCameraOf(this).ClampToView(Transform.Position, WalkInDistance);
-        yield return task.Seek(walkTarget, stoppingDistance: 0);
-        tottle.TurnToCamera();
     }
 
     void Float() => tottle.TrySetState(new OrbitingIdleState(drift));
@@ -128,5 +86,47 @@ public sealed class TottleOrbitalBehaviour : Component
         dustParticles.Transform.Position = Transform.Position;
         dustParticles.Play();
         OnFigHeavyFall?.Invoke();
+    }
+
+    /// <summary>Makes the astronaut behave according to the gravity of a world. An astronaut in the air starts to float or fall.</summary>
+    public void SetGravity(GravityState state)
+    {
+        Gravity = state;
+        drift.StartDrifting();
+        tottle.StopTask();
+        if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
+        if (state == GravityState.Zero) Float();
+        else Fall();
+    }
+
+    protected override void OnUpdate()
+    {
+        bool isFloating = tottle.CurrentState is OrbitingIdleState;
+        wrap.IsWorldWrapping = isFloating && !isTouched;
+        if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
+        else if (tottle.IsIdle && !tottle.IsAttached) ResumeMovement(isFloating);
+    }
+
+    /// <summary>
+    /// Makes the idle astronaut float on after a gesture such as waving, fall if the gravity has changed in the meantime, or walk back onto
+    /// the screen.
+    /// </summary>
+    void ResumeMovement(bool isFloating)
+    {
+        if (Gravity == GravityState.Zero)
+        {
+            if (!isFloating) Float();
+            return;
+        }
+        bool isOffscreen = !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
+        if (tottle.IsInAir) Fall();
+        else if (isOffscreen && !tottle.IsBusy) tottle.Do(WalkIn);
+    }
+
+    IEnumerator<Wait> WalkIn(FigureTask task)
+    {
+        walkTarget.Position = Camera.GetCameraOf(this).ClampToView(Transform.Position, WalkInDistance);
+        yield return task.Seek(walkTarget, stoppingDistance: 0);
+        tottle.TurnToCamera();
     }
 }

@@ -31,11 +31,6 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>X coordinate of the ball in the last frame of the drag.</summary>
     float previousX;
 
-    void ICollisionEnter.OnCollisionEnter(Contact contact)
-    {
-        if (contact.Speed > MinAudibleSpeed) PlayBounceSound();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -46,6 +41,13 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         };
         // If a figure releases the ball by itself, no drag ends, so the physics simulation has to be resumed here.
         OnDetached += (_, _) => physBody.IsDynamic = !IsDragging;
+    }
+
+    void PlayBounceSound() => Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (contact.Speed > MinAudibleSpeed) PlayBounceSound();
     }
 
     protected override void OnUpdate()
@@ -110,6 +112,4 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         bool isInAir = Transform.Position.Y > groundLevel + AirborneHeight;
         if (isInAir) physBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
-
-    void PlayBounceSound() => Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
 }

@@ -19,28 +19,11 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Maximum distance by which a brick drifts around its floating position, in units.</summary>
     const float DriftRadius = .15f;
 
-    /// <summary>Period of the floating brick's drift, in seconds.</summary>
-    const float DriftPeriod = 7;
-
     /// <summary>
     /// Maximum rotation speed of a brick that is pushed off the rocket, in degrees per second. Low enough for the shape to stay
     /// recognisable.
     /// </summary>
     const float MaxSpin = 40;
-
-    /// <summary>Angular acceleration of a floating brick towards the upright position, per degree of tilt.</summary>
-    const float UprightStrength = 3;
-
-    /// <summary>Maximum angle by which a floating brick rocks to each side, in degrees.</summary>
-    const float RockingDegrees = 9;
-
-    /// <summary>Distance from its floating position within which a brick counts as having arrived, in units.</summary>
-    const float ArrivalDistance = .3f;
-
-    /// <summary>
-    /// Speed below which a brick on the way to its floating position counts as blocked by other bricks, in units per second.
-    /// </summary>
-    const float BlockedSpeed = .1f;
 
     /// <summary>Position at which the brick floats while it is not attached to others.</summary>
     public Vector3 floatPosition;
@@ -56,6 +39,13 @@ public sealed class KiroBrick_RCKT : KiroBrick
     PhysicsBody Body => field ??= this.Require<PhysicsBody>();
 
     bool IsLoose => Body.IsDynamic;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Body.UsesGravity = false;
+        Body.MaxAngularVelocity = 3 * MaxSpin;
+    }
 
     /// <summary>Attaches the brick to the flying rocket, and stops it from colliding with other bricks.</summary>
     public void AttachToRocket(Transform rocket)
@@ -87,15 +77,12 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Body.Velocity = default;
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Body.UsesGravity = false;
-        Body.MaxAngularVelocity = 3 * MaxSpin;
-    }
-
     protected override void OnPhysicsStep()
     {
+        // Period of the floating brick's drift, in seconds.
+        const float DriftPeriod = 7;
+        // Maximum angle by which a floating brick rocks to each side, in degrees.
+        const float RockingDegrees = 9;
         base.OnPhysicsStep();
         if (!IsLoose) return;
         float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
@@ -107,12 +94,6 @@ public sealed class KiroBrick_RCKT : KiroBrick
     }
 
     static Vector3 GetDriftOffset(float phase) => DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
-
-    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
-    /// <param name="offset">Offset from the brick to its floating position.</param>
-    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
-
-    protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
     // Moves the brick gradually to the front, where no other object covers it.
     void MoveToFront()
@@ -128,6 +109,10 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <param name="distance">Distance from the floating position, in units.</param>
     void UpdateCollisions(float distance)
     {
+        // Distance from its floating position within which a brick counts as having arrived, in units.
+        const float ArrivalDistance = .3f;
+        // Speed below which a brick on the way to its floating position counts as blocked by other bricks, in units per second.
+        const float BlockedSpeed = .1f;
         bool isSolid = !this.Require<BoxCollider>().IsTrigger;
         bool hasArrived = distance < ArrivalDistance;
         bool isBlocked = !hasArrived && Body.Velocity.Length() < BlockedSpeed;
@@ -135,12 +120,20 @@ public sealed class KiroBrick_RCKT : KiroBrick
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
+    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
+    /// <param name="offset">Offset from the brick to its floating position.</param>
+    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
+
     /// <summary>Rotates the floating brick towards an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(float targetAngle)
     {
+        // Angular acceleration of a floating brick towards the upright position, per degree of tilt.
+        const float UprightStrength = 3;
         float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
         Body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * Body.AngularVelocity.Z) * Time.PhysicsStep;
     }
+
+    protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 
     // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.
     protected override void BlockCliked() => SetSolid(true);

@@ -69,6 +69,38 @@ public sealed class PlanetTransitionController_RCKT : Component
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 
+    Coroutine RiseThroughClouds(Transform rocket)
+    {
+        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
+        planets.FadeToSpace(RiseTime);
+        After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
+        return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
+    }
+
+    void EnterSpace()
+    {
+        SceneCamera.Pose = SceneCamera.DefaultPose.Moved(y: SpaceHeight);
+        lightSpeedScenario.IsActive = true;
+        lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
+        planets.UpdateNextBackground();
+        cloudsTransition.Open(CloudOpeningTime);
+        skipTransition = false;
+    }
+
+    Coroutine CrossSpace(Transform rocket) => Over(planetTransitionDuration, progress =>
+    {
+        secondsInSpace = progress * planetTransitionDuration;
+        SwayRocket(rocket);
+    }, asLongAs: () => !skipTransition);
+
+    void SwayRocket(Transform rocket)
+    {
+        float phase = secondsInSpace * 1.7f;
+        float x = SwayDistance * MathF.Sin(phase);
+        float y = SpaceHeight + HeightInView + SwayDistance * MathF.Sin(1.3f * phase);
+        rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * phase)));
+    }
+
     /// <summary>Ends the rocket's flight at the next planet, and opens the clouds in front of the camera.</summary>
     public void Arrive()
     {
@@ -96,37 +128,5 @@ public sealed class PlanetTransitionController_RCKT : Component
         cloudsTransition.Hide();
         SceneCamera.Pose = SceneCamera.DefaultPose;
         planets.ApplyPlanetLighting();
-    }
-
-    Coroutine RiseThroughClouds(Transform rocket)
-    {
-        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
-        planets.FadeToSpace(RiseTime);
-        After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
-        return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
-    }
-
-    Coroutine CrossSpace(Transform rocket) => Over(planetTransitionDuration, progress =>
-    {
-        secondsInSpace = progress * planetTransitionDuration;
-        SwayRocket(rocket);
-    }, asLongAs: () => !skipTransition);
-
-    void EnterSpace()
-    {
-        SceneCamera.Pose = SceneCamera.DefaultPose.Moved(y: SpaceHeight);
-        lightSpeedScenario.IsActive = true;
-        lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
-        planets.UpdateNextBackground();
-        cloudsTransition.Open(CloudOpeningTime);
-        skipTransition = false;
-    }
-
-    void SwayRocket(Transform rocket)
-    {
-        float phase = secondsInSpace * 1.7f;
-        float x = SwayDistance * MathF.Sin(phase);
-        float y = SpaceHeight + HeightInView + SwayDistance * MathF.Sin(1.3f * phase);
-        rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * phase)));
     }
 }

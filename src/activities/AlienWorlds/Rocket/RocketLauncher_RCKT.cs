@@ -63,6 +63,30 @@ public sealed class RocketLauncher_RCKT : Component
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
+    protected override void OnStarted()
+    {
+        foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleTottleVisibilityChange;
+    }
+
+    /// <summary>Makes an astronaut walk back to their landing point after the player has dragged the figure off the screen.</summary>
+    void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
+    {
+        const float EdgeMargin = .5f;
+        if (isVisible || isAway || rocketState is RocketState.Launched or RocketState.Idle) return;
+        var astronaut = (AstronautTottle)figure;
+        astronaut.WhenIdle(() =>
+        {
+            bool isInView = Camera.GetCameraOf(this).IsInView(astronaut.Transform.Position, EdgeMargin);
+            if (!astronaut.IsAttached && !isInView) astronaut.Do(ReturnToLandingPoint);
+        });
+    }
+
+    IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
+    {
+        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
+        yield return task.PlayGesture(() => task.Figure.WaveAt(null));
+    }
+
     Transform GetLandingPoint(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
     /// <summary>
@@ -73,26 +97,6 @@ public sealed class RocketLauncher_RCKT : Component
         isAway = false;
         if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
         else if (rocketState == RocketState.Landed) Restart(ref cycle, new RocketExplosion(this).Run());
-    }
-
-    /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
-    public void HandleRocketTransitionAway()
-    {
-        isAway = true;
-        cycle?.Stop();
-        shaking?.Kill();
-        SetExhaust(false);
-        Sound.Stop(SFX.spsh_rocket_landing);
-        planetTransitionController.StopFlight();
-        foreach (var astronaut in Astronauts) astronaut.StopLeaving();
-    }
-
-    /// <summary>Launches the rocket. Called when the player presses the launch button.</summary>
-    public void LaunchRocket() => Restart(ref cycle, Launch());
-
-    protected override void OnStarted()
-    {
-        foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleTottleVisibilityChange;
     }
 
     IEnumerator<Wait> LandRocket()
@@ -118,63 +122,12 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    Coroutine Descend() => Over(landingDuration, progress =>
-    {
-        float height = OffscreenHeight * positionCurve.Evaluate(progress);
-        rocketPrefab.Position = new(0, height, 0);
-    });
-
-    void HandleTouchdown()
-    {
-        rocketPrefab.Position = default;
-        SetExhaust(false);
-        rocketState = RocketState.Landed;
-        foreach (var astronaut in Astronauts)
-        {
-            astronaut.IsTouchable = true;
-            if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
-        }
-    }
-
-    void PutAtLandingPoint(AstronautTottle astronaut)
-    {
-        astronaut.TrySetState(new IdleState());
-        astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
-    }
-
     /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>
     void AssembleFirstRocket()
     {
         astronautFigMale.AttachToPoint(figMaleStartPoint);
         astronautFigFemale.AttachToPoint(figFemaleStartPoint);
         foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
-    }
-
-    IEnumerator<Wait> Launch()
-    {
-        rocketState = RocketState.Launched;
-        StartEngines();
-        foreach (var astronaut in Astronauts)
-        {
-            if (astronaut.IsAttached) astronaut.Celebrate();
-            else astronaut.JumpToSpaceWithTheRocket();
-        }
-        shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
-        yield return Wait.For(shaking);
-        yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
-        building.ThrowLooseBricksUp();
-        planetTransitionController.Arrive();
-        yield return Wait.For(LandRocket());
-    }
-
-    void StartEngines()
-    {
-        building.InvitationToPlayComplete = false;
-        SetTouchable(false);
-        // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
-        foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
-        SetExhaust(true);
-        Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
     /// <summary>Sets whether the player can touch the bricks and the astronauts. Setting false also cancels current drags.</summary>
@@ -202,22 +155,69 @@ public sealed class RocketLauncher_RCKT : Component
         }
     }
 
-    /// <summary>Makes an astronaut walk back to their landing point after the player has dragged the figure off the screen.</summary>
-    void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
+    void PutAtLandingPoint(AstronautTottle astronaut)
     {
-        const float EdgeMargin = .5f;
-        if (isVisible || isAway || rocketState is RocketState.Launched or RocketState.Idle) return;
-        var astronaut = (AstronautTottle)figure;
-        astronaut.WhenIdle(() =>
-        {
-            bool isInView = Camera.GetCameraOf(this).IsInView(astronaut.Transform.Position, EdgeMargin);
-            if (!astronaut.IsAttached && !isInView) astronaut.Do(ReturnToLandingPoint);
-        });
+        astronaut.TrySetState(new IdleState());
+        astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
     }
 
-    IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
+    Coroutine Descend() => Over(landingDuration, progress =>
     {
-        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
-        yield return task.PlayGesture(() => task.Figure.WaveAt(null));
+        float height = OffscreenHeight * positionCurve.Evaluate(progress);
+        rocketPrefab.Position = new(0, height, 0);
+    });
+
+    void HandleTouchdown()
+    {
+        rocketPrefab.Position = default;
+        SetExhaust(false);
+        rocketState = RocketState.Landed;
+        foreach (var astronaut in Astronauts)
+        {
+            astronaut.IsTouchable = true;
+            if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
+        }
+    }
+
+    /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
+    public void HandleRocketTransitionAway()
+    {
+        isAway = true;
+        cycle?.Stop();
+        shaking?.Kill();
+        SetExhaust(false);
+        Sound.Stop(SFX.spsh_rocket_landing);
+        planetTransitionController.StopFlight();
+        foreach (var astronaut in Astronauts) astronaut.StopLeaving();
+    }
+
+    /// <summary>Launches the rocket. Called when the player presses the launch button.</summary>
+    public void LaunchRocket() => Restart(ref cycle, Launch());
+
+    IEnumerator<Wait> Launch()
+    {
+        rocketState = RocketState.Launched;
+        StartEngines();
+        foreach (var astronaut in Astronauts)
+        {
+            if (astronaut.IsAttached) astronaut.Celebrate();
+            else astronaut.JumpToSpaceWithTheRocket();
+        }
+        shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
+        yield return Wait.For(shaking);
+        yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
+        building.ThrowLooseBricksUp();
+        planetTransitionController.Arrive();
+        yield return Wait.For(LandRocket());
+    }
+
+    void StartEngines()
+    {
+        building.InvitationToPlayComplete = false;
+        SetTouchable(false);
+        // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
+        foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
+        SetExhaust(true);
+        Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
     }
 }

@@ -7,6 +7,12 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     public RocketPanelController_RCKT rocketPanel = null!;
     public ReferencePanel_RCKT referencePanel = null!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rocketPanel.OnBlastOff += launcher.LaunchRocket;
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -31,10 +37,4 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     }
 
     protected override void Prepare() => launcher.planetTransitionController.HideFlight();
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        rocketPanel.OnBlastOff += launcher.LaunchRocket;
-    }
 }

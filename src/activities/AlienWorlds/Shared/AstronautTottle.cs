@@ -29,6 +29,12 @@ public sealed class AstronautTottle : SkittishTottle
     /// <summary>Component that lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
+    }
+
     /// <summary>Makes the astronaut cheer, and then jump down from the rocket.</summary>
     /// <param name="jumpTo">Transform on the ground at which the astronaut lands.</param>
     public void JumpOffRocket(Transform jumpTo)
@@ -36,6 +42,13 @@ public sealed class AstronautTottle : SkittishTottle
         ClearExpressions();
         Celebrate();
         Do(task => JumpOff(task, jumpTo));
+    }
+
+    IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)
+    {
+        yield return task.WaitUntilReady();
+        yield return task.HopTo(() => jumpTo, JumpTime);
+        TurnToCamera();
     }
 
     /// <summary>Makes an astronaut who has no seat in the rocket follow the rocket into space.</summary>
@@ -68,17 +81,4 @@ public sealed class AstronautTottle : SkittishTottle
     public void FallOrbitLightGravity() => TrySetState(new LowGravityFallingState());
 
     public void FallOrbitHeavyGravity() => TrySetState(new HeavyGravityFallingState());
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
-    }
-
-    IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)
-    {
-        yield return task.WaitUntilReady();
-        yield return task.HopTo(() => jumpTo, JumpTime);
-        TurnToCamera();
-    }
 }

@@ -16,14 +16,14 @@ public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBack
         EmitSparks(pointer, SparksPerTap);
     }
 
-    public void OnDragBegin(PointerEvent pointer) { }
-
-    public void OnDrag(PointerEvent pointer) => EmitSparks(pointer, SparksPerDrag);
-
     void EmitSparks(PointerEvent pointer, int count)
     {
         if (DragPlane.CreateThrough(sparks.Transform.Position).GetPointUnder(pointer, Camera.Main) is not { } point) return;
         sparks.Transform.Position = point;
         sparks.Emit(count);
     }
+
+    public void OnDragBegin(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer) => EmitSparks(pointer, SparksPerDrag);
 }

@@ -9,13 +9,6 @@ sealed class DrawingHint(StarGazingInput sky, DrawnLines lines)
 
     public void Show(StarGazingStar start, StarGazingStar target) => sky.Restart(ref animation, Animate(start, target));
 
-    public void Hide()
-    {
-        if (!IsShown) return;
-        animation?.Stop();
-        lines.RemoveLoose();
-    }
-
     IEnumerator<Wait> Animate(StarGazingStar start, StarGazingStar target)
     {
         var game = sky.Require<StarGazingController>();
@@ -28,5 +21,12 @@ sealed class DrawingHint(StarGazingInput sky, DrawnLines lines)
             lines.AimLoose(game.currentStar.Transform.Position, end);
             yield return Wait.NextFrame;
         }
+    }
+
+    public void Hide()
+    {
+        if (!IsShown) return;
+        animation?.Stop();
+        lines.RemoveLoose();
     }
 }

@@ -43,6 +43,12 @@ sealed class DrawnLines(StarGazingInput sky)
         looseLine = null;
     }
 
+    void Remove(LineRenderer line)
+    {
+        oldLineRenderers.Remove(line.Object);
+        line.Object.Destroy();
+    }
+
     /// <summary>Removes all lines that the player has drawn.</summary>
     public void Clear()
     {
@@ -59,11 +65,5 @@ sealed class DrawnLines(StarGazingInput sky)
         yield return sky.Over(FadeTime, progress =>
             line.Colour = RgbaColour.Lerp(colour, transparent, Ease.InExpo.Evaluate(progress)));
         Remove(line);
-    }
-
-    void Remove(LineRenderer line)
-    {
-        oldLineRenderers.Remove(line.Object);
-        line.Object.Destroy();
     }
 }

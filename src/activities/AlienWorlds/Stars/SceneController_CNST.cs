@@ -13,6 +13,12 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
     /// <summary>Whether the player has already visited the sub-scene with the constellations.</summary>
     bool isSceneInitialized;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        starGazingController.OnStargazingInput += ResetTimeout;
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -43,11 +49,5 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         if (sky.MissingLines.Count == 0) return;
         starGazingController.InviteToPlay();
         starGazingController.CurrentLevel?.Preview();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        starGazingController.OnStargazingInput += ResetTimeout;
     }
 }

@@ -33,6 +33,13 @@ public sealed class StarGazingConstellation : Component
     /// <summary>Colour of the constellation's lines and of the star at which the next line starts.</summary>
     public RgbaColour GlowColor { get; set; } = RgbaColour.White;
 
+    protected override void OnStarted()
+    {
+        Constellation.Object.IsActive = false;
+        if (!hidden) return;
+        foreach (var star in stars) star.ToggleVisible(false);
+    }
+
     /// <summary>Returns the index of the connection between two stars, or -1 if they are not connected.</summary>
     public int GetConnectionIndex(StarGazingStar firstStar, StarGazingStar secondStar) =>
         Array.FindIndex(previewConnections, connection => connection.IsBetween(firstStar, secondStar));
@@ -59,13 +66,6 @@ public sealed class StarGazingConstellation : Component
     {
         if (hidden) return;
         foreach (var (firstStar, secondStar) in previewConnections) RunCoroutine(ShowLine(firstStar, secondStar));
-    }
-
-    protected override void OnStarted()
-    {
-        Constellation.Object.IsActive = false;
-        if (!hidden) return;
-        foreach (var star in stars) star.ToggleVisible(false);
     }
 
     /// <summary>Coroutine that shows a preview line between two stars, which fades in and out.</summary>

@@ -44,6 +44,9 @@ public sealed class StarGazingController : Component
     /// </summary>
     public int connectionIndex { get; private set; } = -1;
 
+    /// <summary>Whether the constellation connects the stars at the ends of the last line.</summary>
+    public bool IsLastLineCorrect => connectionIndex >= 0;
+
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
 
     /// <summary>Shows the next constellation and returns it. Called when the player taps the star brick.</summary>
@@ -53,73 +56,6 @@ public sealed class StarGazingController : Component
         StartLineFrom(level.stars[0]);
         After(ref hint, HintDelay, InviteToPlay);
         return level;
-    }
-
-    /// <summary>Removes the current constellation from the sky.</summary>
-    public void ResetLevel()
-    {
-        hint?.Stop();
-        Sky.ResetLevel();
-        if (CurrentLevel is not { } level) return;
-        level.Hide();
-        level.Constellation.Object.IsActive = false;
-    }
-
-    /// <summary>
-    /// Checks whether a position hits a star other than the current one, and whether the constellation connects the two. If a star is hit,
-    /// the next line starts at it.
-    /// </summary>
-    /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
-    public ValidationResult ValidatePosition(ref Vector3 position)
-    {
-        if (CurrentLevel is not { } level) return ValidationResult.Failed;
-        var point = position;
-        if (IsColliding(point, currentStar.Transform.Position, pointRadius)) return ValidationResult.Failed;
-        var touched = Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius));
-        if (touched is null) return ValidationResult.Failed;
-        position = touched.Transform.Position;
-        connectionIndex = level.GetConnectionIndex(currentStar, touched);
-        StartLineFrom(touched);
-        return connectionIndex >= 0 ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
-    }
-
-    public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
-
-    /// <summary>
-    /// Shows a hint for drawing one of the constellation's missing connections. If no missing connection starts at the current star,
-    /// selects another one.
-    /// </summary>
-    public void InviteToPlay()
-    {
-        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingLines.Count == 0) return;
-        var connection = Sky.MissingLines.Find(line => line.Contains(currentStar));
-        if (connection is null)
-        {
-            connection = Sky.MissingLines[0];
-            StartLineFrom(connection.firstStar);
-        }
-        var target = connection.firstStar == currentStar ? connection.secondStar : connection.firstStar;
-        Sky.StartInviteToPlay(currentStar, target);
-    }
-
-    public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
-
-    // Makes only the star at which the next line starts glow.
-    void RestoreStarsColor()
-    {
-        if (CurrentLevel is not { } level) return;
-        foreach (var star in level.stars)
-        {
-            if (star == currentStar) star.Highlight(level.GlowColor);
-            else star.ResetHighlight();
-        }
-    }
-
-    /// <summary>Sets the star at which the next line starts.</summary>
-    void StartLineFrom(StarGazingStar star)
-    {
-        currentStar = star;
-        RestoreStarsColor();
     }
 
     /// <summary>
@@ -151,4 +87,80 @@ public sealed class StarGazingController : Component
         currentLevelIndex = 0;
         currentStartIndex = -1;
     }
+
+    /// <summary>Sets the star at which the next line starts.</summary>
+    void StartLineFrom(StarGazingStar star)
+    {
+        currentStar = star;
+        RestoreStarsColor();
+    }
+
+    // Makes only the star at which the next line starts glow.
+    void RestoreStarsColor()
+    {
+        if (CurrentLevel is not { } level) return;
+        foreach (var star in level.stars)
+        {
+            if (star == currentStar) star.Highlight(level.GlowColor);
+            else star.ResetHighlight();
+        }
+    }
+
+    /// <summary>Removes the current constellation from the sky.</summary>
+    public void ResetLevel()
+    {
+        hint?.Stop();
+        Sky.ResetLevel();
+        if (CurrentLevel is not { } level) return;
+        level.Hide();
+        level.Constellation.Object.IsActive = false;
+    }
+
+    /// <summary>
+    /// Checks whether a position hits a star other than the current one, and whether the constellation connects the two. If a star is hit,
+    /// the next line starts at it.
+    /// </summary>
+    /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
+    public ValidationResult ValidatePosition(ref Vector3 position)
+    {
+        if (FindNextStarAt(position) is not { } star) return ValidationResult.Failed;
+        position = star.Transform.Position;
+        ContinueFrom(star);
+        return IsLastLineCorrect ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
+    }
+
+    /// <summary>Returns the star at a point, or null. Ignores the star at which the next line starts.</summary>
+    public StarGazingStar? FindNextStarAt(Vector3 point)
+    {
+        if (CurrentLevel is not { } level || IsColliding(point, currentStar.Transform.Position, pointRadius)) return null;
+        return Array.Find(level.stars, star => IsColliding(point, star.Transform.Position, pointRadius));
+    }
+
+    /// <summary>Ends the current line at a star, and makes the next line start there.</summary>
+    public void ContinueFrom(StarGazingStar star)
+    {
+        connectionIndex = CurrentLevel!.GetConnectionIndex(currentStar, star);
+        StartLineFrom(star);
+    }
+
+    public static bool IsColliding(Vector3 point, Vector3 star, float radius) => Vector3.Distance(point, star) <= radius;
+
+    /// <summary>
+    /// Shows a hint for drawing one of the constellation's missing connections. If no missing connection starts at the current star,
+    /// selects another one.
+    /// </summary>
+    public void InviteToPlay()
+    {
+        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingLines.Count == 0) return;
+        var connection = Sky.MissingLines.Find(line => line.Contains(currentStar));
+        if (connection is null)
+        {
+            connection = Sky.MissingLines[0];
+            StartLineFrom(connection.firstStar);
+        }
+        var target = connection.firstStar == currentStar ? connection.secondStar : connection.firstStar;
+        Sky.StartInviteToPlay(currentStar, target);
+    }
+
+    public void FireStarGazingInputEvent() => OnStargazingInput?.Invoke();
 }

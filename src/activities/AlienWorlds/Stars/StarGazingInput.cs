@@ -1,5 +1,4 @@
 using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
-using static Mobbi.SpaceShuttle.StarGazingController;
 
 namespace Mobbi.SpaceShuttle;
 
@@ -107,6 +106,13 @@ public sealed class StarGazingInput : AbstractTouchable
         lines.RemoveLoose();
     }
 
+    void StopDrawing()
+    {
+        isDrawing = false;
+        Sound.Stop(SFX.spsh_constellation_sparkles_loop);
+        dragUpdateParticleEffect.Stop();
+    }
+
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         if (!Game.IsStargazingInit || GetPointUnder(eventData) is not { } point) return;
@@ -121,7 +127,20 @@ public sealed class StarGazingInput : AbstractTouchable
         lines.AimLoose(Game.currentStar.Transform.Position, point);
     }
 
-    void SelectStarNear(Vector3 position) => Game.ValidatePosition(ref position);
+    Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
+
+    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
+    Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
+    {
+        if (Camera.Main is not { } camera) return null;
+        var sky = DragPlane.CreateThrough(Transform.Position);
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
+    }
+
+    void SelectStarNear(Vector3 position)
+    {
+        if (Game.FindNextStarAt(position) is { } star) Game.ContinueFrom(star);
+    }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
@@ -131,6 +150,69 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Transform.Position = lineEnd;
         lines.AimLoose(Game.currentStar.Transform.Position, lineEnd);
         CelebrateIfFinished();
+    }
+
+    /// <summary>
+    /// Connects the star at which the next line starts with the star at a point. Returns the centre of the connected star, or null if there
+    /// is no star at the point.
+    /// </summary>
+    Vector3? ConnectStarAt(Vector3 point)
+    {
+        if (Game.FindNextStarAt(point) is not { } star) return null;
+        var start = Game.currentStar.Transform.Position;
+        var end = star.Transform.Position;
+        Game.ContinueFrom(star);
+        lines.RemoveLoose();
+        var line = lines.Add(start, end);
+        ShowConnection(end);
+        HandleNewLine(line, Game.IsLastLineCorrect);
+        return end;
+    }
+
+    void ShowConnection(Vector3 end)
+    {
+        connectionParticleEffect.Transform.Position = end;
+        connectionParticleEffect.Play();
+        foreach (var spectator in Spectators)
+            spectator.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
+    }
+
+    /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>
+    void HandleNewLine(LineRenderer line, bool isCorrect)
+    {
+        if (!isCorrect)
+        {
+            Sound.RaiseEvent(coolSound, Transform);
+            RunCoroutine(lines.FadeOut(line));
+            return;
+        }
+        bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
+        if (!isNew) return;
+        PointsAdded++;
+        Sound.RaiseEvent(coolerSound, Transform);
+    }
+
+    void CelebrateIfFinished()
+    {
+        if (celebrationDone || MissingLines.Count > 0) return;
+        celebrationDone = true;
+        FadeInConstellation();
+        confetti.RevealConfetti();
+        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
+        foreach (var spectator in Spectators) spectator.Celebrate();
+        CNST.SignalStar();
+    }
+
+    void FadeInConstellation()
+    {
+        var constellation = level.Constellation;
+        Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
+        constellation.Colour = RgbaColour.White.WithAlpha(0);
+        constellation.Object.IsActive = true;
+        pictureFade?.Kill();
+        pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
+            alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();
@@ -162,85 +244,5 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         dragUpdateParticleEffect.Transform.Position = position;
         dragUpdateParticleEffect.Emit(SparkCount);
-    }
-
-    Vector3? GetPointUnder(PointerEvent pointer) => GetPointUnder(pointer, pointer.Position);
-
-    /// <summary>Returns the point of the sky at a screen position, or null.</summary>
-    Vector3? GetPointUnder(PointerEvent pointer, Vector2 screenPosition)
-    {
-        if (Camera.Main is not { } camera) return null;
-        var sky = DragPlane.CreateThrough(Transform.Position);
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
-    }
-
-    /// <summary>
-    /// Connects the star at which the next line starts with the star at a point. Returns the centre of the connected star, or null if there
-    /// is no star at the point.
-    /// </summary>
-    Vector3? ConnectStarAt(Vector3 point)
-    {
-        var start = Game.currentStar.Transform.Position;
-        var end = point;
-        var result = Game.ValidatePosition(ref end);
-        if (result == ValidationResult.Failed) return null;
-        lines.RemoveLoose();
-        var line = lines.Add(start, end);
-        ShowConnection(end);
-        HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
-        return end;
-    }
-
-    void ShowConnection(Vector3 end)
-    {
-        connectionParticleEffect.Transform.Position = end;
-        connectionParticleEffect.Play();
-        foreach (var spectator in Spectators)
-            spectator.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
-    }
-
-    /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>
-    void HandleNewLine(LineRenderer line, bool isCorrect)
-    {
-        if (!isCorrect)
-        {
-            Sound.RaiseEvent(coolSound, Transform);
-            RunCoroutine(lines.FadeOut(line));
-            return;
-        }
-        bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
-        if (!isNew) return;
-        PointsAdded++;
-        Sound.RaiseEvent(coolerSound, Transform);
-    }
-
-    void StopDrawing()
-    {
-        isDrawing = false;
-        Sound.Stop(SFX.spsh_constellation_sparkles_loop);
-        dragUpdateParticleEffect.Stop();
-    }
-
-    void CelebrateIfFinished()
-    {
-        if (celebrationDone || MissingLines.Count > 0) return;
-        celebrationDone = true;
-        FadeInConstellation();
-        confetti.RevealConfetti();
-        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
-        Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        foreach (var spectator in Spectators) spectator.Celebrate();
-        CNST.SignalStar();
-    }
-
-    void FadeInConstellation()
-    {
-        var constellation = level.Constellation;
-        Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
-        constellation.Colour = RgbaColour.White.WithAlpha(0);
-        constellation.Object.IsActive = true;
-        pictureFade?.Kill();
-        pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
-            alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 }

@@ -42,11 +42,26 @@ public sealed class StarGazingStar : Component
 
     Transform Sprite => spriteRenderer.Transform;
 
+    protected override void OnStarted() => scaleAmount = GameRandom.NextValue;
+
     public void Highlight(RgbaColour glowColor)
     {
         IsHighlighted = true;
         FadeColours(glowColor, glowColor.WithAlpha(.8f));
     }
+
+    void FadeColours(RgbaColour starColour, RgbaColour glowColour)
+    {
+        highlightMultiplier = IsHighlighted ? HighlightedScale : NormalScale;
+        shineFade?.Kill();
+        glowFade?.Kill();
+        shineFade = FadeTo(spriteRenderer, starColour);
+        glowFade = FadeTo(glowRenderer, glowColour);
+    }
+
+    Tweener FadeTo(SpriteRenderer renderer, RgbaColour target) =>
+        Tweening.FromTo(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour, RgbaColour.Lerp)
+        .WithEase(Ease.InOutSine);
 
     public void ResetHighlight()
     {
@@ -63,6 +78,13 @@ public sealed class StarGazingStar : Component
         return AnimateScale(1, seconds).WithEase(Ease.OutBack);
     }
 
+    Tweener AnimateScale(float scale, float seconds)
+    {
+        scaling?.Kill();
+        scaling = Sprite.ScaleTo(scale, seconds);
+        return scaling;
+    }
+
     /// <summary>Makes the star disappear by shrinking.</summary>
     /// <param name="seconds">Duration of the shrinking, in seconds.</param>
     public Tweener Shrink(float seconds) => AnimateScale(0, seconds).WhenDone(() => ToggleVisible(false));
@@ -72,8 +94,6 @@ public sealed class StarGazingStar : Component
         glowRenderer.IsEnabled = value;
         spriteRenderer.IsEnabled = value;
     }
-
-    protected override void OnStarted() => scaleAmount = GameRandom.NextValue;
 
     protected override void OnUpdate()
     {
@@ -91,24 +111,4 @@ public sealed class StarGazingStar : Component
         float range = maxSize - minSize;
         return range == 0 ? 0 : range - MathF.Abs(scaleAmount % (2 * range) - range);
     }
-
-    Tweener AnimateScale(float scale, float seconds)
-    {
-        scaling?.Kill();
-        scaling = Sprite.ScaleTo(scale, seconds);
-        return scaling;
-    }
-
-    void FadeColours(RgbaColour starColour, RgbaColour glowColour)
-    {
-        highlightMultiplier = IsHighlighted ? HighlightedScale : NormalScale;
-        shineFade?.Kill();
-        glowFade?.Kill();
-        shineFade = FadeTo(spriteRenderer, starColour);
-        glowFade = FadeTo(glowRenderer, glowColour);
-    }
-
-    Tweener FadeTo(SpriteRenderer renderer, RgbaColour target) =>
-        Tweening.FromTo(this, renderer.Colour, target, FadeTime, colour => renderer.Colour = colour, RgbaColour.Lerp)
-        .WithEase(Ease.InOutSine);
 }

@@ -65,6 +65,27 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Bricks of the building without the base plate, which is the first one.</summary>
     static IEnumerable<KiroBrick> BricksAboveBase => Building?.AnchoredKiroBricks.Skip(1) ?? [];
 
+    protected override void OnStarted()
+    {
+        targetPosition = cameraStartPosition;
+        Transform.LocalPosition = targetPosition;
+        GetEdgeBounds();
+        GetScreenZoomBounds();
+        Screen.Resized += MeasureNextFrame;
+    }
+
+    // Computes the zoom limits again as soon as the view has its new aspect ratio. In a narrower view, the camera may have to move back to
+    // show the whole building.
+    void MeasureNextFrame() => After(Time.FrameSeconds, () =>
+    {
+        var position = Transform.LocalPosition;
+        Transform.LocalPosition = cameraStartPosition;
+        GetScreenZoomBounds();
+        Transform.LocalPosition = position;
+        GetEdgeBounds();
+        foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
+    });
+
     /// <summary>
     /// Returns the point in the middle of the view's upper edge, at the same distance from the camera as the given position.
     /// </summary>
@@ -75,12 +96,33 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(GetTopEdgePlane(camera), upward);
     }
 
+    /// <summary>Returns the plane through the camera and the upper edge of its view.</summary>
+    static Plane GetTopEdgePlane(Camera camera)
+    {
+        // Two points on the edge, at any distances from the camera, define the plane.
+        const float LeftCornerDepth = 10, RightCornerDepth = 100;
+        Vector3 leftCorner = camera.FromScreen(new(0, Screen.Height, LeftCornerDepth));
+        Vector3 rightCorner = camera.FromScreen(new(Screen.Width, Screen.Height, RightCornerDepth));
+        var normal = Vector3.Cross(rightCorner - leftCorner, camera.Transform.Position - leftCorner).Normalized();
+        return new(normal, -Vector3.Dot(normal, leftCorner));
+    }
+
     /// <summary>Moves the camera back by one zoom step if a brick was placed too close to the edge of the view.</summary>
     /// <param name="kiroBrick">Position of the brick that was placed last.</param>
     public void CheckCameraZoomOut(Vector3 kiroBrick)
     {
         if (zoomCount < maxZoomCount && screenZoomBounds[zoomCount].IsExceededBy(kiroBrick)) ZoomOut();
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
+    }
+
+    void ZoomOut()
+    {
+        bool isLastStep = zoomCount == maxZoomCount - 1;
+        float height = isLastStep ? yMaxOffset : targetPosition.Y + yOffset;
+        float depth = isLastStep ? zMaxOffset : targetPosition.Z + zOffset;
+        targetPosition = new(0, height, depth);
+        zoomCount++;
+        CameraZoom();
     }
 
     /// <summary>Coroutine that checks whether the camera can move forward, some seconds after the latest brick was placed.</summary>
@@ -97,6 +139,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         var closerBounds = screenZoomBounds[zoomCount - 1];
         bool isTooLarge = BricksAboveBase.Any(brick => closerBounds.IsExceededBy(brick.Transform.Position));
         if (!isTooLarge) ZoomIn();
+    }
+
+    void ZoomIn()
+    {
+        zoomCount--;
+        targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
+        CameraZoom();
     }
 
     /// <summary>Smoothly moves the camera to the position of the current zoom step.</summary>
@@ -136,56 +185,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         }
     }
 
-    protected override void OnStarted()
-    {
-        targetPosition = cameraStartPosition;
-        Transform.LocalPosition = targetPosition;
-        GetEdgeBounds();
-        GetScreenZoomBounds();
-        Screen.Resized += MeasureNextFrame;
-    }
-
     protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
-
-    /// <summary>Returns the plane through the camera and the upper edge of its view.</summary>
-    static Plane GetTopEdgePlane(Camera camera)
-    {
-        // Two points on the edge, at any distances from the camera, define the plane.
-        const float LeftCornerDepth = 10, RightCornerDepth = 100;
-        Vector3 leftCorner = camera.FromScreen(new(0, Screen.Height, LeftCornerDepth));
-        Vector3 rightCorner = camera.FromScreen(new(Screen.Width, Screen.Height, RightCornerDepth));
-        var normal = Vector3.Cross(rightCorner - leftCorner, camera.Transform.Position - leftCorner).Normalized();
-        return new(normal, -Vector3.Dot(normal, leftCorner));
-    }
-
-    void ZoomIn()
-    {
-        zoomCount--;
-        targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
-        CameraZoom();
-    }
-
-    void ZoomOut()
-    {
-        bool isLastStep = zoomCount == maxZoomCount - 1;
-        float height = isLastStep ? yMaxOffset : targetPosition.Y + yOffset;
-        float depth = isLastStep ? zMaxOffset : targetPosition.Z + zOffset;
-        targetPosition = new(0, height, depth);
-        zoomCount++;
-        CameraZoom();
-    }
-
-    // Computes the zoom limits again as soon as the view has its new aspect ratio. In a narrower view, the camera may have to move back to
-    // show the whole building.
-    void MeasureNextFrame() => After(Time.FrameSeconds, () =>
-    {
-        var position = Transform.LocalPosition;
-        Transform.LocalPosition = cameraStartPosition;
-        GetScreenZoomBounds();
-        Transform.LocalPosition = position;
-        GetEdgeBounds();
-        foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
-    });
 
     readonly record struct ZoomBounds(float Left, float Right, float Top)
     {

@@ -33,6 +33,33 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Execution order. Runs after <see cref="CameraZoomController"/>, which has to measure the view first.</summary>
     protected override int Order => 1;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        foreach (var brick in exampleBricks) brick.BrickInvitationLocked(brick);
+        menuHint.OnTransitionComplete();
+        InvitationToPlayComplete = true;
+        UpdateResetButtonState();
+        RunCoroutine(WalkBackIntoView());
+    }
+
+    /// <summary>
+    /// Coroutine that makes characters walk back to where the player can reach them. They can be behind the menu after a drag, or outside
+    /// the view after the camera has moved forward.
+    /// </summary>
+    IEnumerator<Wait> WalkBackIntoView()
+    {
+        var menuCorners = new Vector3[4];
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            menuHint.Require<UiRect>().GetCorners(menuCorners);
+            float menuLeft = menuCorners[0].X;
+            // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
+            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.GoBackIntoView(characters, camera, menuLeft);
+        }
+    }
+
     public override void AnchorBrick(KiroBrick brick)
     {
         bool isNew = !AnchoredKiroBricks.Contains(brick);
@@ -75,14 +102,9 @@ public sealed class FreeBuilding : BrickBuilding
         CallAfter(ClearSeconds, ZoomInIfPossible);
     }
 
-    protected override void OnStarted()
+    void ZoomInIfPossible()
     {
-        base.OnStarted();
-        foreach (var brick in exampleBricks) brick.BrickInvitationLocked(brick);
-        menuHint.OnTransitionComplete();
-        InvitationToPlayComplete = true;
-        UpdateResetButtonState();
-        RunCoroutine(WalkBackIntoView());
+        for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckAllBlocksPosition();
     }
 
     protected override void OnDestroyed()
@@ -90,27 +112,5 @@ public sealed class FreeBuilding : BrickBuilding
         var bricks = AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y);
         SavedBricks = [.. bricks.Select(static brick => new SavedBrick(brick))];
         base.OnDestroyed();
-    }
-
-    /// <summary>
-    /// Coroutine that makes characters walk back to where the player can reach them. They can be behind the menu after a drag, or outside
-    /// the view after the camera has moved forward.
-    /// </summary>
-    IEnumerator<Wait> WalkBackIntoView()
-    {
-        var menuCorners = new Vector3[4];
-        while (true)
-        {
-            yield return Wait.Seconds(1);
-            menuHint.Require<UiRect>().GetCorners(menuCorners);
-            float menuLeft = menuCorners[0].X;
-            // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
-            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.GoBackIntoView(characters, camera, menuLeft);
-        }
-    }
-
-    void ZoomInIfPossible()
-    {
-        for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckAllBlocksPosition();
     }
 }

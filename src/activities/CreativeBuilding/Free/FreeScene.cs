@@ -44,10 +44,58 @@ sealed class FreeScene : Scene
         Add("Play clock").AddPlayTimer(CreativeBuildingSet.Free).startsAutomatically = true;
     }
 
+    CameraZoomController AddCamera()
+    {
+        var camera = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
+        MainCamera = camera;
+        camera.IsMain = true;
+        camera.FocusRange = new(12, 44);
+        return camera.Add<CameraZoomController>();
+    }
+
+    KiroBrick AddBase()
+    {
+        var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
+        var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
+        var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(BaseX, 0, 0), name: "Base")
+            .Require<FreeBuildBasePlate>();
+        basePlate.Interactable = false;
+        basePlate.AddSeats(shape, shape.Pegs);
+        return basePlate;
+    }
+
     List<KiroBrick> CreateFirstBricks()
     {
         if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.ExampleModel.Bricks.Select(CreateExampleBrick)];
         return [.. FreeBuilding.SavedBricks.Select(saved => saved.ApplyTo(CreateBrick(saved.Shape, Palette.Milk)))];
+    }
+
+    KiroBrick CreateExampleBrick(BrickPlan brick)
+    {
+        var position = BrickBox.ExampleModel.GetPosition(brick);
+        return BrickBox.CreateBrick(this, brick.Shape, brick.Colour, position + new Vector3(BaseX, 2 * Grid.LayerHeight, 0));
+    }
+
+    KiroBrick CreateBrick(BrickShape shape, Colour colour)
+    {
+        var brick = BrickBox.CreateBrick(this, shape, colour);
+        if (shape != BrickBox.NumberBrick) return brick;
+        var numberVoice = brick.Add<NumberCallBlock>();
+        numberVoice.soundSource = numberVoice.Add<SoundSource>();
+        numberVoice.numberTextures = numberTextures;
+        return brick;
+    }
+
+    void AddSquare()
+    {
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Morning;
+        zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
+        Add(new StreetBackdrop { SquarePaving = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
+        Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse(sound: "truck_horn");
+        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse(sound: "leaves_rustle");
+        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse(sound: "wheelbarrow_rattle");
+        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse(sound: "sun_sparkle");
     }
 
     void AddButtons(FreeBuilding building)
@@ -78,53 +126,5 @@ sealed class FreeScene : Scene
             if (shape == BrickBox.NumberBrick) return new(shape, [Palette.Honey], numberTextures);
             return new(shape, [.. BrickBox.GetColours(index)]);
         }
-    }
-
-    KiroBrick CreateBrick(BrickShape shape, Colour colour)
-    {
-        var brick = BrickBox.CreateBrick(this, shape, colour);
-        if (shape != BrickBox.NumberBrick) return brick;
-        var numberVoice = brick.Add<NumberCallBlock>();
-        numberVoice.soundSource = numberVoice.Add<SoundSource>();
-        numberVoice.numberTextures = numberTextures;
-        return brick;
-    }
-
-    CameraZoomController AddCamera()
-    {
-        var camera = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
-        MainCamera = camera;
-        camera.IsMain = true;
-        camera.FocusRange = new(12, 44);
-        return camera.Add<CameraZoomController>();
-    }
-
-    KiroBrick AddBase()
-    {
-        var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
-        var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
-        var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(BaseX, 0, 0), name: "Base")
-            .Require<FreeBuildBasePlate>();
-        basePlate.Interactable = false;
-        basePlate.AddSeats(shape, shape.Pegs);
-        return basePlate;
-    }
-
-    KiroBrick CreateExampleBrick(BrickPlan brick)
-    {
-        var position = BrickBox.ExampleModel.GetPosition(brick);
-        return BrickBox.CreateBrick(this, brick.Shape, brick.Colour, position + new Vector3(BaseX, 2 * Grid.LayerHeight, 0));
-    }
-
-    void AddSquare()
-    {
-        var zone = Add<LightingZone>();
-        zone.Lighting = LightingPresets.Morning;
-        zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new StreetBackdrop { SquarePaving = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
-        Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse(sound: "truck_horn");
-        Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse(sound: "leaves_rustle");
-        Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse(sound: "wheelbarrow_rattle");
-        Add(Toy.Sun(), new(3.2f, 11.3f, 34), scale: 1.1f).AddTapResponse(sound: "sun_sparkle");
     }
 }

@@ -47,14 +47,6 @@ public sealed class MenuBrick : KiroBrick
         Throw(launchVelocity / ReleasedTossFraction);
     }
 
-    /// <summary>Releases the brick as if the player had dragged it at the given velocity.</summary>
-    void Throw(Vector3 dragVelocity)
-    {
-        velocity = dragVelocity;
-        StartFall();
-        velocity = default;
-    }
-
     // Returns the x coordinate of the landing spot with the fewest bricks, because a heap would hide the building. Chooses at random
     // between equal spots.
     float FindFreeX()
@@ -64,5 +56,13 @@ public sealed class MenuBrick : KiroBrick
         return shuffledSpots.MinBy(CrowdingAt);
 
         float CrowdingAt(float spot) => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.OccupiedX - spot), 0));
+    }
+
+    /// <summary>Releases the brick as if the player had dragged it at the given velocity.</summary>
+    void Throw(Vector3 dragVelocity)
+    {
+        velocity = dragVelocity;
+        StartFall();
+        velocity = default;
     }
 }

@@ -51,27 +51,6 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     }
 
     /// <summary>
-    /// Returns whether this brick and another one can share a shape: they have the same size, fit and number, and look almost the same.
-    /// </summary>
-    public bool LooksLike(CutoutBrick other) => Description == other.Description && Covers(other) && other.Covers(this);
-
-    (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
-
-    /// <summary>
-    /// Returns whether each drawn piece of another brick has a counterpart in this brick, with the same colour and almost the same outline.
-    /// </summary>
-    bool Covers(CutoutBrick other)
-    {
-        return other.Pieces.TrueForAll(otherPiece => Pieces.Exists(piece => IsCounterpart(piece, otherPiece)));
-
-        bool IsCounterpart(CutoutPiece piece, CutoutPiece otherPiece) => piece.Colour == otherPiece.Colour
-            && otherPiece.Shape.GetEdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
-
-        bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
-            piece.Shape.GetEdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - Foot) < SimilarityTolerance);
-    }
-
-    /// <summary>
     /// Returns the character for the peg at an x coordinate, as expected by the constructor of <see cref="BrickShape"/>: 'o' for a visible
     /// peg, '-' for an invisible peg, and '.' for no peg. A peg is visible if the top of the brick is wide enough for it.
     /// </summary>
@@ -87,4 +66,25 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     }
 
     bool IsBody(float x, float y) => Pieces.Exists(piece => piece.Kind == PieceKind.Body && piece.Shape.Contains(new(x, y)));
+
+    /// <summary>
+    /// Returns whether this brick and another one can share a shape: they have the same size, fit and number, and look almost the same.
+    /// </summary>
+    public bool LooksLike(CutoutBrick other) => Description == other.Description && Covers(other) && other.Covers(this);
+
+    /// <summary>
+    /// Returns whether each drawn piece of another brick has a counterpart in this brick, with the same colour and almost the same outline.
+    /// </summary>
+    bool Covers(CutoutBrick other)
+    {
+        return other.Pieces.TrueForAll(otherPiece => Pieces.Exists(piece => IsCounterpart(piece, otherPiece)));
+
+        bool IsCounterpart(CutoutPiece piece, CutoutPiece otherPiece) => piece.Colour == otherPiece.Colour
+            && otherPiece.Shape.GetEdgeSamples().All(point => IsOnEdge(piece, point - other.Foot));
+
+        bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
+            piece.Shape.GetEdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - Foot) < SimilarityTolerance);
+    }
+
+    (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
 }

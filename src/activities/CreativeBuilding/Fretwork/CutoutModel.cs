@@ -61,6 +61,11 @@ sealed class CutoutModel
         }
     }
 
+    /// <summary>Returns the z coordinate of the frontmost piece that overlaps a shape, or null if no piece does.</summary>
+    static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
+        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind))
+        .Min(static piece => (float?)piece.FrontZ);
+
     /// <summary>
     /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
     /// belong to the brick that they overlap the most.
@@ -78,6 +83,8 @@ sealed class CutoutModel
             });
         }
     }
+
+    static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
     /// <summary>
     /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick that they
@@ -101,43 +108,6 @@ sealed class CutoutModel
     /// Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece on which they are printed.
     /// </summary>
     public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: false, shapes);
-
-    /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
-    public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: true, shapes);
-
-    /// <summary>Prints a line along an SVG path on the model.</summary>
-    public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
-
-    /// <summary>Adds a ball to the model, such as a nose, a berry or a button.</summary>
-    public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
-    {
-        var shape = Oval(x, y, radiusX, radiusY ?? radiusX);
-        float surfaceZ = GetFrontZ(pieces, behind: shape) ?? 0;
-        float height = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
-        pieces.Add(new(PieceKind.Ball, shape, colour, surfaceZ - height, BackZ: surfaceZ, Rounding: 0)
-        {
-            Attachment = FindAttachmentAt(new(x, y)) ?? shape,
-        });
-    }
-
-    /// <summary>Adds several balls of the same size to the model.</summary>
-    public void AddBalls(Colour colour, float radius, params (float X, float Y)[] centres)
-    {
-        foreach (var (x, y) in centres) AddBall(colour, x, y, radius);
-    }
-
-    /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
-    public void AddNumber(int number, float x, float y)
-    {
-        AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, radiusY: 4.7f));
-        AddPrint(Palette.Night, Numerals.CreateNumeral(number).Moved(x, y));
-        numbers.Add((number, new(x, y)));
-    }
-
-    /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
-    public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
-
-    static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
     void AddPrint(Colour colour, bool isUnlit, FlatShape[] shapes)
     {
@@ -176,8 +146,38 @@ sealed class CutoutModel
     FlatShape GetTopLayer(FlatShape attachment, FlatShape print) =>
         pieces.Last(piece => piece.Kind == PieceKind.Attachment && piece.Attachment == attachment && piece.Shape.Overlaps(print)).Shape;
 
-    /// <summary>Returns the z coordinate of the frontmost piece that overlaps a shape, or null if no piece does.</summary>
-    static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
-        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind))
-        .Min(static piece => (float?)piece.FrontZ);
+    /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
+    public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: true, shapes);
+
+    /// <summary>Prints a line along an SVG path on the model.</summary>
+    public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
+
+    /// <summary>Adds a ball to the model, such as a nose, a berry or a button.</summary>
+    public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
+    {
+        var shape = Oval(x, y, radiusX, radiusY ?? radiusX);
+        float surfaceZ = GetFrontZ(pieces, behind: shape) ?? 0;
+        float height = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
+        pieces.Add(new(PieceKind.Ball, shape, colour, surfaceZ - height, BackZ: surfaceZ, Rounding: 0)
+        {
+            Attachment = FindAttachmentAt(new(x, y)) ?? shape,
+        });
+    }
+
+    /// <summary>Adds several balls of the same size to the model.</summary>
+    public void AddBalls(Colour colour, float radius, params (float X, float Y)[] centres)
+    {
+        foreach (var (x, y) in centres) AddBall(colour, x, y, radius);
+    }
+
+    /// <summary>Prints a badge with a number on the model. The brick with the badge speaks the number when tapped.</summary>
+    public void AddNumber(int number, float x, float y)
+    {
+        AddPrint(Palette.Milk, Oval(x, y, number < 10 ? 4.7f : 6.6f, radiusY: 4.7f));
+        AddPrint(Palette.Night, Numerals.CreateNumeral(number).Moved(x, y));
+        numbers.Add((number, new(x, y)));
+    }
+
+    /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
+    public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
 }

@@ -32,6 +32,8 @@ sealed class FlatShape(params Vector2[][] rings)
 
     public FlatShape Moved(float x, float y) => Transformed(corner => corner + new Vector2(x, y));
 
+    FlatShape Transformed(Func<Vector2, Vector2> transform) => new([.. rings.Select(ring => ring.Select(transform).ToArray())]);
+
     public FlatShape Scaled(float factor) => Transformed(corner => corner * factor);
 
     /// <summary>Returns the shape rotated anticlockwise around a point.</summary>
@@ -90,6 +92,4 @@ sealed class FlatShape(params Vector2[][] rings)
             ?? throw new InvalidOperationException($"The shapes around {left.Centre} cannot be combined.");
         return result.ToFlatShape();
     }
-
-    FlatShape Transformed(Func<Vector2, Vector2> transform) => new([.. rings.Select(ring => ring.Select(transform).ToArray())]);
 }

@@ -15,6 +15,8 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     static IEnumerable<FreeBuildKiroBrick> StandingBricks => Building.AnchoredKiroBricks.OfType<FreeBuildKiroBrick>();
 
+    protected override void OnStarted() => blueprint.RegisterTimeOutHandler(this);
+
     /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
     public static void MakeCharacterJumpOff(Animal? character)
     {
@@ -23,6 +25,14 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
             case HumanBrick person: person.JumpOff(); break;
             case AnimalBrick { IsDragged: false } animal: MakeAnimalHopOff(animal); break;
         }
+    }
+
+    static void MakeAnimalHopOff(AnimalBrick animal)
+    {
+        Building.ReleaseBrick(animal);
+        animal.LeaveSeat();
+        animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
+        animal.Drop();
     }
 
     /// <summary>
@@ -39,20 +49,16 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         ClearPlaceAndAbove(marker);
     }
 
-    protected override void OnStarted() => blueprint.RegisterTimeOutHandler(this);
-
-    static void MakeAnimalHopOff(AnimalBrick animal)
+    // Drops a brick from the building, starting at its current position, so that the player sees which brick it was. Bricks that lose their
+    // support follow.
+    void RemoveBrick(FreeBuildKiroBrick brick)
     {
-        Building.ReleaseBrick(animal);
-        animal.LeaveSeat();
-        animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
-        animal.Drop();
-    }
-
-    static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
-    {
-        var corners = brick.polygonCollider2d!.Corners;
-        return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
+        var position = brick.Transform.Position;
+        blueprint.RemoveBricks(brick);
+        brick.OffScreen();
+        brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
+        var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
+        if (unsupported is not null) RemoveBrick(unsupported);
     }
 
     static bool IsSupported(KiroBrick brick) => Building.AnchoredKiroBricks.Exists(below => below != brick && AreConnected(below, brick));
@@ -83,15 +89,9 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         bool IsInTheWay(Vector2[] other) => GeometryClasses.DoOutlinesCollide(outline, other);
     }
 
-    // Drops a brick from the building, starting at its current position, so that the player sees which brick it was. Bricks that lose their
-    // support follow.
-    void RemoveBrick(FreeBuildKiroBrick brick)
+    static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
     {
-        var position = brick.Transform.Position;
-        blueprint.RemoveBricks(brick);
-        brick.OffScreen();
-        brick.Transform.Position = position.Add(z: -Grid.PegSpacing);
-        var unsupported = StandingBricks.FirstOrDefault(static other => !IsSupported(other));
-        if (unsupported is not null) RemoveBrick(unsupported);
+        var corners = brick.polygonCollider2d!.Corners;
+        return [.. corners.Append(corners[0]).Select(corner => corner + position.AsVector2())];
     }
 }

@@ -11,17 +11,7 @@ public sealed class CharacterCelebration : Component
     /// <summary>Characters on all open pages of the puzzle book.</summary>
     public List<Animal> characters = [];
 
-    /// <summary>Makes a character look at an object and cheer. Has no effect while the player is dragging the character.</summary>
-    public static void CheerAt(Animal character, Transform target)
-    {
-        if (!character.IsAlive() || character.IsDragged) return;
-        character.SetTemporaryObjectOfInterest(target, timeOut: 4, overrideCurrent: true);
-        character.animator?.SetTrigger(character is Human ? "Celebrate" : "Happy");
-    }
-
     protected override void OnCreated() => controller.OnComplete += MakeCharactersCheer;
-
-    protected override void OnDestroyed() => controller.OnComplete -= MakeCharactersCheer;
 
     void MakeCharactersCheer()
     {
@@ -34,4 +24,14 @@ public sealed class CharacterCelebration : Component
             if (distance <= SightDistance) CheerAt(character, blueprint.Transform);
         }
     }
+
+    /// <summary>Makes a character look at an object and cheer. Has no effect while the player is dragging the character.</summary>
+    public static void CheerAt(Animal character, Transform target)
+    {
+        if (!character.IsAlive() || character.IsDragged) return;
+        character.SetTemporaryObjectOfInterest(target, timeOut: 4, overrideCurrent: true);
+        character.animator?.SetTrigger(character is Human ? "Celebrate" : "Happy");
+    }
+
+    protected override void OnDestroyed() => controller.OnComplete -= MakeCharactersCheer;
 }

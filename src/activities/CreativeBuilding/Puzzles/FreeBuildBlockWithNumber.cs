@@ -10,10 +10,10 @@ public class FreeBuildBlockWithNumber : Component, IPointerClick
 
     NumberReader? numberReaderAudio;
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => numberReaderAudio?.Read(number);
-
     protected override void OnCreated()
     {
         if (numberReaderAudioSource.IsAlive()) numberReaderAudio = new(numberReaderAudioSource);
     }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => numberReaderAudio?.Read(number);
 }

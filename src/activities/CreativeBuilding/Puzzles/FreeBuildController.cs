@@ -83,6 +83,34 @@ public class FreeBuildController : Component, IFreeBuildController
 
     Camera? MainCamera => mainCamera.AliveOrNull() ?? Camera.Main;
 
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        if (starCollector.IsAlive()) SubscribeTo(starCollector);
+        MaxLevel = buildBlueprints.Length;
+        OnStart?.Invoke();
+        foreach (var blueprint in buildBlueprints) blueprint.Object.IsActive = false;
+        RunCoroutine(OpenPanel());
+    }
+
+    void SubscribeTo(CollectableObject stars)
+    {
+        stars.HandleTransitionIn();
+        stars.OnObjectAppear += HandleStarAppear;
+        stars.OnObjectTapped += HandleStarTap;
+        stars.OnObjectToTopRow += HandleStarMovedToTop;
+        stars.OnCelebrationComplete += HandleCelebrationOver;
+    }
+
+    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
+    IEnumerator<Wait> OpenPanel()
+    {
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
+        yield return Wait.Seconds(PanelDelay);
+        ReferencePanel.Instance.AliveOrNull()?.ToggleSize();
+    }
+
     /// <summary>Starts the next brick model. Has no effect while a model is being built, or if there is none left.</summary>
     public void NewBuild()
     {
@@ -95,6 +123,14 @@ public class FreeBuildController : Component, IFreeBuildController
         activeBuild.Initialize(this);
         BuildComplete = false;
         CurrentLevel++;
+    }
+
+    void RemoveOldBuild(BuildBlueprint blueprint)
+    {
+        // The previous model takes back its bricks, so the characters on them have to get off.
+        List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
+        blueprint.CheckRemoveOldBuild();
+        BuildingSite.Clear(bricksToClear);
     }
 
     /// <summary>Starts the latest brick model again after the player has finished it.</summary>
@@ -183,38 +219,10 @@ public class FreeBuildController : Component, IFreeBuildController
         if (buildBlueprints.Length > 1) ReferencePanel.Instance.AliveOrNull()?.LookBackThrough();
     }
 
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnStarted()
-    {
-        if (starCollector.IsAlive()) SubscribeTo(starCollector);
-        MaxLevel = buildBlueprints.Length;
-        OnStart?.Invoke();
-        foreach (var blueprint in buildBlueprints) blueprint.Object.IsActive = false;
-        RunCoroutine(OpenPanel());
-    }
-
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
         if (starCollector.IsAlive()) UnsubscribeFrom(starCollector);
-    }
-
-    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
-    IEnumerator<Wait> OpenPanel()
-    {
-        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        yield return Wait.Seconds(PanelDelay);
-        ReferencePanel.Instance.AliveOrNull()?.ToggleSize();
-    }
-
-    void SubscribeTo(CollectableObject stars)
-    {
-        stars.HandleTransitionIn();
-        stars.OnObjectAppear += HandleStarAppear;
-        stars.OnObjectTapped += HandleStarTap;
-        stars.OnObjectToTopRow += HandleStarMovedToTop;
-        stars.OnCelebrationComplete += HandleCelebrationOver;
     }
 
     void UnsubscribeFrom(CollectableObject stars)
@@ -223,13 +231,5 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnObjectTapped -= HandleStarTap;
         stars.OnObjectToTopRow -= HandleStarMovedToTop;
         stars.OnCelebrationComplete -= HandleCelebrationOver;
-    }
-
-    void RemoveOldBuild(BuildBlueprint blueprint)
-    {
-        // The previous model takes back its bricks, so the characters on them have to get off.
-        List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
-        blueprint.CheckRemoveOldBuild();
-        BuildingSite.Clear(bricksToClear);
     }
 }

@@ -27,6 +27,15 @@ public class FreeBuildLevelTransition : Component
     Vector3 gyroVelocity;
     int xPos;
 
+    protected override void OnStarted()
+    {
+        cameraStartPosition = cameraWraperTransform.Position;
+        gyroStartPosition = gyroPivotTransform.Position;
+        int currentLevel = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
+        xPos = (currentLevel - 1) * transitionDistance;
+        LevelTransition(1);
+    }
+
     /// <summary>Moves the camera to another brick model.</summary>
     /// <param name="direction">Number of models to move by. Negative to move back.</param>
     public void LevelTransition(int direction) => Restart(ref transition, TransitionCoroutine(direction));
@@ -52,14 +61,5 @@ public class FreeBuildLevelTransition : Component
 
         static void MoveTowards(Transform transform, Vector3 target, ref Vector3 velocity) =>
             transform.Position = Smooth.Damp(transform.Position, target, ref velocity, transitionSmoothTime);
-    }
-
-    protected override void OnStarted()
-    {
-        cameraStartPosition = cameraWraperTransform.Position;
-        gyroStartPosition = gyroPivotTransform.Position;
-        int currentLevel = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
-        xPos = (currentLevel - 1) * transitionDistance;
-        LevelTransition(1);
     }
 }

@@ -9,26 +9,11 @@ public sealed class LooseBrickRow : Component
     /// <summary>Minimum size for a loose brick to be easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
-    /// <summary>Half the maximum length of the row of loose bricks, in units.</summary>
-    const float MaxHalfLength = 8.6f;
-
     /// <summary>Maximum height of a loose brick at which it does not hide the base plate, in units.</summary>
     const float MaxHeight = 1.75f;
 
-    /// <summary>Speed at which a loose brick slides to its place in the row, per unit of remaining distance.</summary>
-    const float SlidingRate = 6;
-
-    /// <summary>Speed at which loose bricks move out of the building towards the viewer, in units per second.</summary>
-    const float ForwardSpeed = 9;
-
     /// <summary>Frozen axes of loose bricks. The bricks stay upright, because they are hard to recognise upside down.</summary>
     const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
-
-    /// <summary>Change of half the row's length at which the bricks are scaled again, in units.</summary>
-    const float FitTolerance = .05f;
-
-    /// <summary>Distance behind the row at which a brick still counts as being in the row, in units.</summary>
-    const float RowTolerance = .01f;
 
     public BuildBlueprint blueprint = null!;
 
@@ -52,6 +37,10 @@ public sealed class LooseBrickRow : Component
 
     protected override void OnPhysicsStep()
     {
+        // Half the maximum length of the row of loose bricks, in units.
+        const float MaxHalfLength = 8.6f;
+        // Change of half the row's length at which the bricks are scaled again, in units.
+        const float FitTolerance = .05f;
         if (blueprint.IsBuildComplete) return;
         float halfLength = MathF.Min((blueprint.ScreenRightBounds.X - blueprint.ScreenLeftBounds.X) / 2, MaxHalfLength);
         if (MathF.Abs(halfLength - fittedHalfLength) > FitTolerance)
@@ -96,6 +85,8 @@ public sealed class LooseBrickRow : Component
     /// <param name="targetX">X coordinate of the brick's place.</param>
     static void SlideTowards(ModelBrick brick, float targetX)
     {
+        // Speed at which a loose brick slides to its place in the row, per unit of remaining distance.
+        const float SlidingRate = 6;
         // Smallest distance and speed at which a brick does not count as resting, in units and in units per second.
         const float Tolerance = .02f;
         if (brick.kiroBrick.Rigidbody is not { IsDynamic: true } body) return;
@@ -108,6 +99,10 @@ public sealed class LooseBrickRow : Component
 
     static void MoveTowardsRow(ModelBrick brick)
     {
+        // Speed at which loose bricks move out of the building towards the viewer, in units per second.
+        const float ForwardSpeed = 9;
+        // Distance behind the row at which a brick still counts as being in the row, in units.
+        const float RowTolerance = .01f;
         var position = brick.Transform.Position;
         float rowZ = BrickBuilding.Instance.Transform.Position.Z;
         if (position.Z > rowZ + RowTolerance)

@@ -23,6 +23,8 @@ sealed class LooseBrickSpacing(int maxBrickCount)
         return width;
     }
 
+    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
+
     /// <summary>Computes the positions of the bricks.</summary>
     /// <param name="bricks">Loose bricks, from left to right.</param>
     /// <param name="middle">X coordinate of the row's centre.</param>
@@ -32,9 +34,6 @@ sealed class LooseBrickSpacing(int maxBrickCount)
         PushApart(bricks, centresPushedRight, middle, halfLength, direction: 1);
         PushApart(bricks, centresPushedLeft, middle, halfLength, direction: -1);
     }
-
-    /// <summary>Returns the computed x coordinate of a brick's centre.</summary>
-    public float GetCentre(int index) => (centresPushedRight[index] + centresPushedLeft[index]) / 2;
 
     /// <summary>Computes positions without overlaps for the bricks, by pushing them in one direction.</summary>
     /// <param name="centres">Receives the x coordinates of the bricks' centres.</param>
@@ -59,5 +58,6 @@ sealed class LooseBrickSpacing(int maxBrickCount)
         }
     }
 
-    static float GetWidth(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + BrickGap;
+    /// <summary>Returns the computed x coordinate of a brick's centre.</summary>
+    public float GetCentre(int index) => (centresPushedRight[index] + centresPushedLeft[index]) / 2;
 }

@@ -52,16 +52,16 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
         ApproachTargetScale(isLoose);
     }
 
+    void MakeCharactersJumpOff()
+    {
+        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeCharacterJumpOff(seat.AttachedItem as Animal);
+    }
+
     void ApproachTargetScale(bool isLoose)
     {
         float scale = box.Transform.LocalScale.X;
         float targetScale = isLoose ? LooseScale : 1;
         float maxChange = ScaleSpeed * Time.Delta;
         if (scale != targetScale) box.Transform.LocalScale = new(Math.Clamp(targetScale, scale - maxChange, scale + maxChange));
-    }
-
-    void MakeCharactersJumpOff()
-    {
-        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeCharacterJumpOff(seat.AttachedItem as Animal);
     }
 }

@@ -26,7 +26,12 @@ public sealed class NextArrow : Component
         Restart(ref pulsing, PulseRepeatedly());
     }
 
-    public void Hide() => Object.IsActive = false;
+    IEnumerator<Wait> SetParameterBriefly(int parameter)
+    {
+        animator.SetBool(parameter, true);
+        yield return Wait.Seconds(SwitchTime);
+        animator.SetBool(parameter, false);
+    }
 
     IEnumerator<Wait> PulseRepeatedly()
     {
@@ -39,10 +44,5 @@ public sealed class NextArrow : Component
         }
     }
 
-    IEnumerator<Wait> SetParameterBriefly(int parameter)
-    {
-        animator.SetBool(parameter, true);
-        yield return Wait.Seconds(SwitchTime);
-        animator.SetBool(parameter, false);
-    }
+    public void Hide() => Object.IsActive = false;
 }

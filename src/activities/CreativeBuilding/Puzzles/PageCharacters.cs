@@ -40,37 +40,7 @@ public sealed class PageCharacters : Component
 
     bool IsInView => MathF.Abs(CameraOffset) < ArrivalDistance;
 
-    public void AddCharacter(Animal character) => perches.Add(character, character.Transform.Parent!);
-
-    /// <summary>
-    /// Parents all characters that are on the page to their perches, so that the characters fold away together with the page.
-    /// </summary>
-    public void ParkCharactersOnPerches()
-    {
-        foreach (var (character, perch) in perches)
-        {
-            bool isOnPage = MathF.Abs(character.Transform.Position.X - Transform.Position.X) < VisibleHalfWidth;
-            if (isOnPage && IsOnGround(character)) character.Transform.Parent = perch;
-        }
-    }
-
     protected override void OnStarted() => RunCoroutine(CheckPositions());
-
-    protected override void OnUpdate()
-    {
-        foreach (var (character, perch) in perches)
-        {
-            // Detach dragged characters, because a folding page would pull them out of the player's hand.
-            if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
-            character.floorLevel = CanLandOnPerch(character) ? PuzzlePageSetup.PerchTopHeight : 0;
-        }
-    }
-
-    bool CanLandOnPerch(Animal character)
-    {
-        bool isAboveGround = character.IsDragged || character.IsInAir;
-        return isAboveGround && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
-    }
 
     IEnumerator<Wait> CheckPositions()
     {
@@ -109,16 +79,13 @@ public sealed class PageCharacters : Component
         }
     }
 
-    void WalkOutOfPerch(Animal character, Camera camera)
-    {
-        float sideOffset = GetSideOffset(character);
-        float targetOffset = MathF.CopySign(PuzzlePageSetup.PerchOffset - BesidePerchDistance, sideOffset);
-        var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
-        character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
-    }
-
     /// <summary>Returns whether a character stands on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
+
+    /// <summary>
+    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
+    /// </summary>
+    float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzlePageSetup.PerchTopHeight / 2;
 
@@ -127,6 +94,44 @@ public sealed class PageCharacters : Component
     {
         float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzlePageSetup.PerchOffset);
         return distanceFromPerch < OnPerchDistance;
+    }
+
+    void WalkOutOfPerch(Animal character, Camera camera)
+    {
+        float sideOffset = GetSideOffset(character);
+        float targetOffset = MathF.CopySign(PuzzlePageSetup.PerchOffset - BesidePerchDistance, sideOffset);
+        var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
+        character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));
+    }
+
+    public void AddCharacter(Animal character) => perches.Add(character, character.Transform.Parent!);
+
+    /// <summary>
+    /// Parents all characters that are on the page to their perches, so that the characters fold away together with the page.
+    /// </summary>
+    public void ParkCharactersOnPerches()
+    {
+        foreach (var (character, perch) in perches)
+        {
+            bool isOnPage = MathF.Abs(character.Transform.Position.X - Transform.Position.X) < VisibleHalfWidth;
+            if (isOnPage && IsOnGround(character)) character.Transform.Parent = perch;
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var (character, perch) in perches)
+        {
+            // Detach dragged characters, because a folding page would pull them out of the player's hand.
+            if (character.IsDragged && character.Transform.Parent == perch) character.Transform.Parent = null;
+            character.floorLevel = CanLandOnPerch(character) ? PuzzlePageSetup.PerchTopHeight : 0;
+        }
+    }
+
+    bool CanLandOnPerch(Animal character)
+    {
+        bool isAboveGround = character.IsDragged || character.IsInAir;
+        return isAboveGround && IsInView && IsAtPerch(character) && !IsPerchTaken(character);
     }
 
     /// <summary>Returns whether another character already stands on the perch at a character's position.</summary>
@@ -140,9 +145,4 @@ public sealed class PageCharacters : Component
         }
         return false;
     }
-
-    /// <summary>
-    /// Returns the horizontal offset of a character from the centre of the view, in units. Negative if the character is to the left.
-    /// </summary>
-    float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 }

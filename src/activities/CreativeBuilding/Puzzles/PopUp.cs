@@ -28,19 +28,12 @@ public sealed class PopUp : Component
     List<Transform>? hinges;
     bool isOpen;
 
+    bool IsNear => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < OpeningDistance;
+
     protected override void OnStarted()
     {
         if (IsNear) Open(riseSeconds: 0, staggerSeconds: 0);
     }
-
-    protected override void OnUpdate()
-    {
-        if (IsNear == isOpen) return;
-        if (isOpen) Close();
-        else Open(RiseSeconds, StaggerSeconds);
-    }
-
-    bool IsNear => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < OpeningDistance;
 
     /// <summary>Raises the scenery of the page. Creates it when the page is opened for the first time.</summary>
     /// <param name="riseSeconds">Time that each object takes to rise, in seconds.</param>
@@ -52,16 +45,6 @@ public sealed class PopUp : Component
         Sound.Play("book_page_turn", Transform);
         for (int i = 0; i < hinges.Count; i++)
             RunCoroutine(Turn(hinges[i], opens: true, riseSeconds, delay: staggerSeconds * i / hinges.Count));
-    }
-
-    void Close()
-    {
-        isOpen = false;
-        // Raise all objects completely first. A character that is attached to a partly raised object would become too large when the
-        // object rises.
-        foreach (var hinge in hinges!) SetRaised(hinge, 1);
-        Closing?.Invoke();
-        foreach (var hinge in hinges) RunCoroutine(Turn(hinge, opens: false, FoldSeconds, delay: 0));
     }
 
     /// <summary>Coroutine that raises or folds a single object of the page. Ends early if the opposite movement starts.</summary>
@@ -85,5 +68,22 @@ public sealed class PopUp : Component
         const float LyingAngle = 80, MinScale = .01f;
         hinge.LocalEulerAngles = new(LyingAngle * (1 - fraction), 0, 0);
         hinge.LocalScale = new(MathF.Max(fraction, MinScale));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsNear == isOpen) return;
+        if (isOpen) Close();
+        else Open(RiseSeconds, StaggerSeconds);
+    }
+
+    void Close()
+    {
+        isOpen = false;
+        // Raise all objects completely first. A character that is attached to a partly raised object would become too large when the
+        // object rises.
+        foreach (var hinge in hinges!) SetRaised(hinge, 1);
+        Closing?.Invoke();
+        foreach (var hinge in hinges) RunCoroutine(Turn(hinge, opens: false, FoldSeconds, delay: 0));
     }
 }

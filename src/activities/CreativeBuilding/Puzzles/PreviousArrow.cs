@@ -18,6 +18,15 @@ public sealed class PreviousArrow : Component
         Restart(ref fading, Fade(isVisible: true));
     }
 
+    IEnumerator<Wait> Fade(bool isVisible)
+    {
+        group.BlocksTouches = isVisible;
+        if (isVisible && group.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => group.Alpha = isVisible ? progress : 1 - progress);
+        group.Alpha = isVisible ? 1 : 0;
+        if (!isVisible) Object.IsActive = false;
+    }
+
     public void FadeOut()
     {
         if (Object.IsActive) Restart(ref fading, Fade(isVisible: false));
@@ -28,14 +37,5 @@ public sealed class PreviousArrow : Component
     {
         group.Alpha = 0;
         Object.IsActive = false;
-    }
-
-    IEnumerator<Wait> Fade(bool isVisible)
-    {
-        group.BlocksTouches = isVisible;
-        if (isVisible && group.Alpha > MinVisibleAlpha) yield break;
-        yield return Over(FadeTime, progress => group.Alpha = isVisible ? progress : 1 - progress);
-        group.Alpha = isVisible ? 1 : 0;
-        if (!isVisible) Object.IsActive = false;
     }
 }

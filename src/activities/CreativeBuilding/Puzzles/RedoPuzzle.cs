@@ -21,6 +21,8 @@ public class RedoPuzzle : Component
     /// <summary>Called when the player starts to build a model: shows its picture on the panel.</summary>
     public void HandlePuzzleStarted() => ShowModel();
 
+    static void ShowModel() => Panel.ChangeReferenceImage(Controller.NextBlueprint.referenceImage);
+
     /// <summary>Called when the player has finished the last model: after a delay, turns the picture panel into a redo button.</summary>
     public void HandlePuzzleFinished() => After(ButtonDelay, ChangeRefImage);
 
@@ -47,6 +49,4 @@ public class RedoPuzzle : Component
         ShowModel();
         canClickAtRedoBtn = false;
     }
-
-    static void ShowModel() => Panel.ChangeReferenceImage(Controller.NextBlueprint.referenceImage);
 }

@@ -61,6 +61,27 @@ public class ReferencePanel : PicturePanel
 
     bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
 
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        isNewImage = true;
+        NextLevelHideUI();
+        nextArrow.Prompted += freeBuildController.PlayPromptAudio;
+        previousArrow.Hide();
+        LevelInView = UpcomingLevel;
+        After(FirstBuildDelay, freeBuildController.NewBuild);
+        if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
+    }
+
+    void SubscribeToStars(CollectableObject stars)
+    {
+        stars.OnObjectAppear += MinimizeReferencePanel;
+        stars.OnCollectionComplete += CollectionComplete;
+        stars.OnCelebrationComplete += CelebrationComplete;
+    }
+
     /// <summary>Returns whether the panel covers a point on the screen. Returns false if there is no panel.</summary>
     /// <param name="camera">Camera of the panel's canvas. Null if the canvas is a screen overlay.</param>
     public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
@@ -81,6 +102,36 @@ public class ReferencePanel : PicturePanel
         if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
         if (IsEnlarged) ClosePanel();
         else OpenPanel();
+    }
+
+    void ClosePanel()
+    {
+        Shrink();
+        freeBuildController.PlayAudio(toggleClip);
+        SetEnlarged(false);
+    }
+
+    void OpenPanel()
+    {
+        Enlarge();
+        StartBuildIfInView();
+        ShowImage();
+        SetEnlarged(true);
+    }
+
+    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
+    void StartBuildIfInView()
+    {
+        if (LevelInView != UpcomingLevel) return;
+        previousArrow.FadeOut();
+        After(FirstBuildDelay, freeBuildController.NewBuild);
+    }
+
+    void ShowImage()
+    {
+        if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
+        freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
+        isNewImage = false;
     }
 
     /// <summary>Called when the player earns a star: shrinks the panel, which stays small until the star has reached its slot.</summary>
@@ -107,6 +158,22 @@ public class ReferencePanel : PicturePanel
         EnlargeWithNewImage();
     }
 
+    void GoToLevel(int level)
+    {
+        freeBuildLevelTransition.LevelTransition(level - LevelInView);
+        LevelInView = level;
+    }
+
+    /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
+    void EnlargeWithNewImage()
+    {
+        isNewImage = true;
+        IsEnlarged = false;
+        // The star of the previous model may still be on its way, or may have filled the last slot.
+        isCollectableObjectActive = false;
+        ToggleSize();
+    }
+
     public void LeftArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
 
     public void RightArrowPointerDown() => arrowPointerDownTime = Time.UnscaledNow;
@@ -116,85 +183,18 @@ public class ReferencePanel : PicturePanel
         if (IsArrowTap) PreviousLevel();
     }
 
+    void PreviousLevel()
+    {
+        if (LevelInView <= 0) return;
+        if (IsEnlarged) ToggleSize();
+        GoToLevel(LevelInView - 1);
+        NextLevelRevealUI();
+        if (LevelInView == 0) previousArrow.FadeOut();
+    }
+
     public void RightArrowPointerUp()
     {
         if (IsArrowTap) NextLevel();
-    }
-
-    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
-    public void NextLevelRevealUI()
-    {
-        nextArrow.Reveal();
-        if (LevelInView > 0) LookBackThrough();
-    }
-
-    public void NextLevelHideUI() => nextArrow.Hide();
-
-    /// <summary>Shows the arrow back to finished brick models.</summary>
-    public void LookBackThrough() => previousArrow.Reveal();
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        isNewImage = true;
-        NextLevelHideUI();
-        nextArrow.Prompted += freeBuildController.PlayPromptAudio;
-        previousArrow.Hide();
-        LevelInView = UpcomingLevel;
-        After(FirstBuildDelay, freeBuildController.NewBuild);
-        if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (collectableObject.IsAlive()) UnsubscribeFromStars(collectableObject);
-        if (Instance == this) Instance = null;
-    }
-
-    void SubscribeToStars(CollectableObject stars)
-    {
-        stars.OnObjectAppear += MinimizeReferencePanel;
-        stars.OnCollectionComplete += CollectionComplete;
-        stars.OnCelebrationComplete += CelebrationComplete;
-    }
-
-    void UnsubscribeFromStars(CollectableObject stars)
-    {
-        stars.OnObjectAppear -= MinimizeReferencePanel;
-        stars.OnCollectionComplete -= CollectionComplete;
-        stars.OnCelebrationComplete -= CelebrationComplete;
-    }
-
-    /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
-    void StartBuildIfInView()
-    {
-        if (LevelInView != UpcomingLevel) return;
-        previousArrow.FadeOut();
-        After(FirstBuildDelay, freeBuildController.NewBuild);
-    }
-
-    void ClosePanel()
-    {
-        Shrink();
-        freeBuildController.PlayAudio(toggleClip);
-        SetEnlarged(false);
-    }
-
-    void OpenPanel()
-    {
-        Enlarge();
-        StartBuildIfInView();
-        ShowImage();
-        SetEnlarged(true);
-    }
-
-    void ShowImage()
-    {
-        if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
-        freeBuildController.PlayAudio(isNewImage ? revealClip : toggleClip);
-        isNewImage = false;
     }
 
     void NextLevel()
@@ -214,29 +214,29 @@ public class ReferencePanel : PicturePanel
         EnlargeWithNewImage();
     }
 
-    void GoToLevel(int level)
+    /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
+    public void NextLevelRevealUI()
     {
-        freeBuildLevelTransition.LevelTransition(level - LevelInView);
-        LevelInView = level;
+        nextArrow.Reveal();
+        if (LevelInView > 0) LookBackThrough();
     }
 
-    /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
-    void EnlargeWithNewImage()
+    public void NextLevelHideUI() => nextArrow.Hide();
+
+    /// <summary>Shows the arrow back to finished brick models.</summary>
+    public void LookBackThrough() => previousArrow.Reveal();
+
+    protected override void OnDestroyed()
     {
-        isNewImage = true;
-        IsEnlarged = false;
-        // The star of the previous model may still be on its way, or may have filled the last slot.
-        isCollectableObjectActive = false;
-        ToggleSize();
+        if (collectableObject.IsAlive()) UnsubscribeFromStars(collectableObject);
+        if (Instance == this) Instance = null;
     }
 
-    void PreviousLevel()
+    void UnsubscribeFromStars(CollectableObject stars)
     {
-        if (LevelInView <= 0) return;
-        if (IsEnlarged) ToggleSize();
-        GoToLevel(LevelInView - 1);
-        NextLevelRevealUI();
-        if (LevelInView == 0) previousArrow.FadeOut();
+        stars.OnObjectAppear -= MinimizeReferencePanel;
+        stars.OnCollectionComplete -= CollectionComplete;
+        stars.OnCelebrationComplete -= CelebrationComplete;
     }
 
     protected override void ShowImages(bool isShown)

@@ -7,12 +7,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class StarController : Component, IStarController
 {
-    const float DropTime = .75f;
-    const float DropHeight = 10;
-    const float DropSwing = 1.5f;
-    const float StayTime = 1.85f;
     const float FlyTime = 1;
-    const float PulseTime = 1;
 
     /// <summary>Scale of the large star when it reaches its slot in the row.</summary>
     const float RowScale = .15114f;
@@ -64,6 +59,14 @@ public class StarController : Component, IStarController
 
     Transform BigStarTransform => bigStar.Transform;
 
+    protected override void OnStarted()
+    {
+        bigStarOrginalPosition = BigStarTransform.LocalPosition;
+        bigStarBackground.AliveOrNull()?.IsActive = false;
+        foreach (var star in starCollectables) star.Object.IsActive = false;
+        foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
+    }
+
     public void SetController(IFreeBuildController controller) => soundController = controller;
 
     /// <summary>Shows a large star for a finished model. The star then flies to its slot in the row.</summary>
@@ -74,26 +77,9 @@ public class StarController : Component, IStarController
         RunCoroutine(Collect());
     }
 
-    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
-    public void TapStar()
-    {
-        if (isMoving) return;
-        soundController?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
-
-        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
-    }
-
-    protected override void OnStarted()
-    {
-        bigStarOrginalPosition = BigStarTransform.LocalPosition;
-        bigStarBackground.AliveOrNull()?.IsActive = false;
-        foreach (var star in starCollectables) star.Object.IsActive = false;
-        foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
-    }
-
     IEnumerator<Wait> Collect()
     {
+        const float StayTime = 1.85f;
         isMoving = false;
         yield return DropIn();
         TapStar();
@@ -115,6 +101,9 @@ public class StarController : Component, IStarController
 
     Coroutine DropIn()
     {
+        const float DropTime = .75f;
+        const float DropHeight = 10;
+        const float DropSwing = 1.5f;
         BigStarTransform.LocalScale = Vector3.One;
         starShinyParticle.AliveOrNull()?.IsActive = true;
         soundController?.PlayAudio(starIdleClip);
@@ -128,6 +117,17 @@ public class StarController : Component, IStarController
     }
 
     Coroutine FlyTo(Transform slot) => Move(BigStarTransform, slot.LocalPosition, new(RowScale, RowScale, 1), FlyTime);
+
+    /// <summary>Called when the player taps the large star: makes it pulse.</summary>
+    public void TapStar()
+    {
+        const float PulseTime = 1;
+        if (isMoving) return;
+        soundController?.PlayAudio(starAppearClip);
+        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+
+        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
+    }
 
     /// <summary>Moves a star to a local position, and scales it.</summary>
     internal Coroutine Move(Transform star, Vector3 position, Vector3 scale, float seconds)

@@ -13,8 +13,6 @@ sealed class StarShade(StarController stars)
 
     public void FadeIn() => stars.Restart(ref backgroundFade, Darken());
 
-    public void FadeOut() => stars.Restart(ref backgroundFade, Lighten());
-
     IEnumerator<Wait> Darken()
     {
         if (stars.bigStarBackground.AliveOrNull() is not { } background || background.Get<UiImage>() is not { } shade) yield break;
@@ -22,6 +20,8 @@ sealed class StarShade(StarController stars)
         background.IsActive = true;
         yield return stars.Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
     }
+
+    public void FadeOut() => stars.Restart(ref backgroundFade, Lighten());
 
     IEnumerator<Wait> Lighten()
     {

@@ -17,6 +17,8 @@ public sealed class Trophy : Component
     /// <summary>Whether the player has finished the brick model.</summary>
     public bool IsFinished => blueprint.IsBuildComplete;
 
+    protected override void OnCreated() => blueprint = this.Require<BuildBlueprint>();
+
     /// <summary>Makes the finished brick model cheer. Has no effect before it is finished.</summary>
     /// <param name="from">Position at which the hops of the bricks start, in world space.</param>
     public void Cheer(Vector3 from)
@@ -25,8 +27,6 @@ public sealed class Trophy : Component
         Sound.Restart(soundName, Transform);
         Restart(ref waves, Wave(from));
     }
-
-    protected override void OnCreated() => blueprint = this.Require<BuildBlueprint>();
 
     IEnumerator<Wait> Wave(Vector3 from)
     {

@@ -66,19 +66,19 @@ sealed class CarolScene : SubScene
         }
     }
 
+    void AddStar(float x)
+    {
+        Add("Pole", new(x, 0, 5.4f)).AddRenderer(CarolToys.Pole);
+        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHeight, 5.4f), scale: 1.9f);
+        star.Add<TappableSpinner_SING>();
+    }
+
     // Adds star bursts that appear at random places of the Christmas tree.
     void AddGlitter()
     {
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
         glitter.vfx = [.. bursts.Select(position => AddBurst(ParticleEffect.Stars, position, glitter.Transform, scale: .6f, seconds: 1))];
-    }
-
-    void AddStar(float x)
-    {
-        Add("Pole", new(x, 0, 5.4f)).AddRenderer(CarolToys.Pole);
-        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHeight, 5.4f), scale: 1.9f);
-        star.Add<TappableSpinner_SING>();
     }
 
     Santa_SING AddSanta()

@@ -34,23 +34,6 @@ sealed class ChoirSetup(CarolScene scene)
         return choir;
     }
 
-    // Adds a bell that a singer holds by its handle.
-    void AddBell(Tottle_SING ringer)
-    {
-        var hand = ringer.Object.Require(HoldSockets.RightHand).Transform;
-        scene.Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: hand).DisableColliders();
-    }
-
-    void AddGuitar(Tottle_SING guitarist)
-    {
-        const float Scale = 1.4f;
-        var belly = guitarist.Object.Require(HoldSockets.Belly).Transform;
-        var guitar = scene.Add(Toy.Guitar(), parent: belly, scale: Scale).DisableColliders().Transform;
-        guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
-        // The body of the guitar is centred in front of the figure's belly.
-        guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
-    }
-
     /// <summary>Adds a member of the choir.</summary>
     /// <param name="place">Number of places from the centre of the row. Negative to the left.</param>
     /// <param name="row">Zero-based index of the row, from front to back.</param>
@@ -80,5 +63,22 @@ sealed class ChoirSetup(CarolScene scene)
         particles.StartColourChoices = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         return notes;
+    }
+
+    // Adds a bell that a singer holds by its handle.
+    void AddBell(Tottle_SING ringer)
+    {
+        var hand = ringer.Object.Require(HoldSockets.RightHand).Transform;
+        scene.Add(Toy.Bell(Palette.Poppy), new(0, -1.1f, 0), scale: 1.1f, parent: hand).DisableColliders();
+    }
+
+    void AddGuitar(Tottle_SING guitarist)
+    {
+        const float Scale = 1.4f;
+        var belly = guitarist.Object.Require(HoldSockets.Belly).Transform;
+        var guitar = scene.Add(Toy.Guitar(), parent: belly, scale: Scale).DisableColliders().Transform;
+        guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
+        // The body of the guitar is centred in front of the figure's belly.
+        guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
     }
 }

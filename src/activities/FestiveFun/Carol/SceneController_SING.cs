@@ -57,6 +57,14 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         if (stoppingMusic is { IsRunning: true }) StopMusic();
     }
 
+    void StopMusic()
+    {
+        stoppingMusic?.Stop();
+        StopAllSingers();
+        StopOneShot();
+        StopLoop();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -158,13 +166,5 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         var idleSingers = figs.FindAll(static singer => !singer.IsPlaying);
         idleSingers.RandomElement()?.WaveConnectedFigsAt(Camera.GetCameraOf(this).Transform);
-    }
-
-    void StopMusic()
-    {
-        stoppingMusic?.Stop();
-        StopAllSingers();
-        StopOneShot();
-        StopLoop();
     }
 }

@@ -8,14 +8,14 @@ public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 
     public event Action? OnSonvaleCustomEvent;
 
+    protected override void OnEnabled() => Sound.AddListener(this);
+
     public bool ListensTo(string name) => name != "" && name == sonvaleCustomEvent;
 
     public void OnSoundEvent(string name, Transform? from)
     {
         if (name == sonvaleCustomEvent) OnSonvaleCustomEvent?.Invoke();
     }
-
-    protected override void OnEnabled() => Sound.AddListener(this);
 
     protected override void OnDisabled() => Sound.RemoveListener(this);
 }

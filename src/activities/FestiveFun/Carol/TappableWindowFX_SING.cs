@@ -17,12 +17,6 @@ public sealed class TappableWindowFX_SING : Component
         tappableWindow?.OnClose += HandleClose;
     }
 
-    protected override void OnDisabled()
-    {
-        tappableWindow?.OnOpen -= HandleOpen;
-        tappableWindow?.OnClose -= HandleClose;
-    }
-
     void HandleOpen()
     {
         Sound.Restart(SFX.default_mobbi_door_open, Transform);
@@ -31,4 +25,10 @@ public sealed class TappableWindowFX_SING : Component
     }
 
     void HandleClose() => Sound.Restart(SFX.default_mobbi_door_close, Transform);
+
+    protected override void OnDisabled()
+    {
+        tappableWindow?.OnOpen -= HandleOpen;
+        tappableWindow?.OnClose -= HandleClose;
+    }
 }

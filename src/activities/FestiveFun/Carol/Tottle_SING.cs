@@ -37,6 +37,19 @@ public sealed class Tottle_SING : Tottle_FE
 
     float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (HoldsInstrument) animator.SetRightArmLiftAmount(ArmLift);
+        UpdateSoundAndEffects();
+    }
+
+    void UpdateSoundAndEffects()
+    {
+        foreach (string stem in stems) Sound.GetGroup(stem).IsMuted = !IsPlaying;
+        foreach (var effect in playVFX) effect.IsActive = IsPlaying;
+    }
+
     public void StartFig()
     {
         IsPlaying = true;
@@ -72,6 +85,12 @@ public sealed class Tottle_SING : Tottle_FE
         }
     }
 
+    /// <summary>
+    /// Gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
+    /// </summary>
+    void ReleaseArmControl(float seconds) =>
+        Over(ref smoothReleaseArmControl, seconds, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
+
     public void StopAnimation()
     {
         if (figAnimation == FigAnimation.Sing)
@@ -95,13 +114,6 @@ public sealed class Tottle_SING : Tottle_FE
         return WaveAt(target);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        if (HoldsInstrument) animator.SetRightArmLiftAmount(ArmLift);
-        UpdateSoundAndEffects();
-    }
-
     protected override void HandleTap()
     {
         var scene = SceneController_SING.Instance;
@@ -117,16 +129,4 @@ public sealed class Tottle_SING : Tottle_FE
         StartFig();
         foreach (var other in connectedFigs) other.StartFig();
     }
-
-    void UpdateSoundAndEffects()
-    {
-        foreach (string stem in stems) Sound.GetGroup(stem).IsMuted = !IsPlaying;
-        foreach (var effect in playVFX) effect.IsActive = IsPlaying;
-    }
-
-    /// <summary>
-    /// Gradually hands control of the singer's right arm from its animation layer to the animation of the current state.
-    /// </summary>
-    void ReleaseArmControl(float seconds) =>
-        Over(ref smoothReleaseArmControl, seconds, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
 }

@@ -23,6 +23,13 @@ public sealed class Fireplace_DECK : GrowingFire
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>
         (SFX.fe_campfire_burning_loop, SFX.fe_campfire_fire_blaze, "");
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        ResetFire();
+        fireOnParticles.IsActive = true;
+    }
+
     public override void ResetFire()
     {
         base.ResetFire();
@@ -37,13 +44,6 @@ public sealed class Fireplace_DECK : GrowingFire
 
     /// <summary>Stops the sounds of the fire, which keeps burning. Called when the player leaves.</summary>
     public void Leave() => StopFireSounds();
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        ResetFire();
-        fireOnParticles.IsActive = true;
-    }
 
     protected override void OnUpdate()
     {

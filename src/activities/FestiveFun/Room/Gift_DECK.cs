@@ -15,14 +15,6 @@ public sealed class Gift_DECK : KiroBrick
         RunCoroutine(Fly(floor, end));
     }
 
-    protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
-
-    protected override void OnBecameInvisible()
-    {
-        SceneController_DECK.Instance.AliveOrNull()?.RemoveGiftFromScene(this);
-        base.OnBecameInvisible();
-    }
-
     IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
     {
         SetTouchable(false);
@@ -30,6 +22,12 @@ public sealed class Gift_DECK : KiroBrick
         yield return BounceTo(end);
         SetTouchable(true);
         rgdbody?.IsDynamic = true;
+    }
+
+    void SetTouchable(bool isTouchable)
+    {
+        SetSolid(isTouchable);
+        Interactable = isTouchable;
     }
 
     // Drops the present out of the chimney, where it is still small.
@@ -51,9 +49,11 @@ public sealed class Gift_DECK : KiroBrick
         return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, end, Height, progress));
     }
 
-    void SetTouchable(bool isTouchable)
+    protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
+
+    protected override void OnBecameInvisible()
     {
-        SetSolid(isTouchable);
-        Interactable = isTouchable;
+        SceneController_DECK.Instance.AliveOrNull()?.RemoveGiftFromScene(this);
+        base.OnBecameInvisible();
     }
 }

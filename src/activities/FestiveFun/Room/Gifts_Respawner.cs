@@ -27,15 +27,14 @@ public sealed class Gifts_Respawner : Component
 
     public bool IsThrowing => throwing is { IsRunning: true };
 
-    public void RespawnGifts() => Restart(ref throwing, GiftRespawner());
+    protected override void OnStarted() => StopParticles();
 
-    public void StopGifts()
+    void StopParticles()
     {
-        throwing?.Stop();
-        StopParticles();
+        foreach (var system in particles) system.Stop();
     }
 
-    protected override void OnStarted() => StopParticles();
+    public void RespawnGifts() => Restart(ref throwing, GiftRespawner());
 
     IEnumerator<Wait> GiftRespawner()
     {
@@ -62,8 +61,9 @@ public sealed class Gifts_Respawner : Component
         }
     }
 
-    void StopParticles()
+    public void StopGifts()
     {
-        foreach (var system in particles) system.Stop();
+        throwing?.Stop();
+        StopParticles();
     }
 }

@@ -54,11 +54,31 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public IReadOnlyList<Gift_DECK> GiftsInScene => giftsInScene;
 
+    protected override void OnStarted()
+    {
+        dispenserCanvas.Object.IsActive = false;
+        RespawnKid();
+        base.OnStarted();
+    }
+
+    void RespawnKid()
+    {
+        CurrentChild = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
+        CurrentChild.Require<BrickGuest>().initialPosition = childRespawn;
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         dispenserCanvas.Object.IsActive = true;
         if (!hasShownFirstBrick) Routines.Add(After(ArrivalSeconds, ShowFirstBrick));
+    }
+
+    void ShowFirstBrick()
+    {
+        hasShownFirstBrick = true;
+        var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
+        CurrentChild.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     public override void HandleTransitionAway()
@@ -73,6 +93,14 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         fireplace.Leave();
     }
 
+    /// <summary>Ends the current delivery of presents, even if some have not come yet, so that the next building brings new ones.</summary>
+    void EndGiftBatch()
+    {
+        giftDelivery?.Stop();
+        giftRespawner.StopGifts();
+        giftsInScene.Clear();
+    }
+
     public override void HandleTimeOut() => menu.WobbleButtons();
 
     public void AddGiftToScene(Gift_DECK gift) => giftsInScene.Add(gift);
@@ -82,7 +110,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>
     /// Calms the fire, and makes presents come down the chimney after a delay. Called when the building has enough bricks.
     /// </summary>
-    public void HasEnoughBricksInPlinth()
+    public void HasEnoughBricksInPlinth() => ScheduleGifts();
+
+    void ScheduleGifts()
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
@@ -90,7 +120,16 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         if (giftDelivery is not { IsRunning: true }) After(ref giftDelivery, SuspenseSeconds, StartGiftBatch);
     }
 
-    public void HasPlacedGiftOnPlinth()
+    void StartGiftBatch()
+    {
+        if (giftsInScene.Count > 0 || giftRespawner.IsThrowing) return;
+        hasCelebrated = false;
+        giftRespawner.RespawnGifts();
+    }
+
+    public void HasPlacedGiftOnPlinth() => CelebrateIfAllGiftsArePlaced();
+
+    void CelebrateIfAllGiftsArePlaced()
     {
         if (hasCelebrated || giftsInScene.Count != BatchSize) return;
         bool areAllOnBuilding = giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains);
@@ -115,39 +154,4 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     }
 
     protected override void Prepare() => fireplace.ResetFire();
-
-    protected override void OnStarted()
-    {
-        dispenserCanvas.Object.IsActive = false;
-        RespawnKid();
-        base.OnStarted();
-    }
-
-    void RespawnKid()
-    {
-        CurrentChild = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
-        CurrentChild.Require<BrickGuest>().initialPosition = childRespawn;
-    }
-
-    void ShowFirstBrick()
-    {
-        hasShownFirstBrick = true;
-        var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        CurrentChild.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
-    }
-
-    void StartGiftBatch()
-    {
-        if (giftsInScene.Count > 0 || giftRespawner.IsThrowing) return;
-        hasCelebrated = false;
-        giftRespawner.RespawnGifts();
-    }
-
-    /// <summary>Ends the current delivery of presents, even if some have not come yet, so that the next building brings new ones.</summary>
-    void EndGiftBatch()
-    {
-        giftDelivery?.Stop();
-        giftRespawner.StopGifts();
-        giftsInScene.Clear();
-    }
 }

@@ -41,8 +41,6 @@ public sealed class BakingStepUI : BakingComponent
         SetTumbleProgress(0);
     }
 
-    public void RotateAwayStep() => Over(TumbleSeconds, SetTumbleProgress);
-
     void SetTumbleProgress(float progress)
     {
         float angle = FinalAngle * progress;
@@ -52,4 +50,6 @@ public sealed class BakingStepUI : BakingComponent
         stepImage.IsEnabled = angle < FrontHiddenAngle;
         stepImageBackground.IsEnabled = angle < CardHiddenAngle;
     }
+
+    public void RotateAwayStep() => Over(TumbleSeconds, SetTumbleProgress);
 }

@@ -42,16 +42,6 @@ public sealed class CakeCelebration : BakingComponent
         RunCoroutine(MoveCakeToCenterScreen(onComplete));
     }
 
-    public void ResetValues()
-    {
-        StopCoroutines();
-        cake?.IsActive = false;
-        cake = null;
-        bunting.Object.IsActive = false;
-        celebrationCake.Object.IsActive = false;
-        foreach (var cannon in confetti) cannon.Stop(clear: true);
-    }
-
     IEnumerator<Wait> MoveCakeToCenterScreen(Action onComplete)
     {
         yield return Wait.Seconds(.4f);
@@ -79,4 +69,14 @@ public sealed class CakeCelebration : BakingComponent
         celebrationCake.LocalScale = new(1 - progress);
         bunting.LocalPosition = new(0, -buntingDrop * (1 - Easing.Back.In(progress)), 0);
     });
+
+    public void ResetValues()
+    {
+        StopCoroutines();
+        cake?.IsActive = false;
+        cake = null;
+        bunting.Object.IsActive = false;
+        celebrationCake.Object.IsActive = false;
+        foreach (var cannon in confetti) cannon.Stop(clear: true);
+    }
 }

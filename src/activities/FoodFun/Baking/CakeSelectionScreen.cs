@@ -48,6 +48,24 @@ public sealed class CakeSelectionScreen : BakingComponent
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
 
+    IEnumerator<Wait> RotateSelectionScreen()
+    {
+        IsSpinning = true;
+        SpinBy(GameRandom.Pick(randomRotations));
+        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
+        {
+            SpinBy(speed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+        IsSpinning = false;
+    }
+
+    void SpinBy(float degrees)
+    {
+        selectionGroup.Rotate(z: -degrees);
+        foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
+    }
+
     public void SetCakeChoice(TimeToBakeChoice choice)
     {
         if (Game.IsCakeSelected || !Game.IsActiveScene) return;
@@ -59,6 +77,23 @@ public sealed class CakeSelectionScreen : BakingComponent
         Game.PlayAudio(AudioId.Item_Select);
     }
 
+    IEnumerator<Wait> HighlightSelectedCake(Transform choice)
+    {
+        activeChoice = (choice, choice.Parent!);
+        choice.Parent = foregroundWheelImage.Transform;
+        choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
+        var start = choice.Position;
+        var target = foregroundWheelImage.Transform.Position;
+        yield return Over(.5f, progress =>
+        {
+            choice.Position = Curves.GetThrowPosition(start, target, height: 1, progress);
+            choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
+            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
+        });
+        yield return Wait.Seconds(.5f);
+        SelectionOutro();
+    }
+
     public void SelectionOutro()
     {
         StopCoroutines();
@@ -66,6 +101,13 @@ public sealed class CakeSelectionScreen : BakingComponent
         Game.PlayAudio(AudioId.Item_Transition);
         ScaleDown(selectionGroup.LocalScale);
     }
+
+    Coroutine ScaleDown(Vector3 start) =>
+        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.Evaluate(1 - progress), onComplete: () =>
+        {
+            DisablePanel();
+            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
+        });
 
     public void DisablePanel()
     {
@@ -93,47 +135,5 @@ public sealed class CakeSelectionScreen : BakingComponent
     {
         stand.Object.IsActive = selectionGroup.Object.IsActive;
         stand.LocalScale = selectionGroup.LocalScale / OpenSize;
-    }
-
-    void SpinBy(float degrees)
-    {
-        selectionGroup.Rotate(z: -degrees);
-        foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
-    }
-
-    Coroutine ScaleDown(Vector3 start) =>
-        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.Evaluate(1 - progress), onComplete: () =>
-        {
-            DisablePanel();
-            if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
-        });
-
-    IEnumerator<Wait> RotateSelectionScreen()
-    {
-        IsSpinning = true;
-        SpinBy(GameRandom.Pick(randomRotations));
-        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
-        {
-            SpinBy(speed * Time.Delta);
-            yield return Wait.NextFrame;
-        }
-        IsSpinning = false;
-    }
-
-    IEnumerator<Wait> HighlightSelectedCake(Transform choice)
-    {
-        activeChoice = (choice, choice.Parent!);
-        choice.Parent = foregroundWheelImage.Transform;
-        choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
-        var start = choice.Position;
-        var target = foregroundWheelImage.Transform.Position;
-        yield return Over(.5f, progress =>
-        {
-            choice.Position = Curves.GetThrowPosition(start, target, height: 1, progress);
-            choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
-            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
-        });
-        yield return Wait.Seconds(.5f);
-        SelectionOutro();
     }
 }

@@ -48,15 +48,6 @@ public sealed class EggIngredient : TwoStepIngredient
         StartMove(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
     }
 
-    protected override void LandInBowl()
-    {
-        rightShell.Object.IsActive = false;
-        leftShell.Object.IsActive = false;
-        yolk.Object.IsActive = true;
-        yolk.SetLocalTransform(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
-        base.LandInBowl();
-    }
-
     void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)
     {
         float opening = Curves.InterpolateKeys(time, (.15f, 0), (.5f, 1.1f), (.65f, 1));
@@ -69,5 +60,14 @@ public sealed class EggIngredient : TwoStepIngredient
         rightShell.LocalScale = new(shellSize);
         yolk.Position = Vector3.Lerp(crackPosition, yolkTarget, fall * fall);
         yolk.LocalScale = new(.8f, .8f + .5f * Curves.Arc(time, .4f, 1.1f), .8f);
+    }
+
+    protected override void LandInBowl()
+    {
+        rightShell.Object.IsActive = false;
+        leftShell.Object.IsActive = false;
+        yolk.Object.IsActive = true;
+        yolk.SetLocalTransform(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
+        base.LandInBowl();
     }
 }

@@ -13,6 +13,30 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
     /// <summary>Adds an ingredient that falls into the bowl as a whole.</summary>
     public SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
 
+    /// <summary>Creates an ingredient whose model is scaled to fit its shelf, and stands on it.</summary>
+    T AddIngredient<T>(Toy toy) where T : Ingredients, new()
+    {
+        var ingredient = AddIngredient<T>(toy.Name);
+        var bounds = toy.Model![DetailLevel.Far].Bounds;
+        float width = bounds.Max.X - bounds.Min.X;
+        float height = bounds.Max.Y - bounds.Min.Y;
+        float scale = IngredientSize / MathF.Max(width, height);
+        Vector3 position = new(-bounds.Centre.X * scale, ShelfY - bounds.Min.Y * scale, 0);
+        ingredient.ingredientsImage.Object.AddChild("Model", position, scale: scale).AddRenderer(toy.Model);
+        return ingredient;
+    }
+
+    T AddIngredient<T>(string name) where T : Ingredients, new()
+    {
+        var place = scene.AddToyTemplate($"Place of {name}");
+        var ingredient = place.AddChild(name).Add<T>();
+        ingredient.emptyImage = place.AddChild("Mat", new(0, ShelfY - .01f, 0)).AddRenderer(BakingModels.Mat).Transform;
+        ingredient.parentObject = place;
+        ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
+        ingredient.Object.WithBoxCollider(new(1.9f, 2, 1));
+        return ingredient;
+    }
+
     /// <summary>Adds an ingredient that is poured out of its bag or bottle.</summary>
     public SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
@@ -40,29 +64,5 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
         egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingIngredientModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;
-    }
-
-    /// <summary>Creates an ingredient whose model is scaled to fit its shelf, and stands on it.</summary>
-    T AddIngredient<T>(Toy toy) where T : Ingredients, new()
-    {
-        var ingredient = AddIngredient<T>(toy.Name);
-        var bounds = toy.Model![DetailLevel.Far].Bounds;
-        float width = bounds.Max.X - bounds.Min.X;
-        float height = bounds.Max.Y - bounds.Min.Y;
-        float scale = IngredientSize / MathF.Max(width, height);
-        Vector3 position = new(-bounds.Centre.X * scale, ShelfY - bounds.Min.Y * scale, 0);
-        ingredient.ingredientsImage.Object.AddChild("Model", position, scale: scale).AddRenderer(toy.Model);
-        return ingredient;
-    }
-
-    T AddIngredient<T>(string name) where T : Ingredients, new()
-    {
-        var place = scene.AddToyTemplate($"Place of {name}");
-        var ingredient = place.AddChild(name).Add<T>();
-        ingredient.emptyImage = place.AddChild("Mat", new(0, ShelfY - .01f, 0)).AddRenderer(BakingModels.Mat).Transform;
-        ingredient.parentObject = place;
-        ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
-        ingredient.Object.WithBoxCollider(new(1.9f, 2, 1));
-        return ingredient;
     }
 }

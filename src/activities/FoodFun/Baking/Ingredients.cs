@@ -82,139 +82,6 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         AddIngredeint();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        const float DragScale = 1.6f;
-        if (!IsAtBase || !IsAvailable) return;
-        IsDragging = true;
-        if (!IsSelected) Select();
-        ScaleUp(DragScale);
-        StartMove(DragRoutine(pointer));
-    }
-
-    /// <summary>
-    /// Advances the ingredient to its next step, such as a hop above the bowl. Called when the player taps the ingredient, or taps the bowl
-    /// while the ingredient is active.
-    /// </summary>
-    public virtual void AddIngredeint()
-    {
-        if (IsDragging || IsInsideBowl) return;
-        AddToBowl();
-        Game.SetIdleIngredients();
-    }
-
-    public void SetIdleState()
-    {
-        if (!IsDragging) ReturnToBase(isPale: false);
-    }
-
-    public void SetInActive()
-    {
-        if (!IsDragging) ReturnToBase(isPale: true);
-    }
-
-    /// <summary>
-    /// Ends any interaction with the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to
-    /// the rack. Called when the player leaves.
-    /// </summary>
-    public void SetTransitionAwayState()
-    {
-        SetPale(false);
-        if (IsInsideBowl) return;
-        StopPouring();
-        IsDragging = false;
-        if (!IsAtBase) StartMove(ReturnTopping());
-    }
-
-    public void DestroyObject()
-    {
-        Object.Destroy();
-        parentObject.Destroy();
-    }
-
-    protected virtual void AddToBowl() => StartMove(MoveIntoBowl());
-
-    protected virtual void StopPouring() { }
-
-    /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
-    protected virtual void LandInBowl()
-    {
-        Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
-        this.Require<Collider>().IsEnabled = false;
-    }
-
-    /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
-    /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
-    protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
-
-    /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
-    protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
-    {
-        if (IsInsideBowl || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
-        else StartMove(ReturnTopping());
-    }
-
-    /// <summary>Runs a coroutine that moves the ingredient. Stops the current movement.</summary>
-    protected void StartMove(IEnumerator<Wait> steps) => StartMove(Wait.For(steps));
-
-    /// <summary>Starts a movement of the ingredient. Stops the current movement.</summary>
-    protected void StartMove(Wait movement)
-    {
-        move?.Stop();
-        LeaveBase();
-        move = RunCoroutine(WaitFor(movement));
-
-        static IEnumerator<Wait> WaitFor(Wait movement)
-        {
-            yield return movement;
-        }
-    }
-
-    protected void StayAtTippingPoint() => restingPlace = RestingPlace.TippingPoint;
-
-    protected void ScaleUp(float scaleSize)
-    {
-        var start = Transform.LocalScale;
-        Over(ref scaling, seconds: .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
-    }
-
-    protected IEnumerator<Wait> ReturnTopping()
-    {
-        StopPouring();
-        scaling?.Stop();
-        var startPosition = Transform.LocalPosition;
-        var startRotation = Transform.LocalRotation;
-        var startScale = Transform.LocalScale;
-        yield return Over(.5f, progress =>
-        {
-            var position = Curves.GetThrowPosition(startPosition, default, height: 50 * Unit, progress);
-            Transform.SetLocalTransform(position, Blend.Lerp(startRotation, Quaternion.Identity, progress),
-                Vector3.Lerp(startScale, Vector3.One, progress));
-        }, onComplete: () =>
-        {
-            SnapToBase();
-            if (IsSelected) Game.SetIdleIngredients();
-        });
-    }
-
-    /// <summary>Marks the ingredient as added to the bowl, and hides its empty place on the rack.</summary>
-    protected Coroutine HideIngredient()
-    {
-        LandInBowl();
-        MarkAsAdded();
-        if (Game.ActiveIngredient is null || IsSelected) Game.SetIdleIngredients();
-        return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
-            onComplete: () => parentObject.IsActive = false);
-    }
-
-    void MarkAsAdded()
-    {
-        if (IsAdded) return;
-        IsAdded = true;
-        Game.IngredientsAdded();
-    }
-
     void Select()
     {
         Game.PlayAudio(AudioId.Ingredient_Select);
@@ -229,32 +96,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             renderer.Properties.Set(Surface.Saturation, saturation);
     }
 
-    void ReturnToBase(bool isPale)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsInsideBowl) return;
-        SetPale(isPale);
-        if (!IsAtBase) StartMove(ReturnTopping());
-    }
-
-    void LeaveBase()
-    {
-        if (IsAtBase) matPulse = ScaleDownEmptyImage();
-        restingPlace = RestingPlace.None;
-    }
-
-    /// <summary>Makes the mat below the ingredient pulse once, and then shrinks it to 90% of its size.</summary>
-    Coroutine ScaleDownEmptyImage()
-    {
-        const float Shrinkage = .1f;
-        return Over(.25f, progress => emptyImage.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
-    }
-
-    void SnapToBase()
-    {
-        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        matPulse?.Stop();
-        emptyImage.LocalScale = Vector3.One;
-        restingPlace = RestingPlace.Base;
+        const float DragScale = 1.6f;
+        if (!IsAtBase || !IsAvailable) return;
+        IsDragging = true;
+        if (!IsSelected) Select();
+        ScaleUp(DragScale);
+        StartMove(DragRoutine(pointer));
     }
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
@@ -298,6 +147,55 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             Transform.Position = point.With(y: MathF.Max(point.Y, 1));
     }
 
+    /// <summary>
+    /// Advances the ingredient to its next step, such as a hop above the bowl. Called when the player taps the ingredient, or taps the bowl
+    /// while the ingredient is active.
+    /// </summary>
+    public virtual void AddIngredeint()
+    {
+        if (IsDragging || IsInsideBowl) return;
+        AddToBowl();
+        Game.SetIdleIngredients();
+    }
+
+    public void SetIdleState()
+    {
+        if (!IsDragging) ReturnToBase(isPale: false);
+    }
+
+    void ReturnToBase(bool isPale)
+    {
+        if (IsInsideBowl) return;
+        SetPale(isPale);
+        if (!IsAtBase) StartMove(ReturnTopping());
+    }
+
+    public void SetInActive()
+    {
+        if (!IsDragging) ReturnToBase(isPale: true);
+    }
+
+    /// <summary>
+    /// Ends any interaction with the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to
+    /// the rack. Called when the player leaves.
+    /// </summary>
+    public void SetTransitionAwayState()
+    {
+        SetPale(false);
+        if (IsInsideBowl) return;
+        StopPouring();
+        IsDragging = false;
+        if (!IsAtBase) StartMove(ReturnTopping());
+    }
+
+    public void DestroyObject()
+    {
+        Object.Destroy();
+        parentObject.Destroy();
+    }
+
+    protected virtual void AddToBowl() => StartMove(MoveIntoBowl());
+
     IEnumerator<Wait> MoveIntoBowl()
     {
         IsInsideBowl = true;
@@ -311,5 +209,107 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();
+    }
+
+    protected virtual void StopPouring() { }
+
+    /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
+    protected virtual void LandInBowl()
+    {
+        Transform.Parent = Game.mixingBowl.NewIngredient;
+        Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
+        this.Require<Collider>().IsEnabled = false;
+    }
+
+    /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
+    /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
+    protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
+
+    /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
+    protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
+    {
+        if (IsInsideBowl || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
+        else StartMove(ReturnTopping());
+    }
+
+    /// <summary>Runs a coroutine that moves the ingredient. Stops the current movement.</summary>
+    protected void StartMove(IEnumerator<Wait> steps) => StartMove(Wait.For(steps));
+
+    /// <summary>Starts a movement of the ingredient. Stops the current movement.</summary>
+    protected void StartMove(Wait movement)
+    {
+        move?.Stop();
+        LeaveBase();
+        move = RunCoroutine(WaitFor(movement));
+
+        static IEnumerator<Wait> WaitFor(Wait movement)
+        {
+            yield return movement;
+        }
+    }
+
+    void LeaveBase()
+    {
+        if (IsAtBase) matPulse = ScaleDownEmptyImage();
+        restingPlace = RestingPlace.None;
+    }
+
+    /// <summary>Makes the mat below the ingredient pulse once, and then shrinks it to 90% of its size.</summary>
+    Coroutine ScaleDownEmptyImage()
+    {
+        const float Shrinkage = .1f;
+        return Over(.25f, progress => emptyImage.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
+    }
+
+    protected void StayAtTippingPoint() => restingPlace = RestingPlace.TippingPoint;
+
+    protected void ScaleUp(float scaleSize)
+    {
+        var start = Transform.LocalScale;
+        Over(ref scaling, seconds: .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
+    }
+
+    protected IEnumerator<Wait> ReturnTopping()
+    {
+        StopPouring();
+        scaling?.Stop();
+        var startPosition = Transform.LocalPosition;
+        var startRotation = Transform.LocalRotation;
+        var startScale = Transform.LocalScale;
+        yield return Over(.5f, progress =>
+        {
+            var position = Curves.GetThrowPosition(startPosition, default, height: 50 * Unit, progress);
+            Transform.SetLocalTransform(position, Blend.Lerp(startRotation, Quaternion.Identity, progress),
+                Vector3.Lerp(startScale, Vector3.One, progress));
+        }, onComplete: () =>
+        {
+            SnapToBase();
+            if (IsSelected) Game.SetIdleIngredients();
+        });
+    }
+
+    void SnapToBase()
+    {
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        matPulse?.Stop();
+        emptyImage.LocalScale = Vector3.One;
+        restingPlace = RestingPlace.Base;
+    }
+
+    /// <summary>Marks the ingredient as added to the bowl, and hides its empty place on the rack.</summary>
+    protected Coroutine HideIngredient()
+    {
+        LandInBowl();
+        MarkAsAdded();
+        if (Game.ActiveIngredient is null || IsSelected) Game.SetIdleIngredients();
+        return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
+            onComplete: () => parentObject.IsActive = false);
+    }
+
+    void MarkAsAdded()
+    {
+        if (IsAdded) return;
+        IsAdded = true;
+        Game.IngredientsAdded();
     }
 }

@@ -61,72 +61,6 @@ public sealed class MixerController : BakingComponent, IPointerDown
         MixingTime = 0;
     }
 
-    /// <summary>
-    /// Shows the mixer. If the player left the scene while the batter was being mixed, the mixer continues with the bowl in place.
-    /// </summary>
-    public void InitializeMixer()
-    {
-        HideMixer();
-        RunCoroutine(RunMixing());
-    }
-
-    /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
-    public void CallMixerAnimationOutro()
-    {
-        Halt();
-        LiftMachineOut(mixer);
-    }
-
-    public void OnPointerDown(PointerEvent pointer) => CallMixing();
-
-    public void CallMixing()
-    {
-        if (IsMixingComplete || !mixer.Object.IsActive) return;
-        Game.ResetTimeout();
-        if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
-        if (!IsMixing || Time.Now >= nextSpeedUpTime) IncreaseSpeed();
-        idleStop?.Stop();
-        idleStop = StopAfterIdling();
-    }
-
-    public void MixerTimeout()
-    {
-        if (!IsReady || IsMixing) return;
-        Game.PlayAudio(AudioId.time_out_prompt);
-        Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, 5 * Curves.SineWave(progress, 3) * (1 - progress)));
-    }
-
-    /// <summary>Briefly shrinks the mixer. Called when a splatter of batter flies out of it.</summary>
-    public void ShinkMixerHitEffect() =>
-        Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
-
-    /// <summary>Briefly shakes the mixer. Called when a splatter of batter hits the screen.</summary>
-    public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? GetRandomOffset() : default);
-
-    protected override void OnUpdate()
-    {
-        if (!IsMixing) return;
-        TurnWhisk();
-        if (IsReady) ShakeHead();
-    }
-
-    void TurnWhisk()
-    {
-        // Rotation speeds are in degrees per second.
-        const int BaseSpeed = 300, SpeedPerLevel = 160, MaxLevel = 8;
-        int speed = BaseSpeed + SpeedPerLevel * Math.Min(MixerSpeed, MaxLevel);
-        whisk.Rotate(y: speed * Time.Delta);
-    }
-
-    void ShakeHead()
-    {
-        const float DegreesPerLevel = .25f, Frequency = 11;
-        float maxAngle = DegreesPerLevel * Math.Min(MixerSpeed, MaxEffectSpeed);
-        head.LocalEulerAngles = new(0, 0, maxAngle * Curves.SineWave((float)Time.Now, Frequency));
-    }
-
-    static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;
-
     void HideMixer()
     {
         Halt();
@@ -143,18 +77,19 @@ public sealed class MixerController : BakingComponent, IPointerDown
         IsReady = false;
     }
 
-    void IncreaseSpeed()
-    {
-        nextSpeedUpTime = Time.Now + 1;
-        MixerSpeed++;
-        var sound = Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop));
-        sound?.Pitch = MathF.Pow(PitchStep, Math.Min(MixerSpeed, MaxEffectSpeed));
-    }
-
     void StopMixing()
     {
         MixerSpeed = 0;
         Game.audioAsset.Stop(AudioId.Mixer_Loop, fadeDuration: .25f);
+    }
+
+    /// <summary>
+    /// Shows the mixer. If the player left the scene while the batter was being mixed, the mixer continues with the bowl in place.
+    /// </summary>
+    public void InitializeMixer()
+    {
+        HideMixer();
+        RunCoroutine(RunMixing());
     }
 
     IEnumerator<Wait> RunMixing()
@@ -177,19 +112,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.CallOvenHandler();
     }
 
-    Coroutine StopAfterIdling() => After(RunSeconds, () =>
-    {
-        StopMixing();
-        Game.ResetTimeout();
-    });
-
-    Wait MixerCompleteEnlarge() => Over(.5f, progress => mixer.LocalScale = new(1 + .2f * Curves.Arc(progress)));
-
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, seconds: .7f, Vector3.UnitY);
-
-    Wait RaiseHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
-
-    Wait LowerHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
 
     IEnumerator<Wait> MoveBowlToMixer()
     {
@@ -197,6 +120,17 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return Bowl.HopTo(mixerBowlPosition, seconds: .5f, new(0, 175 * Unit, 0));
         Game.PlayAudio(AudioId.Oven_Door_Close);
         yield return LowerHead();
+    }
+
+    Wait LowerHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
+
+    IEnumerator<Wait> SpawnSplatters()
+    {
+        while (!IsMixingComplete)
+        {
+            if (MixerSpeed >= 2) splatters.ShowSplatters(2, Game.ActiveChoice!.CakeSplatterColours);
+            yield return Wait.Seconds(2.5f);
+        }
     }
 
     IEnumerator<Wait> CountMixingTime()
@@ -210,12 +144,78 @@ public sealed class MixerController : BakingComponent, IPointerDown
         }
     }
 
-    IEnumerator<Wait> SpawnSplatters()
+    Wait MixerCompleteEnlarge() => Over(.5f, progress => mixer.LocalScale = new(1 + .2f * Curves.Arc(progress)));
+
+    Wait RaiseHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
+
+    /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
+    public void CallMixerAnimationOutro()
     {
-        while (!IsMixingComplete)
-        {
-            if (MixerSpeed >= 2) splatters.ShowSplatters(2, Game.ActiveChoice!.CakeSplatterColours);
-            yield return Wait.Seconds(2.5f);
-        }
+        Halt();
+        LiftMachineOut(mixer);
+    }
+
+    public void OnPointerDown(PointerEvent pointer) => CallMixing();
+
+    public void CallMixing()
+    {
+        if (IsMixingComplete || !mixer.Object.IsActive) return;
+        Game.ResetTimeout();
+        if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
+        if (!IsMixing || Time.Now >= nextSpeedUpTime) IncreaseSpeed();
+        idleStop?.Stop();
+        idleStop = StopAfterIdling();
+    }
+
+    void IncreaseSpeed()
+    {
+        nextSpeedUpTime = Time.Now + 1;
+        MixerSpeed++;
+        var sound = Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop));
+        sound?.Pitch = MathF.Pow(PitchStep, Math.Min(MixerSpeed, MaxEffectSpeed));
+    }
+
+    Coroutine StopAfterIdling() => After(RunSeconds, () =>
+    {
+        StopMixing();
+        Game.ResetTimeout();
+    });
+
+    public void MixerTimeout()
+    {
+        if (!IsReady || IsMixing) return;
+        Game.PlayAudio(AudioId.time_out_prompt);
+        Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, 5 * Curves.SineWave(progress, 3) * (1 - progress)));
+    }
+
+    /// <summary>Briefly shrinks the mixer. Called when a splatter of batter flies out of it.</summary>
+    public void ShinkMixerHitEffect() =>
+        Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
+
+    /// <summary>Briefly shakes the mixer. Called when a splatter of batter hits the screen.</summary>
+    public void ShakeCamera() => Over(.1f, progress => mixer.LocalPosition = progress < 1 ? GetRandomOffset() : default);
+
+    static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;
+
+    protected override void OnUpdate()
+    {
+        if (!IsMixing) return;
+        TurnWhisk();
+        if (IsReady) ShakeHead();
+    }
+
+    void TurnWhisk()
+    {
+        // Rotation speeds are in degrees per second.
+        const int BaseSpeed = 300, SpeedPerLevel = 160, MaxLevel = 8;
+        int speed = BaseSpeed + SpeedPerLevel * Math.Min(MixerSpeed, MaxLevel);
+        whisk.Rotate(y: speed * Time.Delta);
+    }
+
+    void ShakeHead()
+    {
+        const float DegreesPerLevel = .25f, Frequency = 11;
+        float maxAngle = DegreesPerLevel * Math.Min(MixerSpeed, MaxEffectSpeed);
+        head.LocalEulerAngles = new(0, 0, maxAngle * Curves.SineWave((float)Time.Now, Frequency));
     }
 }

@@ -82,6 +82,8 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
         Wobble();
     }
 
+    void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), seconds: .45f, vibrato: 6);
+
     /// <summary>
     /// Shows how well the batter is mixed. With increasing progress, the lumps sink, and the batter gets the colour of the cake.
     /// </summary>
@@ -123,6 +125,4 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
             Transform.SetLocalTransform(position, Quaternion.Identity, Blend.Lerp(size, Vector3.One, 2 * progress));
         });
     }
-
-    void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), seconds: .45f, vibrato: 6);
 }

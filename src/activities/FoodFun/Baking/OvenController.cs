@@ -57,10 +57,52 @@ public sealed class OvenController : BakingComponent, IPointerDown
         ovenGroup.Object.IsActive = false;
     }
 
+    void ResetValues()
+    {
+        StopBaking();
+        ovenHeatWavesGroup.Object.IsActive = false;
+        ovenGroup.LocalPosition = default;
+    }
+
+    /// <summary>Stops the baking: closes the door, turns off the lights and resets the dial. The oven keeps its position.</summary>
+    void StopBaking()
+    {
+        StopCoroutines();
+        state = OvenState.Hidden;
+        heat.IsActive = false;
+        coralLightGlow.IsActive = false;
+        yellowLightGlow.IsActive = false;
+        door.LocalRotation = Quaternion.Identity;
+        ovenDialHandle.LocalRotation = Quaternion.Identity;
+        ovenGroup.LocalRotation = Quaternion.Identity;
+        ovenGroup.LocalScale = Vector3.One;
+    }
+
     public void InitializeOven()
     {
         ResetValues();
         RunCoroutine(Appear(withBowl: false));
+    }
+
+    IEnumerator<Wait> Appear(bool withBowl)
+    {
+        yield return DropMachineIn(ovenGroup);
+        OpenDoor();
+        state = withBowl ? OvenState.ReadyToBake : OvenState.ReadyForBowl;
+    }
+
+    void OpenDoor()
+    {
+        Game.PlayAudio(AudioId.Oven_Door_Open);
+        SwingDoor(OpenDoorAngle, Easing.Bounce.Out);
+    }
+
+    void SwingDoor(float targetAngle, Func<float, float> ease, Action? onComplete = null)
+    {
+        float startAngle = Angle.Difference(0, door.LocalEulerAngles.X);
+        doorSwing?.Stop();
+        doorSwing = Over(DoorSeconds,
+            progress => door.LocalEulerAngles = new(float.Lerp(startAngle, targetAngle, ease(progress)), 0, 0), onComplete);
     }
 
     /// <summary>
@@ -96,6 +138,13 @@ public sealed class OvenController : BakingComponent, IPointerDown
         RunCoroutine(MoveBowlIntoOven());
     }
 
+    IEnumerator<Wait> MoveBowlIntoOven()
+    {
+        // The bowl hops around the side of the oven and enters through its front.
+        yield return Bowl.HopTo(ovenBowlPoint, seconds: .5f, new(2, 175 * Unit, -4.5f));
+        state = OvenState.ReadyToBake;
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
@@ -107,110 +156,6 @@ public sealed class OvenController : BakingComponent, IPointerDown
             case OvenState.CakeRevealed: break;
             default: BowlWobble(); break;
         }
-    }
-
-    /// <summary>Prompts an idle player to tap the bowl or the oven, depending on the next step.</summary>
-    public void Hint()
-    {
-        if (!IsBowlInPosition) BowlWobble();
-        else if (state is OvenState.ReadyToBake or OvenState.Done)
-        {
-            Game.PlayAudio(AudioId.time_out_prompt);
-            Bounce();
-        }
-    }
-
-    void ResetValues()
-    {
-        StopBaking();
-        ovenHeatWavesGroup.Object.IsActive = false;
-        ovenGroup.LocalPosition = default;
-    }
-
-    /// <summary>Stops the baking: closes the door, turns off the lights and resets the dial. The oven keeps its position.</summary>
-    void StopBaking()
-    {
-        StopCoroutines();
-        state = OvenState.Hidden;
-        heat.IsActive = false;
-        coralLightGlow.IsActive = false;
-        yellowLightGlow.IsActive = false;
-        door.LocalRotation = Quaternion.Identity;
-        ovenDialHandle.LocalRotation = Quaternion.Identity;
-        ovenGroup.LocalRotation = Quaternion.Identity;
-        ovenGroup.LocalScale = Vector3.One;
-    }
-
-    void Bounce() => Over(.8f, progress =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.SineWave(progress, 2.5f) * (1 - progress)));
-
-    void BowlWobble()
-    {
-        const float HopSeconds = .75f, HopHeight = 150 * Unit, TiltDegrees = 3.5f, TiltSpeed = 17;
-        if (!IsOvenReady) return;
-        Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, seconds: HopSeconds, progress =>
-        {
-            float height = HopHeight * Curves.Arc(progress);
-            float tilt = progress < 1 ? TiltDegrees * MathF.Sin(TiltSpeed * HopSeconds * progress) : 0;
-            Bowl.Transform.SetLocalTransform(new(0, height, 0), Angle.Euler(0, 0, tilt), Vector3.One);
-        });
-    }
-
-    void OpenedDoorTooEarly()
-    {
-        Sound.Restart("door_rattle_knock", door);
-        if (doorSwing is { IsRunning: true }) return;
-        doorSwing = Over(DoorSeconds, progress =>
-        {
-            float rattle = MathF.Abs(Curves.SineWave(progress, 1.5f)) * (1 - progress);
-            door.LocalEulerAngles = new(-5 * rattle, 0, 0);
-        });
-    }
-
-    void OpenDoor()
-    {
-        Game.PlayAudio(AudioId.Oven_Door_Open);
-        SwingDoor(OpenDoorAngle, Easing.Bounce.Out);
-    }
-
-    void CloseDoor() => SwingDoor(0, Easing.Quadratic.In, onComplete: SetDoorClosed);
-
-    static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
-
-    void SwingDoor(float targetAngle, Func<float, float> ease, Action? onComplete = null)
-    {
-        float startAngle = Angle.Difference(0, door.LocalEulerAngles.X);
-        doorSwing?.Stop();
-        doorSwing = Over(DoorSeconds,
-            progress => door.LocalEulerAngles = new(float.Lerp(startAngle, targetAngle, ease(progress)), 0, 0), onComplete);
-    }
-
-    void RevealCake()
-    {
-        state = OvenState.CakeRevealed;
-        Bowl.Object.IsActive = false;
-        OpenDoor();
-        Game.CelebrationSequence();
-        After(.5f, () =>
-        {
-            CloseDoor();
-            LiftMachineOut(ovenGroup);
-        });
-    }
-
-    IEnumerator<Wait> Appear(bool withBowl)
-    {
-        yield return DropMachineIn(ovenGroup);
-        OpenDoor();
-        state = withBowl ? OvenState.ReadyToBake : OvenState.ReadyForBowl;
-    }
-
-    IEnumerator<Wait> MoveBowlIntoOven()
-    {
-        // The bowl hops around the side of the oven and enters through its front.
-        yield return Bowl.HopTo(ovenBowlPoint, seconds: .5f, new(2, 175 * Unit, -4.5f));
-        state = OvenState.ReadyToBake;
     }
 
     IEnumerator<Wait> BakingTime()
@@ -229,14 +174,18 @@ public sealed class OvenController : BakingComponent, IPointerDown
         RunCoroutine(BlinkingLights());
     }
 
-    void FinishBaking()
+    void CloseDoor() => SwingDoor(0, Easing.Quadratic.In, onComplete: SetDoorClosed);
+
+    static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
+
+    IEnumerator<Wait> BlinkingLights()
     {
-        ovenHeatWavesGroup.Object.IsActive = false;
-        state = OvenState.Done;
-        coralLightGlow.IsActive = true;
-        yellowLightGlow.IsActive = true;
-        Game.PlayAudio(AudioId.Oven_Timer_Ding);
-        Bounce();
+        while (IsBaking)
+        {
+            yellowLightGlow.IsActive = !yellowLightGlow.IsActive;
+            Game.PlayAudio(AudioId.Oven_Timer_Click);
+            yield return Wait.Seconds(.5f);
+        }
     }
 
     void CookingAnimations(float progress)
@@ -248,13 +197,64 @@ public sealed class OvenController : BakingComponent, IPointerDown
         Bowl.SetRisingProgress(progress);
     }
 
-    IEnumerator<Wait> BlinkingLights()
+    void FinishBaking()
     {
-        while (IsBaking)
+        ovenHeatWavesGroup.Object.IsActive = false;
+        state = OvenState.Done;
+        coralLightGlow.IsActive = true;
+        yellowLightGlow.IsActive = true;
+        Game.PlayAudio(AudioId.Oven_Timer_Ding);
+        Bounce();
+    }
+
+    void Bounce() => Over(.8f, progress =>
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.SineWave(progress, 2.5f) * (1 - progress)));
+
+    void OpenedDoorTooEarly()
+    {
+        Sound.Restart("door_rattle_knock", door);
+        if (doorSwing is { IsRunning: true }) return;
+        doorSwing = Over(DoorSeconds, progress =>
         {
-            yellowLightGlow.IsActive = !yellowLightGlow.IsActive;
-            Game.PlayAudio(AudioId.Oven_Timer_Click);
-            yield return Wait.Seconds(.5f);
+            float rattle = MathF.Abs(Curves.SineWave(progress, 1.5f)) * (1 - progress);
+            door.LocalEulerAngles = new(-5 * rattle, 0, 0);
+        });
+    }
+
+    void RevealCake()
+    {
+        state = OvenState.CakeRevealed;
+        Bowl.Object.IsActive = false;
+        OpenDoor();
+        Game.CelebrationSequence();
+        After(.5f, () =>
+        {
+            CloseDoor();
+            LiftMachineOut(ovenGroup);
+        });
+    }
+
+    void BowlWobble()
+    {
+        const float HopSeconds = .75f, HopHeight = 150 * Unit, TiltDegrees = 3.5f, TiltSpeed = 17;
+        if (!IsOvenReady) return;
+        Game.PlayAudio(AudioId.time_out_prompt);
+        Over(ref hop, seconds: HopSeconds, progress =>
+        {
+            float height = HopHeight * Curves.Arc(progress);
+            float tilt = progress < 1 ? TiltDegrees * MathF.Sin(TiltSpeed * HopSeconds * progress) : 0;
+            Bowl.Transform.SetLocalTransform(new(0, height, 0), Angle.Euler(0, 0, tilt), Vector3.One);
+        });
+    }
+
+    /// <summary>Prompts an idle player to tap the bowl or the oven, depending on the next step.</summary>
+    public void Hint()
+    {
+        if (!IsBowlInPosition) BowlWobble();
+        else if (state is OvenState.ReadyToBake or OvenState.Done)
+        {
+            Game.PlayAudio(AudioId.time_out_prompt);
+            Bounce();
         }
     }
 }

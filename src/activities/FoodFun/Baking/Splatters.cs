@@ -19,12 +19,6 @@ public sealed class Splatters : BakingComponent
             RunCoroutine(SpawnSplatter(spot, shape, GameRandom.Pick(colours)));
     }
 
-    public void Clear()
-    {
-        StopCoroutines();
-        foreach (var spot in splatterSpots) spot.Object.IsActive = false;
-    }
-
     IEnumerator<Wait> SpawnSplatter(ModelRenderer splatter, Model shape, Colour colour)
     {
         var mixer = Game.mixerController;
@@ -42,5 +36,11 @@ public sealed class Splatters : BakingComponent
         yield return Wait.Seconds(GameRandom.Range(.5f, 1));
         yield return Over(1, progress => splatter.Opacity = 1 - progress);
         splatter.Object.IsActive = false;
+    }
+
+    public void Clear()
+    {
+        StopCoroutines();
+        foreach (var spot in splatterSpots) spot.Object.IsActive = false;
     }
 }

@@ -74,6 +74,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
 
+    protected override void OnStarted()
+    {
+        slidingRack = new(this, IngredientsPanel, ingredientsPanelOutroPosition);
+        slidingBowl = new(this, bowlGroup, bowlGroupOutroPosition);
+        slidingRack.Hide();
+        slidingBowl.Hide();
+        base.OnStarted();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -84,6 +93,22 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         slidingBowl.Hide();
         cakeSelectionScreen.DisablePanel();
         Routines.Add(RunCoroutine(DisplayDelay()));
+    }
+
+    void StopSlides()
+    {
+        entrance?.Stop();
+        slidingBowl.Stop();
+        slidingRack.Stop();
+    }
+
+    IEnumerator<Wait> DisplayDelay()
+    {
+        yield return Wait.Seconds(.2f);
+        if (IsCakeInOven) ovenController.InitializeOverrideOven();
+        else if (IsAllIngredientsAdded) mixerController.InitializeMixer();
+        else if (IsCakeSelected) IntroAnimateUIElements();
+        else cakeSelectionScreen.InitializeSelection();
     }
 
     public override void HandleTransitionAway()
@@ -97,6 +122,38 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         IngredientsAnimationOutro();
     }
 
+    void SetTransitionAwayState()
+    {
+        ActiveIngredient = null;
+        StopWobblingIngredients();
+        foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
+    }
+
+    void StopWobblingIngredients()
+    {
+        wobble?.Stop();
+        foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
+    }
+
+    void PlayStageOutro()
+    {
+        if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
+        else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
+        else cakeSelectionScreen.SelectionOutro();
+    }
+
+    void IngredientsAnimationOutro()
+    {
+        IngredientsPanelOutro();
+        slidingBowl.SlideOut();
+    }
+
+    void IngredientsPanelOutro()
+    {
+        StopSlides();
+        slidingRack.SlideOut();
+    }
+
     public override void HandleTimeOut()
     {
         if (!IsCakeSelected) cakeSelectionScreen.SignalTimeOut();
@@ -108,6 +165,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
             Restart(ref wobble, WobbleIngredients());
         }
     }
+
+    IEnumerator<Wait> WobbleIngredients() => WobbleAnimation.WobbleInTurn(ingredientsOptions);
 
     public void PlayLoop(SoundClip clip)
     {
@@ -132,6 +191,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         StopSlides();
         entrance = RunCoroutine(SlideBowlAndPanelIn());
+    }
+
+    IEnumerator<Wait> SlideBowlAndPanelIn()
+    {
+        PlayAudio(AudioId.Item_Transition);
+        slidingBowl.SlideIn(arc: new(0, 300, 0));
+        yield return Wait.Seconds(.75f);
+        PlayAudio(AudioId.Item_Transition);
+        slidingRack.SlideIn(arc: new(-175, 0, 0));
     }
 
     /// <summary>Selects an ingredient. All other ingredients become pale and return to the rack.</summary>
@@ -170,6 +238,14 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         mixerController.InitializeMixer();
     }
 
+    /// <summary>Counts a finished baking step, and turns its card away. The card of the last step stays.</summary>
+    void StageProgression()
+    {
+        if (stageCount >= bakingStepUIs.Length - 1) return;
+        bakingStepUIs[stageCount].RotateAwayStep();
+        stageCount++;
+    }
+
     public void CallOvenHandler()
     {
         StageProgression();
@@ -186,22 +262,6 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
             cakeSelectionScreen.InitializeSelection();
             ResetTimeout();
         });
-    }
-
-    protected override void Prepare()
-    {
-        mixerController.splatters.Clear();
-        if (celebration.IsUnderWay) ResetScene();
-        else if (IsCakeInOven) ovenController.PutBowlInOven();
-    }
-
-    protected override void OnStarted()
-    {
-        slidingRack = new(this, IngredientsPanel, ingredientsPanelOutroPosition);
-        slidingBowl = new(this, bowlGroup, bowlGroupOutroPosition);
-        slidingRack.Hide();
-        slidingBowl.Hide();
-        base.OnStarted();
     }
 
     void ResetScene()
@@ -221,70 +281,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);
     }
 
-    void PlayStageOutro()
+    protected override void Prepare()
     {
-        if (IsCakeInOven) ovenController.CallOvenAnimationOutro();
-        else if (IsAllIngredientsAdded) mixerController.CallMixerAnimationOutro();
-        else cakeSelectionScreen.SelectionOutro();
-    }
-
-    void SetTransitionAwayState()
-    {
-        ActiveIngredient = null;
-        StopWobblingIngredients();
-        foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
-    }
-
-    /// <summary>Counts a finished baking step, and turns its card away. The card of the last step stays.</summary>
-    void StageProgression()
-    {
-        if (stageCount >= bakingStepUIs.Length - 1) return;
-        bakingStepUIs[stageCount].RotateAwayStep();
-        stageCount++;
-    }
-
-    void StopWobblingIngredients()
-    {
-        wobble?.Stop();
-        foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
-    }
-
-    IEnumerator<Wait> WobbleIngredients() => WobbleAnimation.WobbleInTurn(ingredientsOptions);
-
-    IEnumerator<Wait> DisplayDelay()
-    {
-        yield return Wait.Seconds(.2f);
-        if (IsCakeInOven) ovenController.InitializeOverrideOven();
-        else if (IsAllIngredientsAdded) mixerController.InitializeMixer();
-        else if (IsCakeSelected) IntroAnimateUIElements();
-        else cakeSelectionScreen.InitializeSelection();
-    }
-
-    IEnumerator<Wait> SlideBowlAndPanelIn()
-    {
-        PlayAudio(AudioId.Item_Transition);
-        slidingBowl.SlideIn(arc: new(0, 300, 0));
-        yield return Wait.Seconds(.75f);
-        PlayAudio(AudioId.Item_Transition);
-        slidingRack.SlideIn(arc: new(-175, 0, 0));
-    }
-
-    void IngredientsAnimationOutro()
-    {
-        IngredientsPanelOutro();
-        slidingBowl.SlideOut();
-    }
-
-    void IngredientsPanelOutro()
-    {
-        StopSlides();
-        slidingRack.SlideOut();
-    }
-
-    void StopSlides()
-    {
-        entrance?.Stop();
-        slidingBowl.Stop();
-        slidingRack.Stop();
+        mixerController.splatters.Clear();
+        if (celebration.IsUnderWay) ResetScene();
+        else if (IsCakeInOven) ovenController.PutBowlInOven();
     }
 }

@@ -37,39 +37,6 @@ public sealed class TippingIngredient : TwoStepIngredient
 
     protected override void Use() => StartMove(PourUntilEmpty());
 
-    protected override void UpdateAboveBowl(Vector2 offsetFromBowl)
-    {
-        bool canPour = offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0;
-        if (canPour) Pour();
-        else
-        {
-            StopPouring();
-            TiltTo(Quaternion.Identity);
-        }
-    }
-
-    protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
-    {
-        if (IsInsideBowl) StartMove(DisappearInSmoke());
-        else if (!IsPouring && !MixingBowl.IsOver(offsetFromBowl)) StartMove(ReturnTopping());
-        else
-        {
-            // If the player releases the package above the bowl, the rest of the ingredient pours out automatically.
-            StopPouring();
-            HopToTippingPointAndUse();
-        }
-    }
-
-    protected override void StopPouring()
-    {
-        if (!IsPouring) return;
-        IsPouring = false;
-        stream.Rate = 0;
-        Game.StopPlayLoop();
-    }
-
-    protected override void LandInBowl() => Transform.LocalScale = Vector3.Zero;
-
     IEnumerator<Wait> PourUntilEmpty()
     {
         var start = Transform.Position;
@@ -119,4 +86,37 @@ public sealed class TippingIngredient : TwoStepIngredient
         var size = Transform.LocalScale;
         yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress), onComplete: () => HideIngredient());
     }
+
+    protected override void UpdateAboveBowl(Vector2 offsetFromBowl)
+    {
+        bool canPour = offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0;
+        if (canPour) Pour();
+        else
+        {
+            StopPouring();
+            TiltTo(Quaternion.Identity);
+        }
+    }
+
+    protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
+    {
+        if (IsInsideBowl) StartMove(DisappearInSmoke());
+        else if (!IsPouring && !MixingBowl.IsOver(offsetFromBowl)) StartMove(ReturnTopping());
+        else
+        {
+            // If the player releases the package above the bowl, the rest of the ingredient pours out automatically.
+            StopPouring();
+            HopToTippingPointAndUse();
+        }
+    }
+
+    protected override void StopPouring()
+    {
+        if (!IsPouring) return;
+        IsPouring = false;
+        stream.Rate = 0;
+        Game.StopPlayLoop();
+    }
+
+    protected override void LandInBowl() => Transform.LocalScale = Vector3.Zero;
 }

@@ -23,11 +23,6 @@ public abstract class TwoStepIngredient : Ingredients
         }
     }
 
-    /// <summary>Pours or cracks the ingredient. Called when the ingredient is above the bowl.</summary>
-    protected abstract void Use();
-
-    protected void HopToTippingPointAndUse() => StartMove(HopToTippingPoint(arrived: Use));
-
     IEnumerator<Wait> HopToTippingPoint(Action? arrived)
     {
         var start = Transform.Position;
@@ -42,4 +37,9 @@ public abstract class TwoStepIngredient : Ingredients
             yield return Wait.NextFrame;
         }
     }
+
+    /// <summary>Pours or cracks the ingredient. Called when the ingredient is above the bowl.</summary>
+    protected abstract void Use();
+
+    protected void HopToTippingPointAndUse() => StartMove(HopToTippingPoint(arrived: Use));
 }

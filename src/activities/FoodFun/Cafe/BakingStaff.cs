@@ -32,26 +32,19 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void UseMixer() => RunCoroutine(Mixer.Item is { } item ? OperateMixer(item) : FillMixer());
 
-    public void UseOven() => RunCoroutine(OperateOven());
-
-    public void ServeAtPoint(ServingPoint servingPoint)
+    IEnumerator<Wait> OperateMixer(CafeItem item)
     {
-        if (FindHeldItem<FoodItem>() is null) RunCoroutine(ServeFromUnderCounter(servingPoint));
-        else PutItemDown(servingPoint);
-    }
-
-    public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
-
-    protected override void HandleClipEvent(ClipEvent clipEvent)
-    {
-        base.HandleClipEvent(clipEvent);
-        if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.CloseLidAndMix();
-    }
-
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        takeAway?.Stop();
+        var task = taskGeneration.StartNew();
+        if (!HasEmptyHands) yield break;
+        if (!item.IsMixed)
+        {
+            animator.SetTrigger("TurnOnMixer");
+            yield break;
+        }
+        AssignItem(item);
+        Mixer.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
+        yield return Wait.Seconds(PickUpSeconds);
+        if (task.IsCurrent) NextActivity();
     }
 
     IEnumerator<Wait> FillMixer()
@@ -77,20 +70,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         yield return WaitForLift(progress: .9f, task);
     }
 
-    IEnumerator<Wait> OperateMixer(CafeItem item)
-    {
-        var task = taskGeneration.StartNew();
-        if (!HasEmptyHands) yield break;
-        if (!item.IsMixed)
-        {
-            animator.SetTrigger("TurnOnMixer");
-            yield break;
-        }
-        AssignItem(item);
-        Mixer.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
-        yield return Wait.Seconds(PickUpSeconds);
-        if (task.IsCurrent) NextActivity();
-    }
+    public void UseOven() => RunCoroutine(OperateOven());
 
     IEnumerator<Wait> OperateOven()
     {
@@ -109,6 +89,12 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent) NextActivity();
     }
 
+    public void ServeAtPoint(ServingPoint servingPoint)
+    {
+        if (FindHeldItem<FoodItem>() is null) RunCoroutine(ServeFromUnderCounter(servingPoint));
+        else PutItemDown(servingPoint);
+    }
+
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
         var task = taskGeneration.StartNew();
@@ -121,10 +107,24 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent && FindHeldItem<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
+    public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
+
     /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
     IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
     {
         while (FindHeldItem<Pot>() is not null || IsLifting) yield return Wait.NextFrame;
         if (HasEmptyHands) GoToActivity(Cafe.TakeAwayServingPoint);
+    }
+
+    protected override void HandleClipEvent(ClipEvent clipEvent)
+    {
+        base.HandleClipEvent(clipEvent);
+        if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.CloseLidAndMix();
+    }
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        takeAway?.Stop();
     }
 }

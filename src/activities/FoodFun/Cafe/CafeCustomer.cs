@@ -45,6 +45,12 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Whether the customer is sitting on a seat of the café or hopping onto it.</summary>
     public bool IsSeatedOrHopping => ReadyToEat || Motions.IsHopping;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        foodBytesLimit = GameRandom.Range(2, 5);
+    }
+
     public bool IsFed() => BytesTaken >= foodBytesLimit;
 
     public void WalkPath(IEnumerable<Vector3> path)
@@ -53,6 +59,63 @@ public sealed class CafeCustomer : CafeHuman
         wayPoints.AddRange(path);
         RunCoroutine(WalkAlongPath());
     }
+
+    IEnumerator<Wait> WalkAlongPath()
+    {
+        var task = StartWalking(stoppingDistance: 1.5f);
+        while (task.IsCurrent)
+        {
+            WalkTowards(wayPoints[0]);
+            if (IsNear(wayPoints[0]))
+            {
+                if (wayPoints.Count == 1) break;
+                wayPoints.RemoveAt(0);
+            }
+            if (!decisionToVisitCafeMade && IsVisible) DecideOnCafeVisit();
+            yield return Wait.NextFrame;
+        }
+        if (task.IsCurrent) Object.Destroy();
+    }
+
+    /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
+    /// <returns>Token of the new task, which shows whether the task is still current.</returns>
+    GenerationCounter.Generation StartWalking(float stoppingDistance)
+    {
+        ReleaseTakeAwayPlace();
+        LeaveSeat();
+        Transform.Position = Transform.Position.With(y: floorLevel);
+        RequiredWalker.IsEnabled = true;
+        RequiredWalker.StoppingDistance = stoppingDistance;
+        return taskGeneration.StartNew();
+    }
+
+    void ReleaseTakeAwayPlace()
+    {
+        if (Cafe.TakeAwayCustomer != this) return;
+        Cafe.ArrivedTakeAwayCustomer = null;
+        Cafe.TakeAwayCustomer = null;
+    }
+
+    // Makes the customer walk to a position. Call this in each frame, because a cancelled walk to the counter stops the customer again.
+    void WalkTowards(Vector3 position)
+    {
+        RequiredWalker.IsStopped = false;
+        bool hasLostPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear(position);
+        if (RequiredWalker.Destination != position || hasLostPath) RequiredWalker.Destination = position;
+    }
+
+    bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + ArrivalTolerance;
+
+    void DecideOnCafeVisit()
+    {
+        decisionToVisitCafeMade = true;
+        if (Cafe.SnapPegsAtTable.Any(ShouldTakeSeat)) SitBehindTable();
+        // Customers who already hold something are excluded, because they would never leave the counter.
+        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && GameRandom.Happens(TakeAwayChance)) GoForTakeaway();
+    }
+
+    static bool ShouldTakeSeat(SnapPegTable seat) =>
+        seat.AttachedItem is null && (GameRandom.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
 
     /// <summary>Makes the customer walk straight to the end of the path.</summary>
     public void WalkAway()
@@ -76,7 +139,63 @@ public sealed class CafeCustomer : CafeHuman
         else SitBehindTable();
     }
 
+    void EatOrAskForFood()
+    {
+        var food = FindHeldItem<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position);
+        if (food is not null)
+        {
+            Eat(food);
+            return;
+        }
+        WaveAt(Cafe.Grandchild.HeadTransform);
+        Cafe.Grandchild.StartNextActivity();
+    }
+
+    void CollectTakeAway()
+    {
+        bool canTakeFood = Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands;
+        if (canTakeFood && Cafe.TakeAwayServingPoint.Item is FoodItem order) AssignItem(order);
+        else GoForTakeaway();
+    }
+
     public void SitBehindTable() => RunCoroutine(SitAtTable());
+
+    IEnumerator<Wait> SitAtTable()
+    {
+        var task = StartWalking(stoppingDistance: .1f);
+        shouldPlayFootSteps = true;
+        while (Cafe.GetAvailableSitPeg() is { } seat)
+        {
+            var floorPosition = seat.Transform.Position.With(y: 0);
+            WalkTowards(floorPosition);
+            if (IsNear(floorPosition))
+            {
+                HopOntoSeat(seat);
+                yield break;
+            }
+            yield return Wait.NextFrame;
+            if (!task.IsCurrent) yield break;
+        }
+        WalkAway();
+    }
+
+    void HopOntoSeat(SnapPegTable seat)
+    {
+        RequiredWalker.IsEnabled = false;
+        CurrentWalkSpeed = 0;
+        Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
+    }
+
+    void HandleSatDown()
+    {
+        HandleBrickClickAudio();
+        if (FindHeldItem<FoodItem>() is { } food) Eat(food);
+        else
+        {
+            WaveAt(Cafe.Grandchild.HeadTransform);
+            Cafe.Grandchild.GreetCustomer(this);
+        }
+    }
 
     public void GoForTakeaway()
     {
@@ -96,6 +215,41 @@ public sealed class CafeCustomer : CafeHuman
         foodItem.StopSteam();
         eatingParticles?.SetColors(foodItem.skinColor, foodItem.pulpColor);
         RunCoroutine(EatCoroutine(foodItem));
+    }
+
+    IEnumerator<Wait> EatCoroutine(FoodItem food)
+    {
+        var task = StartBite();
+        bool isDrink = food is DrinkItem;
+        animator.SetTrigger(isDrink ? "Drink" : "Eat");
+        PlayOnce(isDrink ? sipClip : munchClip);
+        BytesTaken++;
+        yield return Wait.Seconds(isDrink ? 2 : 2.5f);
+        if (!task.IsCurrent) yield break;
+        EndBite();
+        if (FindHeldItem<FoodItem>() != food) yield break;
+        LookAtCamera(3);
+        food.servings--;
+        if (food.servings > 0) PutLeftoversOnTable(food);
+        else FinishFood(food);
+        yield return Wait.Seconds(IsFed() ? 1 : .5f);
+        if (!task.IsCurrent) yield break;
+        if (IsFed()) WalkAway();
+        else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
+    }
+
+    void PutLeftoversOnTable(FoodItem food)
+    {
+        PutItemDown(Cafe.ServingTable);
+        food.ShowBitten();
+        PlayOnce(food is DrinkItem ? drinkAhhClip : GameRandom.Pick(tastyClips));
+    }
+
+    void FinishFood(FoodItem food)
+    {
+        PlayOnce(burpClip);
+        ReleaseItem();
+        food.Object.Destroy();
     }
 
     public void Drive()
@@ -152,163 +306,9 @@ public sealed class CafeCustomer : CafeHuman
         if (!isDriving) base.RegisterAsHolder();
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        foodBytesLimit = GameRandom.Range(2, 5);
-    }
-
     protected override void HandleRelease()
     {
         base.HandleRelease();
         ReleaseTakeAwayPlace();
-    }
-
-    void EatOrAskForFood()
-    {
-        var food = FindHeldItem<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position);
-        if (food is not null)
-        {
-            Eat(food);
-            return;
-        }
-        WaveAt(Cafe.Grandchild.HeadTransform);
-        Cafe.Grandchild.StartNextActivity();
-    }
-
-    void CollectTakeAway()
-    {
-        bool canTakeFood = Cafe.ArrivedTakeAwayCustomer == this && HasEmptyHands;
-        if (canTakeFood && Cafe.TakeAwayServingPoint.Item is FoodItem order) AssignItem(order);
-        else GoForTakeaway();
-    }
-
-    void ReleaseTakeAwayPlace()
-    {
-        if (Cafe.TakeAwayCustomer != this) return;
-        Cafe.ArrivedTakeAwayCustomer = null;
-        Cafe.TakeAwayCustomer = null;
-    }
-
-    /// <summary>Ends the customer's current task, and makes the customer get up and be ready to walk.</summary>
-    /// <returns>Token of the new task, which shows whether the task is still current.</returns>
-    GenerationCounter.Generation StartWalking(float stoppingDistance)
-    {
-        ReleaseTakeAwayPlace();
-        LeaveSeat();
-        Transform.Position = Transform.Position.With(y: floorLevel);
-        RequiredWalker.IsEnabled = true;
-        RequiredWalker.StoppingDistance = stoppingDistance;
-        return taskGeneration.StartNew();
-    }
-
-    // Makes the customer walk to a position. Call this in each frame, because a cancelled walk to the counter stops the customer again.
-    void WalkTowards(Vector3 position)
-    {
-        RequiredWalker.IsStopped = false;
-        bool hasLostPath = !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear(position);
-        if (RequiredWalker.Destination != position || hasLostPath) RequiredWalker.Destination = position;
-    }
-
-    bool IsNear(Vector3 position) => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + ArrivalTolerance;
-
-    void DecideOnCafeVisit()
-    {
-        decisionToVisitCafeMade = true;
-        if (Cafe.SnapPegsAtTable.Any(ShouldTakeSeat)) SitBehindTable();
-        // Customers who already hold something are excluded, because they would never leave the counter.
-        else if (Cafe.TakeAwayCustomer is null && HasEmptyHands && GameRandom.Happens(TakeAwayChance)) GoForTakeaway();
-    }
-
-    static bool ShouldTakeSeat(SnapPegTable seat) =>
-        seat.AttachedItem is null && (GameRandom.Happens(SitChance) || Cafe.FreeSpotsForFoodOnTable <= 1);
-
-    IEnumerator<Wait> WalkAlongPath()
-    {
-        var task = StartWalking(stoppingDistance: 1.5f);
-        while (task.IsCurrent)
-        {
-            WalkTowards(wayPoints[0]);
-            if (IsNear(wayPoints[0]))
-            {
-                if (wayPoints.Count == 1) break;
-                wayPoints.RemoveAt(0);
-            }
-            if (!decisionToVisitCafeMade && IsVisible) DecideOnCafeVisit();
-            yield return Wait.NextFrame;
-        }
-        if (task.IsCurrent) Object.Destroy();
-    }
-
-    IEnumerator<Wait> SitAtTable()
-    {
-        var task = StartWalking(stoppingDistance: .1f);
-        shouldPlayFootSteps = true;
-        while (Cafe.GetAvailableSitPeg() is { } seat)
-        {
-            var floorPosition = seat.Transform.Position.With(y: 0);
-            WalkTowards(floorPosition);
-            if (IsNear(floorPosition))
-            {
-                HopOntoSeat(seat);
-                yield break;
-            }
-            yield return Wait.NextFrame;
-            if (!task.IsCurrent) yield break;
-        }
-        WalkAway();
-    }
-
-    void HopOntoSeat(SnapPegTable seat)
-    {
-        RequiredWalker.IsEnabled = false;
-        CurrentWalkSpeed = 0;
-        Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
-    }
-
-    void HandleSatDown()
-    {
-        HandleBrickClickAudio();
-        if (FindHeldItem<FoodItem>() is { } food) Eat(food);
-        else
-        {
-            WaveAt(Cafe.Grandchild.HeadTransform);
-            Cafe.Grandchild.GreetCustomer(this);
-        }
-    }
-
-    IEnumerator<Wait> EatCoroutine(FoodItem food)
-    {
-        var task = StartBite();
-        bool isDrink = food is DrinkItem;
-        animator.SetTrigger(isDrink ? "Drink" : "Eat");
-        PlayOnce(isDrink ? sipClip : munchClip);
-        BytesTaken++;
-        yield return Wait.Seconds(isDrink ? 2 : 2.5f);
-        if (!task.IsCurrent) yield break;
-        EndBite();
-        if (FindHeldItem<FoodItem>() != food) yield break;
-        LookAtCamera(3);
-        food.servings--;
-        if (food.servings > 0) PutLeftoversOnTable(food);
-        else FinishFood(food);
-        yield return Wait.Seconds(IsFed() ? 1 : .5f);
-        if (!task.IsCurrent) yield break;
-        if (IsFed()) WalkAway();
-        else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
-    }
-
-    void PutLeftoversOnTable(FoodItem food)
-    {
-        PutItemDown(Cafe.ServingTable);
-        food.ShowBitten();
-        PlayOnce(food is DrinkItem ? drinkAhhClip : GameRandom.Pick(tastyClips));
-    }
-
-    void FinishFood(FoodItem food)
-    {
-        PlayOnce(burpClip);
-        ReleaseItem();
-        food.Object.Destroy();
     }
 }

@@ -12,6 +12,30 @@ sealed class CafeFood(CafeScene scene)
         AddFood(Toy.Croissant(), bitten: Toy.Croissant(bites: 2), scale: 2, crumbs: Palette.Carrot),
     ];
 
+    /// <summary>Adds the prefab of a food item for the café.</summary>
+    /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
+    /// <param name="crumbs">Colour of the crumbs.</param>
+    SceneObject AddFood(Toy toy, Toy? bitten, float scale, Colour crumbs)
+    {
+        var food = AddItem<FoodItem>(toy, scale, crumbs);
+        food.bittenModel = bitten?.Model;
+        food.steam = scene.AddSteam(food.Object, height: .9f);
+        return food.Object;
+    }
+
+    T AddItem<T>(Toy toy, float scale, Colour crumbs) where T : CafeItem, new()
+    {
+        var item = scene.AddToyTemplate(toy.Name).Add<T>();
+        item.animator = scene.AddVisual(item.Object, toy, scale: scale)
+            .Add<Animator>(static animator => animator.Controller = FoodAnimators.Item);
+        item.skinColor = crumbs;
+        item.pulpColor = Palette.Straw;
+        item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
+        item.dragGrip = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
+        item.Object.WithBoxCollider(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
+        return item;
+    }
+
     /// <summary>Adds the food that can be served at once.</summary>
     public SceneObject[] AddReadyFood()
     {
@@ -28,27 +52,6 @@ sealed class CafeFood(CafeScene scene)
     /// <summary>Adds a drink in each of three colours.</summary>
     public SceneObject[] AddDrinks() => [AddDrink(Palette.Blossom), AddDrink(Palette.Lime), AddDrink(Palette.Cocoa)];
 
-    /// <summary>Adds the pot in which the mixer stirs the batter.</summary>
-    public SceneObject AddPot()
-    {
-        var pot = AddItem<Pot>(CafeModels.Pot, scale: 1, crumbs: Palette.Straw);
-        pot.lumps = pot.animator.Object.AddChild("Lumps").AddRenderer(CafeModels.Lumps).Object;
-        pot.batter = pot.animator.Object.AddChild("Batter").AddRenderer(CafeModels.Batter).Object;
-        pot.IsMixed = false;
-        return pot.Object;
-    }
-
-    /// <summary>Adds the prefab of a food item for the café.</summary>
-    /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
-    /// <param name="crumbs">Colour of the crumbs.</param>
-    SceneObject AddFood(Toy toy, Toy? bitten, float scale, Colour crumbs)
-    {
-        var food = AddItem<FoodItem>(toy, scale, crumbs);
-        food.bittenModel = bitten?.Model;
-        food.steam = scene.AddSteam(food.Object, height: .9f);
-        return food.Object;
-    }
-
     SceneObject AddDrink(Colour colour)
     {
         var drink = AddItem<DrinkItem>(CafeModels.CreateDrink(colour), scale: 1, crumbs: colour);
@@ -60,16 +63,13 @@ sealed class CafeFood(CafeScene scene)
         return drink.Object;
     }
 
-    T AddItem<T>(Toy toy, float scale, Colour crumbs) where T : CafeItem, new()
+    /// <summary>Adds the pot in which the mixer stirs the batter.</summary>
+    public SceneObject AddPot()
     {
-        var item = scene.AddToyTemplate(toy.Name).Add<T>();
-        item.animator = scene.AddVisual(item.Object, toy, scale: scale)
-            .Add<Animator>(static animator => animator.Controller = FoodAnimators.Item);
-        item.skinColor = crumbs;
-        item.pulpColor = Palette.Straw;
-        item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
-        item.dragGrip = item.Object.AddChild("Middle", new(0, .5f, 0)).Transform;
-        item.Object.WithBoxCollider(new(1.6f, 1.4f, 1.4f), new(0, .65f, 0));
-        return item;
+        var pot = AddItem<Pot>(CafeModels.Pot, scale: 1, crumbs: Palette.Straw);
+        pot.lumps = pot.animator.Object.AddChild("Lumps").AddRenderer(CafeModels.Lumps).Object;
+        pot.batter = pot.animator.Object.AddChild("Batter").AddRenderer(CafeModels.Batter).Object;
+        pot.IsMixed = false;
+        return pot.Object;
     }
 }

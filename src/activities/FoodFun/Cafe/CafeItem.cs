@@ -17,6 +17,12 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 
     protected override IReadOnlyList<IFoodPlace> Places => Cafe.KitchenStations;
 
+    protected override void OnStarted()
+    {
+        dragPlane = DragPlane.CreateThrough(Cafe.itemDragPlaneRef.Position);
+        Cafe.RegisterTimeOutHandler(this);
+    }
+
     public void HandleTimeOut()
     {
         animator.SetTrigger("Prompt");
@@ -46,12 +52,6 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     {
         holder.AssignItem(this);
         (holder as StaffAtCornerCafe)?.StartNextActivity();
-    }
-
-    protected override void OnStarted()
-    {
-        dragPlane = DragPlane.CreateThrough(Cafe.itemDragPlaneRef.Position);
-        Cafe.RegisterTimeOutHandler(this);
     }
 
     protected override void OnDestroyed() => CornerCafeActivityController.Instance?.UnregisterTimeOutHandler(this);

@@ -39,25 +39,6 @@ sealed class CafeScene : FoodFunSubScene
         cafe.MixerStation.potPrefab = food.AddPot();
     }
 
-    /// <summary>Adds an obstacle that people walk around.</summary>
-    public Obstacle AddObstacle(Vector3 position, Vector2 size) =>
-        Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
-
-    /// <summary>Adds a person who can walk around the obstacles of the square.</summary>
-    public T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
-    {
-        const float Scale = 1.27f;
-        var person = AddPerson<T>(appearance, position, yaw);
-        person.Transform.LocalScale = new(Scale);
-        person.dragZPos = FrontZ;
-        person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];
-        var walker = person.Object.Add<Walker>();
-        walker.Radius = .1f;
-        walker.Speed = person.walkMaxSpeed;
-        walker.StoppingDistance = .05f;
-        return person;
-    }
-
     SoundBank AddSounds() => AddSoundscape("ambience_evening")
         .Map("mixer_off", sound: "switch_off")
         .Map("mixer_on", sound: "switch_on")
@@ -99,5 +80,24 @@ sealed class CafeScene : FoodFunSubScene
         car.SnapPeg.IsMountPegForHuman = true;
 
         SceneObject AddCarBody(Colour colour) => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform);
+    }
+
+    /// <summary>Adds an obstacle that people walk around.</summary>
+    public Obstacle AddObstacle(Vector3 position, Vector2 size) =>
+        Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
+
+    /// <summary>Adds a person who can walk around the obstacles of the square.</summary>
+    public T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
+    {
+        const float Scale = 1.27f;
+        var person = AddPerson<T>(appearance, position, yaw);
+        person.Transform.LocalScale = new(Scale);
+        person.dragZPos = FrontZ;
+        person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];
+        var walker = person.Object.Add<Walker>();
+        walker.Radius = .1f;
+        walker.Speed = person.walkMaxSpeed;
+        walker.StoppingDistance = .05f;
+        return person;
     }
 }

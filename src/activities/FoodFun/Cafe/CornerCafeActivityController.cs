@@ -75,6 +75,64 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         }
     }
 
+    protected override void OnStarted()
+    {
+        KitchenStations = [MixerStation, OvenStation, TakeAwayServingPoint, StaffTakeAwayServingPoint, ServingTable];
+        RegisterTimeOutHandler(Grandchild);
+        RunCoroutine(PedestrianCoroutine());
+        RunCoroutine(SportsCarCoroutine());
+        base.OnStarted();
+    }
+
+    IEnumerator<Wait> PedestrianCoroutine()
+    {
+        GameRandom.Shuffle(pedestrianPrefabs);
+        Queue<SceneObject> templates = new(pedestrianPrefabs);
+        while (true)
+        {
+            while (!IsActiveScene) yield return Wait.Seconds(1);
+            var path = GameRandom.Pick(PedestrianPaths);
+            var template = PickNextInTurn(templates);
+            var pedestrian = template.Copy(position: path[0], isActive: true).Require<CafeCustomer>();
+            pedestrian.AddSnapPegs(SnapPegsAtTable);
+            pedestrian.WalkPath(path);
+            yield return Wait.Seconds(pedestrianInterval);
+        }
+    }
+
+    /// <summary>
+    /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
+    /// </summary>
+    /// <param name="templates">Prefabs in the order of their turns. The skipped and the returned ones move to the end.</param>
+    static SceneObject PickNextInTurn(Queue<SceneObject> templates)
+    {
+        bool areAllInScene = templates.All(IsInScene);
+        SceneObject template;
+        do
+        {
+            template = templates.Dequeue();
+            templates.Enqueue(template);
+        }
+        while (!areAllInScene && IsInScene(template));
+        return template;
+    }
+
+    static bool IsInScene(SceneObject template) => Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name);
+
+    IEnumerator<Wait> SportsCarCoroutine()
+    {
+        float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
+        GameRandom.Shuffle(driverPrefabs);
+        Queue<SceneObject> templates = new(driverPrefabs);
+        while (true)
+        {
+            var driver = Spawn<CafeCustomer>(PickNextInTurn(templates));
+            int direction = GameRandom.Happens(.5f) ? -1 : 1;
+            SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
+            yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));
+        }
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -106,6 +164,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.LookHappy();
     }
 
+    static bool IsAt(Component character, Transform mark) =>
+        Vector3.DistanceSquared(character.Transform.Position, mark.Position) < MarkDistanceSquared;
+
     /// <summary>Called when food is put on the table. If the food is fresh, the customer who has eaten the least cheers.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
@@ -116,66 +177,5 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         ArrivedTakeAwayCustomer = customer;
         if (TakeAwayServingPoint.Item is not FoodItem) Grandma.ServeTakeAwayCustomer();
-    }
-
-    protected override void OnStarted()
-    {
-        KitchenStations = [MixerStation, OvenStation, TakeAwayServingPoint, StaffTakeAwayServingPoint, ServingTable];
-        RegisterTimeOutHandler(Grandchild);
-        RunCoroutine(PedestrianCoroutine());
-        RunCoroutine(SportsCarCoroutine());
-        base.OnStarted();
-    }
-
-    static bool IsAt(Component character, Transform mark) =>
-        Vector3.DistanceSquared(character.Transform.Position, mark.Position) < MarkDistanceSquared;
-
-    /// <summary>
-    /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
-    /// </summary>
-    /// <param name="templates">Prefabs in the order of their turns. The skipped and the returned ones move to the end.</param>
-    static SceneObject PickNextInTurn(Queue<SceneObject> templates)
-    {
-        bool areAllInScene = templates.All(IsInScene);
-        SceneObject template;
-        do
-        {
-            template = templates.Dequeue();
-            templates.Enqueue(template);
-        }
-        while (!areAllInScene && IsInScene(template));
-        return template;
-    }
-
-    static bool IsInScene(SceneObject template) => Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name);
-
-    IEnumerator<Wait> PedestrianCoroutine()
-    {
-        GameRandom.Shuffle(pedestrianPrefabs);
-        Queue<SceneObject> templates = new(pedestrianPrefabs);
-        while (true)
-        {
-            while (!IsActiveScene) yield return Wait.Seconds(1);
-            var path = GameRandom.Pick(PedestrianPaths);
-            var template = PickNextInTurn(templates);
-            var pedestrian = template.Copy(position: path[0], isActive: true).Require<CafeCustomer>();
-            pedestrian.AddSnapPegs(SnapPegsAtTable);
-            pedestrian.WalkPath(path);
-            yield return Wait.Seconds(pedestrianInterval);
-        }
-    }
-
-    IEnumerator<Wait> SportsCarCoroutine()
-    {
-        float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
-        GameRandom.Shuffle(driverPrefabs);
-        Queue<SceneObject> templates = new(driverPrefabs);
-        while (true)
-        {
-            var driver = Spawn<CafeCustomer>(PickNextInTurn(templates));
-            int direction = GameRandom.Happens(.5f) ? -1 : 1;
-            SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
-            yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));
-        }
     }
 }

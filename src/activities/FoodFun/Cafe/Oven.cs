@@ -24,6 +24,20 @@ public sealed class Oven : KitchenMachine
         OnDoorTap();
     }
 
+    void FinishBaking(FoodItem food)
+    {
+        food.IsReadyToServe = true;
+        food.StartSteam();
+        aSource.PlayOneShot(timerFinishClip);
+    }
+
+    FoodItem SpawnRandomBakedFood()
+    {
+        var food = Cafe.Spawn<FoodItem>(GameRandom.Pick(Cafe.OvenFoodItemPrefabs));
+        PlaceItem(ItemRef, food.Object);
+        return food;
+    }
+
     public override void CharacterReachedFloorMark(ComplexCharacter staff) => (staff as BakingStaff)?.UseOven();
 
     public override void AssignItem(SceneObject item)
@@ -58,20 +72,6 @@ public sealed class Oven : KitchenMachine
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();
         }
         Restart(ref callingStaff, CallStaffSoon());
-    }
-
-    FoodItem SpawnRandomBakedFood()
-    {
-        var food = Cafe.Spawn<FoodItem>(GameRandom.Pick(Cafe.OvenFoodItemPrefabs));
-        PlaceItem(ItemRef, food.Object);
-        return food;
-    }
-
-    void FinishBaking(FoodItem food)
-    {
-        food.IsReadyToServe = true;
-        food.StartSteam();
-        aSource.PlayOneShot(timerFinishClip);
     }
 
     IEnumerator<Wait> CallStaffSoon()

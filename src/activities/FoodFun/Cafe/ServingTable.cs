@@ -18,18 +18,18 @@ public sealed class ServingTable : KitchenStation
         if (item.Get<FoodItem>() is { } food) Cafe.FoodServedOnTable(food);
     }
 
-    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
-        FindNearest(ItemRefs.Select(static spot => spot.GetInChildren<FoodItem>()).OfType<FoodItem>(), refPos);
-
-    public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
-        FindNearest(Cafe.SittingCustomers.Where(static customer => customer is { ReadyToEat: true, HasEmptyHands: true }), refPos);
-
     Transform FindSpot(SceneObject item) => ItemRefs.MinBy(spot =>
     {
         float distanceSquared = Vector3.DistanceSquared(spot.Position, item.Transform.Position);
         return spot.Children.Count > 0 ? distanceSquared + OccupiedPenalty : distanceSquared;
     })!;
 
+    public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
+        FindNearest(ItemRefs.Select(static spot => spot.GetInChildren<FoodItem>()).OfType<FoodItem>(), refPos);
+
     static T? FindNearest<T>(IEnumerable<T> components, Vector3 position) where T : Component =>
         components.MinBy(component => Vector3.Distance(component.Transform.Position, position));
+
+    public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
+        FindNearest(Cafe.SittingCustomers.Where(static customer => customer is { ReadyToEat: true, HasEmptyHands: true }), refPos);
 }

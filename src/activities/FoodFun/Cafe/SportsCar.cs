@@ -15,6 +15,8 @@ public sealed class SportsCar : Component, IPointerDown
     /// <summary>Speed of the sports car, in units per second.</summary>
     public float Speed = 5;
 
+    protected override void OnStarted() => GameRandom.Pick(bodies).IsActive = true;
+
     /// <summary>Returns the duration of a drive along half a circle with the given radius, in seconds.</summary>
     public float GetDriveSeconds(float radius) => radius * MathF.PI / Speed;
 
@@ -41,6 +43,4 @@ public sealed class SportsCar : Component, IPointerDown
         SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.GetCameraOf(this).Transform);
         Honk();
     }
-
-    protected override void OnStarted() => GameRandom.Pick(bodies).IsActive = true;
 }

@@ -51,32 +51,6 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         }
     }
 
-    /// <summary>
-    /// Makes the waiter greet a customer as soon as he is free. If several customers sit down before that, he only greets the last one.
-    /// </summary>
-    public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
-
-    public void EncouragePotentialCustomer()
-    {
-        if (CanWalk()) RunCoroutine(EncourageCoroutine());
-    }
-
-    /// <summary>
-    /// Returns any visible, standing customer within a radius of the waiter, or null. This is not necessarily the nearest one.
-    /// </summary>
-    public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
-    {
-        foreach (var holder in Cafe.CanHoldItemPeople)
-        {
-            if (holder is not CafeCustomer { IsSeatedOrHopping: false } customer) continue;
-            var position = customer.Transform.Position;
-            if (!Cafe.behindTheCafe.IsHiding(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
-        }
-        return null;
-    }
-
-    void ShowImpatience() => PlayGesture("Impatient", impatientClip);
-
     void PromptToConsume(CafeCustomer customer)
     {
         Transform.Forward = (customer.Transform.Position - Transform.Position).With(y: 0);
@@ -89,7 +63,12 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         PlayOnce(clip);
     }
 
-    Wait WaitUntilIdle(GenerationCounter.Generation task) => WaitUntil(() => IsIdle(), task);
+    void ShowImpatience() => PlayGesture("Impatient", impatientClip);
+
+    /// <summary>
+    /// Makes the waiter greet a customer as soon as he is free. If several customers sit down before that, he only greets the last one.
+    /// </summary>
+    public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
 
     IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
     {
@@ -105,6 +84,13 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         if (!task.IsCurrent || !customer.IsAlive) yield break;
         hiClip = GameRandom.Pick(greetClips);
         WaveAt(customer.HeadTransform);
+    }
+
+    Wait WaitUntilIdle(GenerationCounter.Generation task) => WaitUntil(() => IsIdle(), task);
+
+    public void EncouragePotentialCustomer()
+    {
+        if (CanWalk()) RunCoroutine(EncourageCoroutine());
     }
 
     IEnumerator<Wait> EncourageCoroutine()
@@ -135,5 +121,19 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         if (GameRandom.Happens(.5f)) PlayGesture("Wave", hiClip);
         else PlayGesture("Encourage", encourageClip);
         if (customer is null) GetPotentialCustomerWithinRadius(CallDistance)?.NextAction();
+    }
+
+    /// <summary>
+    /// Returns any visible, standing customer within a radius of the waiter, or null. This is not necessarily the nearest one.
+    /// </summary>
+    public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
+    {
+        foreach (var holder in Cafe.CanHoldItemPeople)
+        {
+            if (holder is not CafeCustomer { IsSeatedOrHopping: false } customer) continue;
+            var position = customer.Transform.Position;
+            if (!Cafe.behindTheCafe.IsHiding(position) && Vector3.Distance(position, Transform.Position) < radius) return customer;
+        }
+        return null;
     }
 }

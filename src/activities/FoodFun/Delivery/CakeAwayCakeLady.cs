@@ -24,6 +24,12 @@ public sealed class CakeAwayCakeLady : Human
 
     public override bool CanBeDragged => false;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SetSitPoseActive(true);
+    }
+
     public void SetDriving(bool value)
     {
         isDriving = value;
@@ -56,7 +62,33 @@ public sealed class CakeAwayCakeLady : Human
         StartLookAtCamera();
     }
 
+    /// <summary>
+    /// Coroutine in which the driver waves at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another
+    /// reason.
+    /// </summary>
+    IEnumerator<Wait> TimeoutCall()
+    {
+        while (true)
+        {
+            hasWaved = false;
+            yield return Wait.Seconds(9);
+            bool canPrompt = Game is { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false };
+            if (hasWaved || isDriving || !canPrompt) continue;
+            WaveAtCamera();
+            if (GameRandom.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
+        }
+    }
+
     public void StartLookAtCamera() => Restart(ref lookRoutine, LookAtCamera());
+
+    IEnumerator<Wait> LookAtCamera()
+    {
+        while (!isDriving)
+        {
+            SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 8, overrideCurrent: true);
+            yield return Wait.Seconds(11);
+        }
+    }
 
     public override bool CanLookAround() => !isDriving;
 
@@ -80,37 +112,5 @@ public sealed class CakeAwayCakeLady : Human
         if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < nextWaveTime) return;
         nextWaveTime = Time.Now + WaveCooldown;
         WaveAtCamera();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SetSitPoseActive(true);
-    }
-
-    IEnumerator<Wait> LookAtCamera()
-    {
-        while (!isDriving)
-        {
-            SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 8, overrideCurrent: true);
-            yield return Wait.Seconds(11);
-        }
-    }
-
-    /// <summary>
-    /// Coroutine in which the driver waves at regular intervals, to prompt the player. Skips a prompt if she has recently waved for another
-    /// reason.
-    /// </summary>
-    IEnumerator<Wait> TimeoutCall()
-    {
-        while (true)
-        {
-            hasWaved = false;
-            yield return Wait.Seconds(9);
-            bool canPrompt = Game is { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false };
-            if (hasWaved || isDriving || !canPrompt) continue;
-            WaveAtCamera();
-            if (GameRandom.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
-        }
     }
 }

@@ -61,14 +61,6 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         if (Time.Now - pointerDownTime <= pointerTapTrigger) Tap();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer != pointerEventData || !CanHandOut) return;
-        // From now on, the copy handles the press, even if the cake on the tray is destroyed during the drag.
-        pointerEventData = null;
-        HandOut().CakeOrderSpawn(this, pointer);
-    }
-
     void Tap()
     {
         if (!CanHandOut) return;
@@ -88,5 +80,13 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         activeCake.Transform.Position = Transform.Position;
         spriteRenderer.IsEnabled = false;
         return activeCake;
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer != pointerEventData || !CanHandOut) return;
+        // From now on, the copy handles the press, even if the cake on the tray is destroyed during the drag.
+        pointerEventData = null;
+        HandOut().CakeOrderSpawn(this, pointer);
     }
 }

@@ -108,71 +108,6 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     public void NextRound() => RunCoroutine(CreateCustomers(CustomersInRound));
 
-    public void NewCustomer()
-    {
-        CollectedCake = null;
-        IsNewCustomer = true;
-        // Shrinks the order sheet, which would cover the customer.
-        cakeAwayUIController.MinimizeOrder();
-        customerCollectionGroup.Object.IsActive = true;
-        float rightEdge = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: rightEdge);
-        var template = activeCustomers[CustomerCount].Object;
-        CustomerCount++;
-        ActiveCustomer = template.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Get<CakeAwayCustomer>();
-        RunCoroutine(TransitionInCustomerCollectionGroup());
-    }
-
-    /// <summary>
-    /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
-    /// the customer.
-    /// </summary>
-    public bool CorrectCake(CakeAwayCakeSelection slot) => TryStartServing(slot);
-
-    internal bool TryStartServing(CakeAwayCakeSelection slot)
-    {
-        if (slot != cakeUI.CorrectCakeChoice) return false;
-        IsCorrectCakeSpawned = true;
-        return true;
-    }
-
-    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Require<CakeAwayOrder>();
-
-    public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
-    {
-        if (!TryStartServing(slot) || !IsNewCustomer) return;
-        IsNewCustomer = false;
-        IsCorrectCakeSpawned = false;
-        CollectedCake = cake;
-        cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
-        cakeUI.Hide();
-        RunCoroutine(MoveCustomerGroupOut());
-        ThoughtBubblePop();
-        if (CustomerCount != CustomersInRound) return;
-        cakeAwayUIController.EndRound(CustomerCount);
-        RoundIndex = Math.Min(RoundIndex + 1, cakeAwayLevelSelect.LevelCustomerCount.Length - 1);
-    }
-
-    public void CollectCustomerStar(Vector3 starSpawnWorldPosition)
-    {
-        if (EarnsStar) cakeAwayUIController.CollectCustomerStar(starSpawnWorldPosition);
-    }
-
-    public void ZoomOnCustomer(Vector3 zoomPosition)
-    {
-        if (EarnsStar && IsActiveScene) CameraEffects.Instance?.ZoomFocus(zoomPosition, distance: 15, duration: 4, smoothTime: 2);
-    }
-
-    public void ShowThoughtBubble()
-    {
-        if (bubbleGroup.IsShown || ActiveCustomer is not { } customer) return;
-        bubbleGroup.followTarget = customer.thinkingPoint;
-        bubbleGroup.Show(customer.Order.OrderSprite);
-        customer.Wave();
-    }
-
-    public void ThoughtBubblePop() => bubbleGroup.Pop();
-
     /// <summary>
     /// Coroutine that chooses the customers and cakes of a round, and adds them to the order sheet. The customers differ from those of the
     /// last round, and all cakes are different.
@@ -214,6 +149,21 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayUIController.SetOrderSheetCustomers(index, customer.CustomerSprite, cake.OrderSprite);
     }
 
+    public void NewCustomer()
+    {
+        CollectedCake = null;
+        IsNewCustomer = true;
+        // Shrinks the order sheet, which would cover the customer.
+        cakeAwayUIController.MinimizeOrder();
+        customerCollectionGroup.Object.IsActive = true;
+        float rightEdge = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X;
+        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: rightEdge);
+        var template = activeCustomers[CustomerCount].Object;
+        CustomerCount++;
+        ActiveCustomer = template.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Get<CakeAwayCustomer>();
+        RunCoroutine(TransitionInCustomerCollectionGroup());
+    }
+
     IEnumerator<Wait> TransitionInCustomerCollectionGroup()
     {
         while (IsActiveScene && customerCollectionGroup.Position.X > customerCollectionEndPoint.Position.X)
@@ -227,6 +177,41 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         customerCollectionGroup.Position = customerCollectionEndPoint.Position;
         cakeUI.ShowOptions(cakeAwayLevelSelect.LevelCakeOptions[RoundIndex], ActiveCustomer.Order, orders);
         cakeAwayLady.StartLookAtCamera();
+    }
+
+    /// <summary>Scrolls the roadside to the left by one frame's worth of movement.</summary>
+    /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
+    void MoveRoadside(float speedFactor) =>
+        customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
+
+    /// <summary>
+    /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
+    /// the customer.
+    /// </summary>
+    public bool CorrectCake(CakeAwayCakeSelection slot) => TryStartServing(slot);
+
+    internal bool TryStartServing(CakeAwayCakeSelection slot)
+    {
+        if (slot != cakeUI.CorrectCakeChoice) return false;
+        IsCorrectCakeSpawned = true;
+        return true;
+    }
+
+    public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Require<CakeAwayOrder>();
+
+    public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
+    {
+        if (!TryStartServing(slot) || !IsNewCustomer) return;
+        IsNewCustomer = false;
+        IsCorrectCakeSpawned = false;
+        CollectedCake = cake;
+        cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
+        cakeUI.Hide();
+        RunCoroutine(MoveCustomerGroupOut());
+        ThoughtBubblePop();
+        if (CustomerCount != CustomersInRound) return;
+        cakeAwayUIController.EndRound(CustomerCount);
+        RoundIndex = Math.Min(RoundIndex + 1, cakeAwayLevelSelect.LevelCustomerCount.Length - 1);
     }
 
     IEnumerator<Wait> MoveCustomerGroupOut()
@@ -244,8 +229,23 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    /// <summary>Scrolls the roadside to the left by one frame's worth of movement.</summary>
-    /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
-    void MoveRoadside(float speedFactor) =>
-        customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
+    public void CollectCustomerStar(Vector3 starSpawnWorldPosition)
+    {
+        if (EarnsStar) cakeAwayUIController.CollectCustomerStar(starSpawnWorldPosition);
+    }
+
+    public void ZoomOnCustomer(Vector3 zoomPosition)
+    {
+        if (EarnsStar && IsActiveScene) CameraEffects.Instance?.ZoomFocus(zoomPosition, distance: 15, duration: 4, smoothTime: 2);
+    }
+
+    public void ShowThoughtBubble()
+    {
+        if (bubbleGroup.IsShown || ActiveCustomer is not { } customer) return;
+        bubbleGroup.followTarget = customer.thinkingPoint;
+        bubbleGroup.Show(customer.Order.OrderSprite);
+        customer.Wave();
+    }
+
+    public void ThoughtBubblePop() => bubbleGroup.Pop();
 }

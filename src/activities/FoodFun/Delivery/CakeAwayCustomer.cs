@@ -8,20 +8,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayCustomer : Human
 {
-    /// <summary>Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.</summary>
-    const int IdlePrompts = 4;
-
-    /// <summary>Distance from the starting point at which a customer who walks away is off the screen, in units.</summary>
-    const float ExitDistance = 8;
-
-    const float CelebrationSeconds = 2.1f;
-    const float EatingSeconds = 2.1f;
-
     /// <summary>Cooldown after a customer's reaction, during which the customer does not react again, in seconds.</summary>
     const double ReactionPause = 2.5;
-
-    /// <summary>Interval at which the customer prompts the player to deliver the cake, in seconds.</summary>
-    const float PromptInterval = 8;
 
     const string IsHoldingItemParameter = "isHoldingItem";
     const string IsHoldingCakeParameter = "Holding";
@@ -59,6 +47,78 @@ public sealed class CakeAwayCustomer : Human
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.ClipEventReached += HandleClipEvent;
+        RunCoroutine(TimeoutCall());
+    }
+
+    void HandleClipEvent(ClipEvent clipEvent)
+    {
+        if (clipEvent.Name == HandClips.Chew) BurstEatingParticles((int)clipEvent.Number);
+        else if (clipEvent.Name == HandClips.Eaten) FinishEating();
+    }
+
+    void FinishEating()
+    {
+        LookAtCamera(2);
+        animator.SetTrigger(HappyTrigger);
+        Game.PlayAudio(AudioId.CollectCheerSound);
+        RunCoroutine(WalkOffScreen());
+    }
+
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
+
+    IEnumerator<Wait> WalkOffScreen()
+    {
+        // Distance from the starting point at which a customer who walks away is off the screen, in units.
+        const float ExitDistance = 8;
+        yield return Wait.Seconds(1.5f);
+        TurnTo(Game.customerCollectionGroup);
+        yield return Wait.Seconds(.5f);
+        Transform.RotateTo(new Vector3(0, 100, 0), seconds: .3f);
+        CurrentWalkSpeed = 2;
+        Wave();
+        LookAtCamera(3);
+        // Measures the distance from the roadside, which moves when the van drives on.
+        do
+        {
+            Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);
+            yield return Wait.NextFrame;
+        } while (Transform.Position.X - Game.spawnPoint.Position.X < ExitDistance);
+        Object.IsActive = false;
+    }
+
+    /// <summary>Coroutine that plays an idle prompt of the customer at regular intervals, until the customer has a cake.</summary>
+    IEnumerator<Wait> TimeoutCall()
+    {
+        // Number of different idle prompts of a customer, after which they repeat: a wave, and three levels of impatience.
+        const int IdlePrompts = 4;
+        // Interval at which the customer prompts the player to deliver the cake, in seconds.
+        const float PromptInterval = 8;
+        while (true)
+        {
+            yield return Wait.Seconds(PromptInterval);
+            if (IsSatisfied) yield break;
+            if (!IsReadyToReact) continue;
+            if (impatientLevel == 0) Wave();
+            else ShowImpatience();
+            impatientLevel = (impatientLevel + 1) % IdlePrompts;
+            InteractionDelay();
+        }
+    }
+
+    void ShowImpatience()
+    {
+        LookAtCamera(2);
+        Game.PlayAudio(AudioId.CustomerAttentionCall);
+        animator.SetFloat(ImpatientLevelParameter, impatientLevel);
+        animator.SetTrigger(ImpatientTrigger);
+    }
+
+    void InteractionDelay() => nextReactionTime = Time.Now + ReactionPause;
+
     public void Wave()
     {
         if (!IsReadyToReact || !Game.IsActiveScene) return;
@@ -84,6 +144,36 @@ public sealed class CakeAwayCustomer : Human
         Game.CollectCake(slot, cake);
         Game.cakeAwayLady.CakeLadyCakeCelebration();
         RunCoroutine(EatCake(cake));
+    }
+
+    IEnumerator<Wait> EatCake(CakeAwayOrder cake)
+    {
+        const float CelebrationSeconds = 2.1f;
+        const float EatingSeconds = 2.1f;
+        animator.ResetTrigger(ImpatientTrigger);
+        animator.SetBool(IsHoldingItemParameter, true);
+        if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
+        Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
+        SetHoldingCake(true);
+        animator.SetTrigger(CelebrationTrigger);
+        Game.PlayAudio(AudioId.CustomerWoohooSound);
+        Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
+        Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
+        yield return Wait.Seconds(CelebrationSeconds);
+        eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
+        RunCoroutine(cake.ScaleDownCake(this));
+        SetHoldingCake(false);
+        animator.SetTrigger(EatTrigger);
+        yield return Wait.Seconds(EatingSeconds);
+        animator.SetBool(IsHoldingItemParameter, false);
+        Game.cakeAwayLady.WaveAtCamera();
+    }
+
+    /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
+    void SetHoldingCake(bool isHolding)
+    {
+        animator.SetBool(IsHoldingCakeParameter, isHolding);
+        animator.SetLayerWeight(1, isHolding ? 1 : 0);
     }
 
     public void BurstEatingParticles(int amount)
@@ -119,99 +209,5 @@ public sealed class CakeAwayCustomer : Human
     {
         if (eventData == touchEventData) Game.ThoughtBubblePop();
         base.OnBeginDrag(eventData);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.ClipEventReached += HandleClipEvent;
-        RunCoroutine(TimeoutCall());
-    }
-
-    void HandleClipEvent(ClipEvent clipEvent)
-    {
-        if (clipEvent.Name == HandClips.Chew) BurstEatingParticles((int)clipEvent.Number);
-        else if (clipEvent.Name == HandClips.Eaten) FinishEating();
-    }
-
-    void FinishEating()
-    {
-        LookAtCamera(2);
-        animator.SetTrigger(HappyTrigger);
-        Game.PlayAudio(AudioId.CollectCheerSound);
-        RunCoroutine(WalkOffScreen());
-    }
-
-    /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
-    void SetHoldingCake(bool isHolding)
-    {
-        animator.SetBool(IsHoldingCakeParameter, isHolding);
-        animator.SetLayerWeight(1, isHolding ? 1 : 0);
-    }
-
-    void InteractionDelay() => nextReactionTime = Time.Now + ReactionPause;
-
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
-
-    /// <summary>Coroutine that plays an idle prompt of the customer at regular intervals, until the customer has a cake.</summary>
-    IEnumerator<Wait> TimeoutCall()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(PromptInterval);
-            if (IsSatisfied) yield break;
-            if (!IsReadyToReact) continue;
-            if (impatientLevel == 0) Wave();
-            else ShowImpatience();
-            impatientLevel = (impatientLevel + 1) % IdlePrompts;
-            InteractionDelay();
-        }
-    }
-
-    void ShowImpatience()
-    {
-        LookAtCamera(2);
-        Game.PlayAudio(AudioId.CustomerAttentionCall);
-        animator.SetFloat(ImpatientLevelParameter, impatientLevel);
-        animator.SetTrigger(ImpatientTrigger);
-    }
-
-    IEnumerator<Wait> EatCake(CakeAwayOrder cake)
-    {
-        animator.ResetTrigger(ImpatientTrigger);
-        animator.SetBool(IsHoldingItemParameter, true);
-        if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
-        Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
-        SetHoldingCake(true);
-        animator.SetTrigger(CelebrationTrigger);
-        Game.PlayAudio(AudioId.CustomerWoohooSound);
-        Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
-        Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
-        yield return Wait.Seconds(CelebrationSeconds);
-        eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
-        RunCoroutine(cake.ScaleDownCake(this));
-        SetHoldingCake(false);
-        animator.SetTrigger(EatTrigger);
-        yield return Wait.Seconds(EatingSeconds);
-        animator.SetBool(IsHoldingItemParameter, false);
-        Game.cakeAwayLady.WaveAtCamera();
-    }
-
-    IEnumerator<Wait> WalkOffScreen()
-    {
-        yield return Wait.Seconds(1.5f);
-        TurnTo(Game.customerCollectionGroup);
-        yield return Wait.Seconds(.5f);
-        Transform.RotateTo(new Vector3(0, 100, 0), seconds: .3f);
-        CurrentWalkSpeed = 2;
-        Wave();
-        LookAtCamera(3);
-        // Measures the distance from the roadside, which moves when the van drives on.
-        do
-        {
-            Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);
-            yield return Wait.NextFrame;
-        } while (Transform.Position.X - Game.spawnPoint.Position.X < ExitDistance);
-        Object.IsActive = false;
     }
 }

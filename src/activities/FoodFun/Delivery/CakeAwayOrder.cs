@@ -44,31 +44,6 @@ public sealed class CakeAwayOrder : Component
         RunCoroutine(DragCoroutine(pointer));
     }
 
-    public void FlyToCustomer(CakeAwayCakeSelection slot)
-    {
-        cakeAwayCakeSelection = slot;
-        CollectionArc(Game.ActiveCustomer!);
-    }
-
-    public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
-    {
-        yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.Evaluate(.85f * progress)));
-        RefillTray();
-        customer.BurstEatingParticles(10);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (WasOtherCakeCollected && !isDisappearing) CakeDisappear();
-    }
-
-    void CakeDisappear()
-    {
-        isDisappearing = true;
-        StopCoroutines();
-        Transform.ScaleTo(VanishingScale, seconds: .3f).WithEase(Ease.InBack).WhenDone(RefillTray);
-    }
-
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         // The cake returns to where the pointer has first carried it, because its place on the tray is on another plane.
@@ -110,9 +85,6 @@ public sealed class CakeAwayOrder : Component
         customer.CollectCake(cakeAwayCakeSelection, this);
     }
 
-    void CollectionArc(CakeAwayCustomer customer) =>
-        Fly(() => customer.HoldCakePoint.Position, seconds: .5f, onLanded: () => GiveTo(customer));
-
     void ReturnCake(Vector3 originPosition)
     {
         const float Seconds = .4f;
@@ -129,4 +101,32 @@ public sealed class CakeAwayOrder : Component
 
     /// <summary>Removes this copy of the cake, and makes the original on the tray visible again.</summary>
     void RefillTray() => cakeAwayCakeSelection.ResetSelection(this);
+
+    public void FlyToCustomer(CakeAwayCakeSelection slot)
+    {
+        cakeAwayCakeSelection = slot;
+        CollectionArc(Game.ActiveCustomer!);
+    }
+
+    void CollectionArc(CakeAwayCustomer customer) =>
+        Fly(() => customer.HoldCakePoint.Position, seconds: .5f, onLanded: () => GiveTo(customer));
+
+    public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
+    {
+        yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.Evaluate(.85f * progress)));
+        RefillTray();
+        customer.BurstEatingParticles(10);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (WasOtherCakeCollected && !isDisappearing) CakeDisappear();
+    }
+
+    void CakeDisappear()
+    {
+        isDisappearing = true;
+        StopCoroutines();
+        Transform.ScaleTo(VanishingScale, seconds: .3f).WithEase(Ease.InBack).WhenDone(RefillTray);
+    }
 }

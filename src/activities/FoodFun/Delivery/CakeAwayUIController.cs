@@ -6,37 +6,15 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
-    /// <summary>Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.</summary>
-    const float SheetArcHeight = 100;
-
     public const string StarsAppear = "StarsAppearSound";
     public const string StarPop = "StarPopSound";
     public const string SheetTransition = "orderSheetTransition";
     public const string NewCustomerOrder = "newCustomerOrder";
 
     const float MaxScale = 4;
-    const float MinScale = 1;
-
-    /// <summary>Width of the small order sheet, in canvas units.</summary>
-    const float SmallWidth = 310;
-
-    /// <summary>Total width of the margins beside the entries of the large order sheet, in canvas units.</summary>
-    const float Margins = 46;
-
-    /// <summary>Speed at which the order sheet changes its width, in canvas units per second.</summary>
-    const float WideningSpeed = 600;
-
-    /// <summary>
-    /// Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left, so
-    /// that a sheet with few entries covers little of the van.
-    /// </summary>
-    const float RightEdge = 700;
 
     /// <summary>Duration of the order sheet's transition between small and large, in seconds.</summary>
     const float ScaleTime = .5f;
-
-    /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
-    const float FadeTime = .4f;
 
     // Indices in starCollectables.
     const int LeftStar = 0;
@@ -109,6 +87,21 @@ public sealed class CakeAwayUIController : Component
         else if (!Game.cakeAwayVan.IsDriving && !Game.IsCakeUIVisible) MaximizeOrder();
     }
 
+    void BeginNextRound()
+    {
+        roundEnd?.Stop();
+        IsRoundEnding = false;
+        HideStars();
+        PrepareEntries(entryCount);
+        Game.NextRound();
+    }
+
+    void HideStars()
+    {
+        foreach (var star in starCollectables) star.Hide();
+        starCollectableBlocker.IsActive = false;
+    }
+
     public void OnTransitionAway()
     {
         roundEnd?.Stop();
@@ -125,8 +118,37 @@ public sealed class CakeAwayUIController : Component
         Restart(ref scaling, ScaleOrderUI(MaxScale));
     }
 
+    void EnableLargeOrderSheet(bool value)
+    {
+        orderSheetCloseButton.IsActive = value;
+        largeOrderSheet.IsActive = value;
+    }
+
+    IEnumerator<Wait> ScaleOrderUI(float newScale)
+    {
+        // Height of the arc in which the order sheet moves between its corner and its large position, in canvas units.
+        const float SheetArcHeight = 100;
+        // Duration of the fade of the picture on the small order sheet, in seconds.
+        const float FadeTime = .4f;
+        var start = orderSheet.AnchoredPosition;
+        float size = orderSheet.Transform.LocalScale.X;
+        float alpha = smallOrderSheetSprite.Alpha;
+        audioAsset.Play(SheetTransition);
+        yield return Over(ScaleTime, progress =>
+        {
+            var position = Vector2.Lerp(start, GetPosition(RestPosition), progress);
+            orderSheet.AnchoredPosition = position.Add(y: SheetArcHeight * Curves.Arc(progress));
+            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
+        });
+        EnableLargeOrderSheet(IsMaximized);
+    }
+
+    static Vector2 GetPosition(UiRect point) => point.Transform.LocalPosition.AsVector2();
+
     public void MinimizeOrder()
     {
+        const float MinScale = 1;
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
@@ -178,66 +200,6 @@ public sealed class CakeAwayUIController : Component
         roundEnd = RunCoroutine(StarCollection(count));
     }
 
-    /// <summary>
-    /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
-    /// </summary>
-    protected override void OnLateUpdate()
-    {
-        float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;
-        orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
-        float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
-        orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
-        if (!IsScaling) orderSheet.AnchoredPosition = GetPosition(RestPosition);
-    }
-
-    static Vector2 GetPosition(UiRect point) => point.Transform.LocalPosition.AsVector2();
-
-    void EnableLargeOrderSheet(bool value)
-    {
-        orderSheetCloseButton.IsActive = value;
-        largeOrderSheet.IsActive = value;
-    }
-
-    void BeginNextRound()
-    {
-        roundEnd?.Stop();
-        IsRoundEnding = false;
-        HideStars();
-        PrepareEntries(entryCount);
-        Game.NextRound();
-    }
-
-    void HideStars()
-    {
-        foreach (var star in starCollectables) star.Hide();
-        starCollectableBlocker.IsActive = false;
-    }
-
-    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
-    /// <param name="count">Number of stars in the row.</param>
-    static int FindFirstStarOfRow(int count) => count switch
-    {
-        1 => CentreStar,
-        2 => LeftInnerStar,
-        _ => LeftStar,
-    };
-
-    IEnumerator<Wait> ScaleOrderUI(float newScale)
-    {
-        var start = orderSheet.AnchoredPosition;
-        float size = orderSheet.Transform.LocalScale.X;
-        float alpha = smallOrderSheetSprite.Alpha;
-        audioAsset.Play(SheetTransition);
-        yield return Over(ScaleTime, progress =>
-        {
-            var position = Vector2.Lerp(start, GetPosition(RestPosition), progress);
-            orderSheet.AnchoredPosition = position.Add(y: SheetArcHeight * Curves.Arc(progress));
-            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
-            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * ScaleTime / FadeTime);
-        });
-        EnableLargeOrderSheet(IsMaximized);
-    }
-
     IEnumerator<Wait> StarCollection(int count)
     {
         starCollectableBlocker.IsActive = true;
@@ -256,6 +218,15 @@ public sealed class CakeAwayUIController : Component
         roundEnd = RunCoroutine(StarWave(stars));
     }
 
+    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
+    /// <param name="count">Number of stars in the row.</param>
+    static int FindFirstStarOfRow(int count) => count switch
+    {
+        1 => CentreStar,
+        2 => LeftInnerStar,
+        _ => LeftStar,
+    };
+
     IEnumerator<Wait> StarWave(List<StarCollection> stars)
     {
         foreach (var star in stars)
@@ -273,5 +244,26 @@ public sealed class CakeAwayUIController : Component
         }
         yield return Wait.While(() => stars.Exists(static star => star.IsActive));
         BeginNextRound();
+    }
+
+    /// <summary>
+    /// Updates the width and the position of the order sheet in each frame, because its corner moves when the window is resized.
+    /// </summary>
+    protected override void OnLateUpdate()
+    {
+        // Width of the small order sheet, in canvas units.
+        const float SmallWidth = 310;
+        // Total width of the margins beside the entries of the large order sheet, in canvas units.
+        const float Margins = 46;
+        // Speed at which the order sheet changes its width, in canvas units per second.
+        const float WideningSpeed = 600;
+        // Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left,
+        // so that a sheet with few entries covers little of the van.
+        const float RightEdge = 700;
+        float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;
+        orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
+        float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
+        orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
+        if (!IsScaling) orderSheet.AnchoredPosition = GetPosition(RestPosition);
     }
 }

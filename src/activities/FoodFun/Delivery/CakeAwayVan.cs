@@ -17,9 +17,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Value of the animator's "speed" parameter while the van drives at normal speed.</summary>
     const float CruisingWheelSpeed = 1.2f;
 
-    /// <summary>Cooldown after a press on the driver, during which further presses have no effect, in seconds.</summary>
-    const float InteractionTimeOut = 2.2f;
-
     /// <summary>Time that the van takes to surge ahead to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
@@ -28,42 +25,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     /// <summary>Value of the animator's "speed" parameter that the van approaches during a boost.</summary>
     const float MaxWheelSpeed = 1.4f;
-
-    /// <summary>Maximum distance by which the player can drag the van to either side, in units.</summary>
-    const float DragRange = 2;
-
-    /// <summary>Smoothing rate at which the van follows the pointer during a drag, per second.</summary>
-    const float DragFollowRate = 7.5f;
-
-    /// <summary>Probability that a press on the driver gives a moving van a boost.</summary>
-    const float BoostChance = .85f;
-
-    /// <summary>Probability that a press on the driver makes the van lurch, if the van gets no boost.</summary>
-    const float LurchChance = .75f;
-
-    /// <summary>Speed to which the van slows down when it approaches a customer, in units per second.</summary>
-    const float ApproachSpeed = 8;
-
-    /// <summary>Time that the van takes to move to <see cref="deliveryPoint"/>, in seconds.</summary>
-    const float ApproachSeconds = 1.75f;
-
-    /// <summary>Time that the van takes to move back to <see cref="centerPoint"/>, in seconds.</summary>
-    const float ReturnSeconds = 1.25f;
-
-    /// <summary>Amount by which a surge can raise the speed of the van above <see cref="maxSpeed"/>, in units per second.</summary>
-    const float SurgeSpeedGain = 20;
-
-    /// <summary>Delay after the last press on the driver before the van starts to roll to a stop, in seconds.</summary>
-    const float IdleSeconds = 4;
-
-    const float IdleBrakingSeconds = 2;
-    const float BrakingSeconds = .2f;
-
-    /// <summary>Time that the van takes to slow down for a customer, in seconds.</summary>
-    const float SlowingSeconds = 4;
-
-    /// <summary>Value of the animator's speed parameter above which braking wheels skid.</summary>
-    const float MinSkidSpeed = .25f;
 
     const int BrakePuffCount = 7;
 
@@ -140,12 +101,20 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         set => animator.SetFloat(SpeedParameter, value);
     }
 
+    protected override void OnStarted()
+    {
+        homePosition = Transform.Position;
+        StartCustomerTimer();
+    }
+
     /// <summary>
     /// Called when the player taps the driver. Starts the van if it is standing still. Otherwise, the van speeds up, lurches or beeps its
     /// horn.
     /// </summary>
     public void StartDriving()
     {
+        // Cooldown after a press on the driver, during which further presses have no effect, in seconds.
+        const float InteractionTimeOut = 2.2f;
         if (HasRainbowTrail || isDragged || !CanDrive) return;
         bool canReact = !IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut;
         if (canReact) ReactToPress();
@@ -153,6 +122,134 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         RunCoroutine(InactiveTapping());
         if (!IsDriving) SetOff();
     }
+
+    void ReactToPress()
+    {
+        // Probability that a press on the driver gives a moving van a boost.
+        const float BoostChance = .85f;
+        // Probability that a press on the driver makes the van lurch, if the van gets no boost.
+        const float LurchChance = .75f;
+        interactionTime = Time.Now;
+        if (IsDriving && !isCloseToCustomer && GameRandom.Happens(BoostChance)) Boost();
+        else if (!isCloseToCustomer && GameRandom.Happens(LurchChance)) Lurch();
+        else CallVanBeep();
+    }
+
+    void Boost()
+    {
+        animator.SetTrigger("speedBoost");
+        Restart(ref surge, DrivingCurve(centerPointDelay: BoostHoldSeconds, maxPoint.Position));
+        Lady.CakeLadySurprise();
+        Restart(ref rainbowTrail, RainbowBoostTrail());
+    }
+
+    IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
+    {
+        // Amount by which a surge can raise the speed of the van above the normal speed, in units per second.
+        const float SurgeSpeedGain = 20;
+        var start = Transform.Position;
+        IsDrivingOverride = true;
+        yield return Over(SurgeDuration, progress =>
+        {
+            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
+            VanSpeed = float.Lerp(VanSpeed, maxSpeed + SurgeSpeedGain, Time.Delta);
+            WheelSpeed = float.Lerp(WheelSpeed, MaxWheelSpeed, Time.Delta);
+        }, asLongAs: () => IsDriving);
+        yield return Wait.Seconds(centerPointDelay);
+        Restart(ref returning, ReturnToCenter());
+    }
+
+    IEnumerator<Wait> ReturnToCenter()
+    {
+        const float ReturnSeconds = 1.25f;
+        var start = Transform.Position;
+        IsDrivingOverride = true;
+        try
+        {
+            yield return Over(ReturnSeconds, progress =>
+            {
+                Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
+                VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
+                WheelSpeed = float.Lerp(MaxWheelSpeed, CruisingWheelSpeed, progress);
+            }, asLongAs: () => IsDriving);
+        }
+        finally { IsDrivingOverride = false; }
+    }
+
+    /// <summary>
+    /// Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
+    /// </summary>
+    IEnumerator<Wait> RainbowBoostTrail()
+    {
+        audioAsset.Play(Chime);
+        rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
+        yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
+        rainbowBoost.Hide(1);
+    }
+
+    void Lurch()
+    {
+        engineSound.RevOnce();
+        Lady.CakeLadySurprise();
+        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position.Add(x: -.5f)));
+    }
+
+    /// <summary>Coroutine that lets the van roll to a stop if the player does not press the driver for a while.</summary>
+    IEnumerator<Wait> InactiveTapping()
+    {
+        // Delay after the last press on the driver before the van starts to roll to a stop, in seconds.
+        const float IdleSeconds = 4;
+        var idlePeriod = idlePeriods.StartNew();
+        yield return Wait.Seconds(IdleSeconds);
+        if (idlePeriod.IsCurrent) RunCoroutine(SlowDownVan(idlePeriod));
+    }
+
+    IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation idlePeriod)
+    {
+        const float IdleBrakingSeconds = 2;
+        while (idlePeriod.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
+        yield return Over(IdleBrakingSeconds, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsCruising);
+        if (!IsCruising) yield break;
+        // The player may have pressed the driver while the van was rolling to a stop.
+        if (idlePeriod.IsCurrent) StopVan();
+        else if (!IsDrivingOverride) VanSpeed = maxSpeed;
+    }
+
+    void SetBrakingProgress(float progress)
+    {
+        WheelSpeed = 1 - progress;
+        VanSpeed = WheelSpeed * maxSpeed;
+    }
+
+    void SetOff()
+    {
+        Game.ThoughtBubblePop();
+        SetDrivingVariables();
+        engineSound.RevUp();
+        Lady.CakeLadyStartDriving();
+        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position));
+        DrivingSpeed();
+    }
+
+    void SetDrivingVariables()
+    {
+        CameraEffects.Instance?.ResetCamera();
+        timeRateParticle.Play();
+        SetDriving(true);
+        interactionTime = Time.Now;
+        animator.SetBool(IsDrivingParameter, true);
+        audioAsset.Stop(VanIdle);
+        audioAsset.Play(VanLoop);
+    }
+
+    void SetDriving(bool value)
+    {
+        IsDriving = value;
+        Lady.SetDriving(value);
+    }
+
+    Coroutine DrivingSpeed() =>
+        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.Evaluate(progress)), asLongAs: () => IsDriving);
 
     public void StopVan()
     {
@@ -169,6 +266,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Stops the van immediately with squealing tyres. Called when the player taps a wheel.</summary>
     public void Brake()
     {
+        // Value of the animator's speed parameter above which braking wheels skid.
+        const float MinSkidSpeed = .25f;
         if (!IsCruising) return;
         isDragged = false;
         SetDriving(false);
@@ -183,10 +282,62 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         else StopVan();
     }
 
+    IEnumerator<Wait> BrakingSpeed()
+    {
+        const float BrakingSeconds = .2f;
+        yield return Over(BrakingSeconds, SetBrakingProgress, asLongAs: () => !IsDriving);
+        // The van may have started again in the meantime.
+        if (!IsDriving) StopVan();
+    }
+
     public void StartCustomerTimer()
     {
         isCloseToCustomer = false;
         RunCoroutine(DrivingTimer());
+    }
+
+    /// <summary>Coroutine that makes the next customer arrive when the van has driven for a few seconds.</summary>
+    IEnumerator<Wait> DrivingTimer()
+    {
+        // Fraction of the drive after which the van counts as close to the customer.
+        const float CloseFraction = .75f;
+        float duration = isFirstPlay ? 3.5f : GameRandom.Range(5, 8f);
+        float time = 0;
+        while (time <= duration)
+        {
+            isCloseToCustomer = time / duration > CloseFraction;
+            yield return Wait.NextFrame;
+            if (IsDriving && Game.IsActiveScene) time += Time.Delta;
+        }
+        yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasMoreCustomers);
+        isDragged = false;
+        isFirstPlay = false;
+        RunCoroutine(DecreaseVanSpeed());
+        DriveToDeliveryPoint();
+        Game.NewCustomer();
+    }
+
+    IEnumerator<Wait> DecreaseVanSpeed()
+    {
+        // Speed to which the van slows down when it approaches a customer, in units per second.
+        const float ApproachSpeed = 8;
+        // Time that the van takes to slow down for a customer, in seconds.
+        const float SlowingSeconds = 4;
+        float startWheelSpeed = WheelSpeed;
+        float startSpeed = VanSpeed;
+        yield return Over(SlowingSeconds, progress =>
+        {
+            VanSpeed = float.Lerp(startSpeed, ApproachSpeed, progress);
+            WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);
+        }, asLongAs: () => IsDriving);
+    }
+
+    void DriveToDeliveryPoint()
+    {
+        const float ApproachSeconds = 1.75f;
+        returning?.Stop();
+        var start = Transform.Position;
+        Over(ApproachSeconds, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
     public void CallVanBeep()
@@ -227,167 +378,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         RunCoroutine(engineSound.EngineDragCoroutine(asLongAs: () => isDragged));
     }
 
-    protected override void OnStarted()
-    {
-        homePosition = Transform.Position;
-        StartCustomerTimer();
-    }
-
-    protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);
-
-    void SetDriving(bool value)
-    {
-        IsDriving = value;
-        Lady.SetDriving(value);
-    }
-
-    void SetDrivingVariables()
-    {
-        CameraEffects.Instance?.ResetCamera();
-        timeRateParticle.Play();
-        SetDriving(true);
-        interactionTime = Time.Now;
-        animator.SetBool(IsDrivingParameter, true);
-        audioAsset.Stop(VanIdle);
-        audioAsset.Play(VanLoop);
-    }
-
-    void ReactToPress()
-    {
-        interactionTime = Time.Now;
-        if (IsDriving && !isCloseToCustomer && GameRandom.Happens(BoostChance)) Boost();
-        else if (!isCloseToCustomer && GameRandom.Happens(LurchChance)) Lurch();
-        else CallVanBeep();
-    }
-
-    void SetOff()
-    {
-        Game.ThoughtBubblePop();
-        SetDrivingVariables();
-        engineSound.RevUp();
-        Lady.CakeLadyStartDriving();
-        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position));
-        DrivingSpeed();
-    }
-
-    void Boost()
-    {
-        animator.SetTrigger("speedBoost");
-        Restart(ref surge, DrivingCurve(centerPointDelay: BoostHoldSeconds, maxPoint.Position));
-        Lady.CakeLadySurprise();
-        Restart(ref rainbowTrail, RainbowBoostTrail());
-    }
-
-    void Lurch()
-    {
-        engineSound.RevOnce();
-        Lady.CakeLadySurprise();
-        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position.Add(x: -.5f)));
-    }
-
-    IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
-    {
-        var start = Transform.Position;
-        IsDrivingOverride = true;
-        yield return Over(SurgeDuration, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
-            VanSpeed = float.Lerp(VanSpeed, maxSpeed + SurgeSpeedGain, Time.Delta);
-            WheelSpeed = float.Lerp(WheelSpeed, MaxWheelSpeed, Time.Delta);
-        }, asLongAs: () => IsDriving);
-        yield return Wait.Seconds(centerPointDelay);
-        Restart(ref returning, ReturnToCenter());
-    }
-
-    Coroutine DrivingSpeed() =>
-        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.Evaluate(progress)), asLongAs: () => IsDriving);
-
-    IEnumerator<Wait> ReturnToCenter()
-    {
-        var start = Transform.Position;
-        IsDrivingOverride = true;
-        try
-        {
-            yield return Over(ReturnSeconds, progress =>
-            {
-                Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
-                VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
-                WheelSpeed = float.Lerp(MaxWheelSpeed, CruisingWheelSpeed, progress);
-            }, asLongAs: () => IsDriving);
-        }
-        finally { IsDrivingOverride = false; }
-    }
-
-    /// <summary>Coroutine that lets the van roll to a stop if the player does not press the driver for a while.</summary>
-    IEnumerator<Wait> InactiveTapping()
-    {
-        var idlePeriod = idlePeriods.StartNew();
-        yield return Wait.Seconds(IdleSeconds);
-        if (idlePeriod.IsCurrent) RunCoroutine(SlowDownVan(idlePeriod));
-    }
-
-    IEnumerator<Wait> SlowDownVan(GenerationCounter.Generation idlePeriod)
-    {
-        while (idlePeriod.IsCurrent && IsDrivingOverride) yield return Wait.NextFrame;
-        yield return Over(IdleBrakingSeconds, SetBrakingProgress, asLongAs: () => idlePeriod.IsCurrent && IsCruising);
-        if (!IsCruising) yield break;
-        // The player may have pressed the driver while the van was rolling to a stop.
-        if (idlePeriod.IsCurrent) StopVan();
-        else if (!IsDrivingOverride) VanSpeed = maxSpeed;
-    }
-
-    IEnumerator<Wait> BrakingSpeed()
-    {
-        yield return Over(BrakingSeconds, SetBrakingProgress, asLongAs: () => !IsDriving);
-        // The van may have started again in the meantime.
-        if (!IsDriving) StopVan();
-    }
-
-    void SetBrakingProgress(float progress)
-    {
-        WheelSpeed = 1 - progress;
-        VanSpeed = WheelSpeed * maxSpeed;
-    }
-
-    /// <summary>Coroutine that makes the next customer arrive when the van has driven for a few seconds.</summary>
-    IEnumerator<Wait> DrivingTimer()
-    {
-        // Fraction of the drive after which the van counts as close to the customer.
-        const float CloseFraction = .75f;
-        float duration = isFirstPlay ? 3.5f : GameRandom.Range(5, 8f);
-        float time = 0;
-        while (time <= duration)
-        {
-            isCloseToCustomer = time / duration > CloseFraction;
-            yield return Wait.NextFrame;
-            if (IsDriving && Game.IsActiveScene) time += Time.Delta;
-        }
-        yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasMoreCustomers);
-        isDragged = false;
-        isFirstPlay = false;
-        RunCoroutine(DecreaseVanSpeed());
-        DriveToDeliveryPoint();
-        Game.NewCustomer();
-    }
-
-    IEnumerator<Wait> DecreaseVanSpeed()
-    {
-        float startWheelSpeed = WheelSpeed;
-        float startSpeed = VanSpeed;
-        yield return Over(SlowingSeconds, progress =>
-        {
-            VanSpeed = float.Lerp(startSpeed, ApproachSpeed, progress);
-            WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);
-        }, asLongAs: () => IsDriving);
-    }
-
-    void DriveToDeliveryPoint()
-    {
-        returning?.Stop();
-        var start = Transform.Position;
-        Over(ApproachSeconds, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
-    }
-
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         IsDrivingOverride = false;
@@ -407,19 +397,14 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     void FollowPointer(PointerEvent pointer)
     {
+        // Maximum distance by which the player can drag the van to either side, in units.
+        const float DragRange = 2;
+        // Smoothing rate at which the van follows the pointer during a drag, per second.
+        const float DragFollowRate = 7.5f;
         if (DragPlane.CreateThrough(homePosition).GetPointUnder(pointer, Camera.Main) is not { } point) return;
         var target = homePosition.With(x: Math.Clamp(point.X, homePosition.X - DragRange, homePosition.X + DragRange));
         Transform.Position = Blend.Lerp(Transform.Position, target, DragFollowRate * Time.Delta);
     }
 
-    /// <summary>
-    /// Coroutine that shows the rainbow trail for the whole duration of a boost, even if a drag interrupts the van's movement.
-    /// </summary>
-    IEnumerator<Wait> RainbowBoostTrail()
-    {
-        audioAsset.Play(Chime);
-        rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
-        yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
-        rainbowBoost.Hide(1);
-    }
+    protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);
 }

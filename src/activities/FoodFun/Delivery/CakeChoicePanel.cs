@@ -31,8 +31,6 @@ public sealed class CakeChoicePanel : Component
         Restart(ref reminder, PromptAfterTimeout());
     }
 
-    public void Hide() => Restart(ref scaling, ScaleUI(duration: .4f, 0));
-
     void LayOutOptions(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
         cakeBackgroundUI.Model = cakeBackgroundUISizes[numOptions - 1];
@@ -73,4 +71,6 @@ public sealed class CakeChoicePanel : Component
             foreach (var slot in cakeSelectionOptions) slot.WobbleCakeChoiceUI();
         }
     }
+
+    public void Hide() => Restart(ref scaling, ScaleUI(duration: .4f, 0));
 }

@@ -42,17 +42,17 @@ sealed class CustomerStarFlight(CakeAwayUIController sheet)
         Show(position, size, angle: DegreesPerSecond * SpinSeconds * progress);
     }, asLongAs: () => CanFly && !IsVanDriving);
 
-    Wait FlyToCorner(Vector2 start) => sheet.Over(1, progress =>
-    {
-        var corner = sheet.orderSheetStartPoint.Transform.LocalPosition.AsVector2();
-        var position = Vector2.Lerp(start, corner, progress).Add(y: FlightArcHeight * Curves.Arc(progress));
-        Show(position, size: 1 - progress, angle: 0);
-    }, asLongAs: () => CanFly);
-
     void Show(Vector2 position, float size, float angle)
     {
         star.AnchoredPosition = position;
         star.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
         trail.Transform.Position = star.GetPointInFront(-.5f);
     }
+
+    Wait FlyToCorner(Vector2 start) => sheet.Over(1, progress =>
+    {
+        var corner = sheet.orderSheetStartPoint.Transform.LocalPosition.AsVector2();
+        var position = Vector2.Lerp(start, corner, progress).Add(y: FlightArcHeight * Curves.Arc(progress));
+        Show(position, size: 1 - progress, angle: 0);
+    }, asLongAs: () => CanFly);
 }

@@ -33,15 +33,6 @@ public sealed class Bird : Animal
 
     public override bool CanBeDragged => false;
 
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (State is not (BirdState.Perched or BirdState.Waiting)) return;
-        PlayOnce(flyingSquawkClip);
-        TapFly();
-    }
-
-    public override void BlinkEyes() { }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -57,6 +48,23 @@ public sealed class Bird : Animal
         activity = RunCoroutine(NoInteractionAnimation());
     }
 
+    IEnumerator<Wait> NoInteractionAnimation()
+    {
+        while (true)
+        {
+            animator.SetTrigger("Bounce");
+            HandleLandAudio();
+            yield return Wait.Seconds(10);
+        }
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (State is not (BirdState.Perched or BirdState.Waiting)) return;
+        PlayOnce(flyingSquawkClip);
+        TapFly();
+    }
+
     void TapFly()
     {
         animator.SetTrigger("FirstClick");
@@ -67,16 +75,6 @@ public sealed class Bird : Animal
         float rise = leavesPerch ? LeavingRise : clickFlyIncreaseAmout;
         float maxRise = maxHeight - Transform.Position.Y;
         Restart(ref activity, FlyToTarget(MathF.Min(rise, maxRise)));
-    }
-
-    IEnumerator<Wait> NoInteractionAnimation()
-    {
-        while (true)
-        {
-            animator.SetTrigger("Bounce");
-            HandleLandAudio();
-            yield return Wait.Seconds(10);
-        }
     }
 
     IEnumerator<Wait> FlyToTarget(float rise)
@@ -104,4 +102,6 @@ public sealed class Bird : Animal
         animator.SetBool("Flying", false);
         PerchedReset();
     }
+
+    public override void BlinkEyes() { }
 }

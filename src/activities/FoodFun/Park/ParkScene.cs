@@ -39,11 +39,6 @@ sealed class ParkScene : FoodFunSubScene
         park.pizzaPrefabs = [.. toppings.Select(topping => ParkPizzas.AddTemplate(this, topping))];
     }
 
-    /// <summary>Adds a peg to which a character can snap.</summary>
-    /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
-    public BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
-        AddSnapPeg<BaseSnapPeg>("Peg", position, yaw, isSeat);
-
     SoundBank AddSounds()
     {
         var chef = Voice.ForAppearance(Characters.Cook);
@@ -84,4 +79,9 @@ sealed class ParkScene : FoodFunSubScene
             .. park.tree.occupyPegs,
         ];
     }
+
+    /// <summary>Adds a peg to which a character can snap.</summary>
+    /// <param name="isSeat">Whether characters sit on the peg instead of standing.</param>
+    public BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
+        AddSnapPeg<BaseSnapPeg>("Peg", position, yaw, isSeat);
 }

@@ -65,13 +65,6 @@ public sealed class ParkSlide : PizzaParkStation
         return true;
     }
 
-    public void Slide(PizzaCustomer kid)
-    {
-        kid.Do(task => SlideCoroutine(task, kid));
-        Park.PlayAudio(AudioId.Playground_Slide);
-        Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-    }
-
     IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
         var kid = task.Character;
@@ -79,18 +72,6 @@ public sealed class ParkSlide : PizzaParkStation
         task.Reserve(step);
         yield return Move(kid, step.Transform, stepUpArc, stepDuration, rides.StartNew());
         kid.SitOn(step);
-    }
-
-    IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
-    {
-        var ride = rides.StartNew();
-        kid.LeaveSeat();
-        kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        foreach (var point in slidePoints) yield return Move(kid, point, straight, slideDuration, ride);
-        Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
-        Park.PlayAudio(AudioId.Playground_Kids_Collide);
-        yield return Wait.For(BounceAwayCoroutine(task, kid));
     }
 
     // Moves a kid to a target along an arc. The movement is cancelled when another kid starts a ride.
@@ -104,6 +85,25 @@ public sealed class ParkSlide : PizzaParkStation
             var position = Vector3.Lerp(start, target.Position, progress).Add(y: height);
             kid.Transform.SetPose(position, Blend.Lerp(startRotation, target.Rotation, progress));
         }, asLongAs: () => ride.IsCurrent);
+    }
+
+    public void Slide(PizzaCustomer kid)
+    {
+        kid.Do(task => SlideCoroutine(task, kid));
+        Park.PlayAudio(AudioId.Playground_Slide);
+        Park.PlayAudio(AudioId.Playground_Swing_Cheer);
+    }
+
+    IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
+    {
+        var ride = rides.StartNew();
+        kid.LeaveSeat();
+        kid.SetSitPoseActive(true);
+        kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
+        foreach (var point in slidePoints) yield return Move(kid, point, straight, slideDuration, ride);
+        Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
+        Park.PlayAudio(AudioId.Playground_Kids_Collide);
+        yield return Wait.For(BounceAwayCoroutine(task, kid));
     }
 
     IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid)

@@ -38,13 +38,6 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     public void ClickSwing() => Restart(ref swinging, SwingAfterClick());
 
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (!pointer.IsDragging) ClickSwing();
-    }
-
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref swinging, DragSwinging(pointer));
-
     IEnumerator<Wait> SwingAfterClick()
     {
         const float ClickSwingAngle = 18, ClickSwingSeconds = 1.4f;
@@ -52,6 +45,13 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         Sound.Restart("swing_squeak", seat);
         yield return Over(ClickSwingSeconds, progress => SeatAngle = ClickSwingAngle * swingingCurve.Evaluate(progress));
     }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!pointer.IsDragging) ClickSwing();
+    }
+
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref swinging, DragSwinging(pointer));
 
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)
     {

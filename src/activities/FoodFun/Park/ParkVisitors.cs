@@ -36,16 +36,16 @@ sealed class ParkVisitors(PizzaParkController park)
         GreetChef(customer);
     });
 
-    void SendToQueue(PizzaCustomer customer)
-    {
-        var waitPeg = park.stall.GetAvailableWaitPeg(random: false)!;
-        customer.Motions.GoTo(waitPeg.Transform.Position, () => GreetChef(customer));
-    }
-
     void GreetChef(PizzaCustomer customer)
     {
         customer.TurnTo(park.pizzaGuy.Transform);
         customer.WaveAt(park.pizzaGuy.HeadTransform);
+    }
+
+    void SendToQueue(PizzaCustomer customer)
+    {
+        var waitPeg = park.stall.GetAvailableWaitPeg(random: false)!;
+        customer.Motions.GoTo(waitPeg.Transform.Position, () => GreetChef(customer));
     }
 
     /// <summary>Coroutine that lets the next customer arrive at regular intervals, or a customer leave if the park is full.</summary>
@@ -63,11 +63,20 @@ sealed class ParkVisitors(PizzaParkController park)
         }
     }
 
-    void SendToStart(PizzaCustomer customer)
+    /// <summary>
+    /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
+    /// </summary>
+    void WalkThroughBackground(PizzaCustomer customer)
     {
+        float depth = customer.Transform.Position.Z;
+        var end = Array.Find(park.BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);
+        if (end is null) return;
         customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(PickStartPoint(), () => customer.SetZDrag(null));
+        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = PickStartPoint());
     }
+
+    bool IsAtStart(PizzaCustomer customer) =>
+        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < StartDistanceSquared);
 
     void SendNextCustomer()
     {
@@ -83,18 +92,6 @@ sealed class ParkVisitors(PizzaParkController park)
             next.Transform.Position = GameRandom.Pick(park.BackgroundWalkR).Position;
             WalkThroughBackground(next);
         }
-    }
-
-    /// <summary>
-    /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
-    /// </summary>
-    void WalkThroughBackground(PizzaCustomer customer)
-    {
-        float depth = customer.Transform.Position.Z;
-        var end = Array.Find(park.BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);
-        if (end is null) return;
-        customer.SetSitPoseActive(false);
-        customer.Motions.GoTo(end.Position, () => customer.Transform.Position = PickStartPoint());
     }
 
     /// <summary>Returns a customer who can leave the park, or null. Prefers the customer in the foremost depth lane.</summary>
@@ -113,6 +110,9 @@ sealed class ParkVisitors(PizzaParkController park)
             && !park.swing.IsHumanWaiting(customer) && !IsAtStart(customer);
     }
 
-    bool IsAtStart(PizzaCustomer customer) =>
-        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < StartDistanceSquared);
+    void SendToStart(PizzaCustomer customer)
+    {
+        customer.SetSitPoseActive(false);
+        customer.Motions.GoTo(PickStartPoint(), () => customer.SetZDrag(null));
+    }
 }

@@ -39,6 +39,20 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
     public void Toss() => RunCoroutine(TossCoroutine());
 
+    IEnumerator<Wait> TossCoroutine()
+    {
+        var hands = Transform.Parent;
+        var restPosition = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
+        float tossHeight = GameRandom.Happens(.5f) ? LowTossHeight : HighTossHeight;
+        float localHeight = tossHeight / Transform.UnitScale;
+        yield return Over(1.1f, progress =>
+        {
+            Transform.LocalPosition = restPosition.Add(y: localHeight * Curves.Arc(progress));
+            Transform.LocalRotation = rotation * Angle.Euler(0, 180 * progress, 0);
+        }, asLongAs: () => Transform.Parent == hands);
+    }
+
     /// <summary>Consumes the click, which would otherwise also reach the character who holds the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
@@ -73,19 +87,5 @@ public sealed class Pizza : DraggableFood, IPointerClick
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
         else if (Transform.Position.Y > 0) GoToNearestOrVanish(pointer, includesPlaces: false);
-    }
-
-    IEnumerator<Wait> TossCoroutine()
-    {
-        var hands = Transform.Parent;
-        var restPosition = Transform.LocalPosition;
-        var rotation = Transform.LocalRotation;
-        float tossHeight = GameRandom.Happens(.5f) ? LowTossHeight : HighTossHeight;
-        float localHeight = tossHeight / Transform.UnitScale;
-        yield return Over(1.1f, progress =>
-        {
-            Transform.LocalPosition = restPosition.Add(y: localHeight * Curves.Arc(progress));
-            Transform.LocalRotation = rotation * Angle.Euler(0, 180 * progress, 0);
-        }, asLongAs: () => Transform.Parent == hands);
     }
 }

@@ -62,6 +62,19 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public void PickUpPizza(Pizza pizza) => RunCoroutine(TakePizzaFromCounter(pizza));
 
+    IEnumerator<Wait> TakePizzaFromCounter(Pizza pizza)
+    {
+        var task = taskGeneration.Current;
+        IsReaching = true;
+        TurnTo(pizza.Transform);
+        yield return Wait.Seconds(1.2f);
+        // Waits for the chef, who may still be tossing the pizza.
+        yield return Wait.While(() => Park.pizzaGuy.IsTossing);
+        IsReaching = false;
+        bool isStillThere = Park.PizzaOnCounter == pizza && Park.IsAtStall(this);
+        if (task.IsCurrent && HasEmptyHands && isStillThere) HoldPizza(pizza);
+    }
+
     public override void HoldPizza(Pizza pizza)
     {
         if (pizza.Object.GetInParents<PizzaParkHuman>() is { } other && other != this) other.ReleaseItem();
@@ -89,6 +102,27 @@ public sealed class PizzaCustomer : PizzaParkHuman
         RunCoroutine(EatPizzaCoroutine(pizza, eatEntireThing));
     }
 
+    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
+    {
+        var task = StartBite();
+        eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
+        animator.SetTrigger("Eat");
+        Park.PlayAudio(AudioId.Character_Munch);
+        yield return Wait.Seconds(2.5f);
+        if (!task.IsCurrent) yield break;
+        EndBite();
+        if (HeldPizza != pizza) yield break;
+        pizza.servings--;
+        if (pizza.servings > 0 && !eatEntireThing)
+        {
+            Park.PlayAudio(AudioId.Character_Tasty);
+            yield break;
+        }
+        Park.PlayAudio(AudioId.Character_Burp);
+        FinishPizza();
+        LookAtCamera(3);
+    }
+
     /// <summary>
     /// Destroys the pizza in the customer's hands. Also called for customers who leave with a pizza, because they return with empty hands.
     /// </summary>
@@ -102,6 +136,14 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void GreetUser()
     {
         if (TryBeginInteraction()) WaveAtCamera();
+    }
+
+    bool TryBeginInteraction()
+    {
+        if (isPerformingInteraction) return false;
+        isPerformingInteraction = true;
+        CallAfter(3, () => isPerformingInteraction = false);
+        return true;
     }
 
     public void Laugh()
@@ -148,47 +190,5 @@ public sealed class PizzaCustomer : PizzaParkHuman
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
         if (!isDragged) SetZDrag(null);
-    }
-
-    bool TryBeginInteraction()
-    {
-        if (isPerformingInteraction) return false;
-        isPerformingInteraction = true;
-        CallAfter(3, () => isPerformingInteraction = false);
-        return true;
-    }
-
-    IEnumerator<Wait> TakePizzaFromCounter(Pizza pizza)
-    {
-        var task = taskGeneration.Current;
-        IsReaching = true;
-        TurnTo(pizza.Transform);
-        yield return Wait.Seconds(1.2f);
-        // Waits for the chef, who may still be tossing the pizza.
-        yield return Wait.While(() => Park.pizzaGuy.IsTossing);
-        IsReaching = false;
-        bool isStillThere = Park.PizzaOnCounter == pizza && Park.IsAtStall(this);
-        if (task.IsCurrent && HasEmptyHands && isStillThere) HoldPizza(pizza);
-    }
-
-    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
-    {
-        var task = StartBite();
-        eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
-        animator.SetTrigger("Eat");
-        Park.PlayAudio(AudioId.Character_Munch);
-        yield return Wait.Seconds(2.5f);
-        if (!task.IsCurrent) yield break;
-        EndBite();
-        if (HeldPizza != pizza) yield break;
-        pizza.servings--;
-        if (pizza.servings > 0 && !eatEntireThing)
-        {
-            Park.PlayAudio(AudioId.Character_Tasty);
-            yield break;
-        }
-        Park.PlayAudio(AudioId.Character_Burp);
-        FinishPizza();
-        LookAtCamera(3);
     }
 }

@@ -16,23 +16,6 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     public void ServeNewPizza() => RunCoroutine(ServeNewPizzaCoroutine());
 
-    public void TossPizza(Pizza pizza) => RunCoroutine(TossPizzaCoroutine(pizza));
-
-    public override void PlayEffortBeginAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_start);
-
-    public override void PlayEffortEndAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_end);
-
-    public override void OnPointerClick(PointerEvent eventData)
-    {
-        if (!IsTossing) base.OnPointerClick(eventData);
-    }
-
-    /// <summary>Makes the chef wave. Has no effect while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
-    public override void WaveAt(Transform waveTarget)
-    {
-        if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);
-    }
-
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
         var task = taskGeneration.StartNew();
@@ -45,6 +28,19 @@ public sealed class PizzaGuy : PizzaParkHuman
         yield return WaitForLift(progress: .9f, task);
         if (task.IsCurrent) PutOnCounter(pizza);
     }
+
+    void PutOnCounter(Pizza pizza)
+    {
+        // The player or a customer may have taken the pizza in the meantime.
+        if (HeldPizza != pizza) return;
+        Utils.DestroyAllChildren(Park.stall.ItemRef);
+        pizza.StartSteam();
+        ReleaseItem();
+        Park.PizzaOnCounter = pizza;
+        Park.stall.AssignItem(pizza.Object);
+    }
+
+    public void TossPizza(Pizza pizza) => RunCoroutine(TossPizzaCoroutine(pizza));
 
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
     {
@@ -61,14 +57,18 @@ public sealed class PizzaGuy : PizzaParkHuman
         IsTossing = false;
     }
 
-    void PutOnCounter(Pizza pizza)
+    public override void PlayEffortBeginAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_start);
+
+    public override void PlayEffortEndAudio() => Park.PlayAudio(PizzaParkController.AudioId.effort_end);
+
+    public override void OnPointerClick(PointerEvent eventData)
     {
-        // The player or a customer may have taken the pizza in the meantime.
-        if (HeldPizza != pizza) return;
-        Utils.DestroyAllChildren(Park.stall.ItemRef);
-        pizza.StartSteam();
-        ReleaseItem();
-        Park.PizzaOnCounter = pizza;
-        Park.stall.AssignItem(pizza.Object);
+        if (!IsTossing) base.OnPointerClick(eventData);
+    }
+
+    /// <summary>Makes the chef wave. Has no effect while he is tossing or lifting a pizza, because waving would interrupt this.</summary>
+    public override void WaveAt(Transform waveTarget)
+    {
+        if (!IsTossing && !IsLifting) base.WaveAt(waveTarget);
     }
 }

@@ -61,6 +61,20 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
 
+    protected override void OnStarted()
+    {
+        visitors = new(this);
+        foreach (var customer in customers)
+        {
+            customer.AddSnapPegs(humanSnapPegs);
+            customer.dropPegs = humanDropPegs;
+        }
+        FoodPlaces = [table];
+        visitors.ChooseFirstCustomers();
+        RunCoroutine(visitors.ComeAndGo());
+        base.OnStarted();
+    }
+
     public void RegisterICanHoldItem(PizzaParkHuman human)
     {
         if (!canHoldItemPeople.Contains(human)) canHoldItemPeople.Add(human);
@@ -78,6 +92,56 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         ResetTimeout();
         if (human is PizzaCustomer customer) HandleCustomerTapped(customer);
         else if (human == pizzaGuy) HandlePizzaGuyTapped();
+    }
+
+    void HandleCustomerTapped(PizzaCustomer customer)
+    {
+        if (IsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
+        else if (CanShareTablePizza(customer)) customer.EatPizza(PizzaOnTable!, eatEntireThing: true);
+        else if (CanTakeFromCounter(customer)) customer.PickUpPizza(PizzaOnCounter!);
+        else if (customer.HeldPizza is { } own) EatOwnPizza(customer, own);
+        else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
+        else if (slide.IsHumanOccupying(customer)) MoveOnSlide(customer);
+        else GreetPlayer(customer);
+    }
+
+    bool CanShareTablePizza(PizzaCustomer customer) =>
+        PizzaOnTable is { } pizza && table.IsHumanOccupying(customer) && customer.HasRoomFor(pizza);
+
+    bool CanTakeFromCounter(PizzaCustomer customer) => PizzaOnCounter is not null && IsAtStall(customer);
+
+    void EatOwnPizza(PizzaCustomer customer, Pizza pizza)
+    {
+        // A sitting customer cannot walk on.
+        customer.Motions.Stop();
+        if (customer.IsKid) customer.SetSitPoseActive(true);
+        customer.EatPizza(pizza, eatEntireThing: true);
+    }
+
+    void MoveOnSlide(PizzaCustomer kid)
+    {
+        if (slide.IsReadyToSlide(kid)) slide.Slide(kid);
+        else if (slide.StepUp(kid))
+        {
+            kid.SetSitPoseActive(false);
+            kid.Jump();
+            PlayAudio(AudioId.Item_Transition);
+        }
+        else kid.HandleTimeOut();
+    }
+
+    static void GreetPlayer(PizzaCustomer customer)
+    {
+        if (customer.Seat is not { IsSitPegForHuman: true }) customer.TurnToCamera();
+        if (GameRandom.Happens(.5f)) customer.GreetUser();
+        else customer.Laugh();
+    }
+
+    void HandlePizzaGuyTapped()
+    {
+        pizzaGuy.LookForward();
+        if (PizzaOnCounter is { } pizza) pizzaGuy.TossPizza(pizza);
+        else if (pizzaGuy.HeldPizza is null) pizzaGuy.ServeNewPizza();
     }
 
     /// <summary>Forwards a tap on a pizza to the character who holds the pizza or is waiting for it.</summary>
@@ -138,6 +202,15 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
     }
 
+    /// <summary>
+    /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
+    /// </summary>
+    bool SitDownAtTable(PizzaCustomer customer)
+    {
+        if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
+        return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
+    }
+
     public PizzaCustomer? GetHumanWhoIsHoldingPizza(Pizza pizza) => customers.Find(customer => customer.HeldPizza == pizza);
 
     public void BeginDragHuman(PizzaCustomer customer)
@@ -147,6 +220,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         if (customer.HeldPizza is not null) customer.RemoveSnapPegs(forbiddenDragSnapPegsWhileHoldingPizza);
         if (customer.ZDrag is null) SetDraggingPlane(customer);
     }
+
+    void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 
     public void EndDragHuman(PizzaCustomer customer)
     {
@@ -160,80 +235,5 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         EndDragHuman(customer);
         if (customer.ClosestDropPeg() is not null && !SitDownAtTable(customer))
             customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
-    }
-
-    protected override void OnStarted()
-    {
-        visitors = new(this);
-        foreach (var customer in customers)
-        {
-            customer.AddSnapPegs(humanSnapPegs);
-            customer.dropPegs = humanDropPegs;
-        }
-        FoodPlaces = [table];
-        visitors.ChooseFirstCustomers();
-        RunCoroutine(visitors.ComeAndGo());
-        base.OnStarted();
-    }
-
-    /// <summary>
-    /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
-    /// </summary>
-    bool SitDownAtTable(PizzaCustomer customer)
-    {
-        if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
-        return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
-    }
-
-    void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
-
-    void HandlePizzaGuyTapped()
-    {
-        pizzaGuy.LookForward();
-        if (PizzaOnCounter is { } pizza) pizzaGuy.TossPizza(pizza);
-        else if (pizzaGuy.HeldPizza is null) pizzaGuy.ServeNewPizza();
-    }
-
-    void HandleCustomerTapped(PizzaCustomer customer)
-    {
-        if (IsAtStall(customer) && customer.HeldPizza is not null) CarryAwayPizza(customer);
-        else if (CanShareTablePizza(customer)) customer.EatPizza(PizzaOnTable!, eatEntireThing: true);
-        else if (CanTakeFromCounter(customer)) customer.PickUpPizza(PizzaOnCounter!);
-        else if (customer.HeldPizza is { } own) EatOwnPizza(customer, own);
-        else if (swing.IsHumanOccupying(customer)) swing.ClickSwing();
-        else if (slide.IsHumanOccupying(customer)) MoveOnSlide(customer);
-        else GreetPlayer(customer);
-    }
-
-    bool CanShareTablePizza(PizzaCustomer customer) =>
-        PizzaOnTable is { } pizza && table.IsHumanOccupying(customer) && customer.HasRoomFor(pizza);
-
-    bool CanTakeFromCounter(PizzaCustomer customer) => PizzaOnCounter is not null && IsAtStall(customer);
-
-    void EatOwnPizza(PizzaCustomer customer, Pizza pizza)
-    {
-        // A sitting customer cannot walk on.
-        customer.Motions.Stop();
-        if (customer.IsKid) customer.SetSitPoseActive(true);
-        customer.EatPizza(pizza, eatEntireThing: true);
-    }
-
-    void MoveOnSlide(PizzaCustomer kid)
-    {
-        if (slide.IsReadyToSlide(kid)) slide.Slide(kid);
-        else if (slide.StepUp(kid))
-        {
-            kid.SetSitPoseActive(false);
-            kid.Jump();
-            PlayAudio(AudioId.Item_Transition);
-        }
-        else kid.HandleTimeOut();
-    }
-
-    static void GreetPlayer(PizzaCustomer customer)
-    {
-        if (customer.Seat is not { IsSitPegForHuman: true }) customer.TurnToCamera();
-        if (GameRandom.Happens(.5f)) customer.GreetUser();
-        else customer.Laugh();
     }
 }

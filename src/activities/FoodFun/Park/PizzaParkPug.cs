@@ -44,9 +44,30 @@ public sealed class PizzaParkPug : Animal
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RunCoroutine(SwishTailPeriodically());
+        FlickEarsOccasionally();
+    }
+
+    IEnumerator<Wait> SwishTailPeriodically()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(GameRandom.Range(4, 8f));
+            SwishTail();
+        }
+    }
+
     public void Bark(int numTimes)
     {
         for (int i = 0; i < numTimes; i++) PlayIfVisible(AudioId.Pug_Barks);
+    }
+
+    void PlayIfVisible(AudioId sound)
+    {
+        if (IsVisible) Park.PlayAudio(sound);
     }
 
     public void Grunt() => PlayIfVisible(AudioId.Pug_Grunts);
@@ -67,70 +88,6 @@ public sealed class PizzaParkPug : Animal
 
     public void TurnTo(Transform target) => Restart(ref turning, TurnToCoroutine(target.Position));
 
-    public void TakeNextPath(Transform target)
-    {
-        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(target));
-    }
-
-    public void FollowPizza(Pizza pizza)
-    {
-        if (!IsEating) RunCoroutine(FollowPizzaCoroutine(pizza));
-    }
-
-    public void Eat(Pizza pizza)
-    {
-        if (pizza.IsInteractable) RunCoroutine(EatCoroutine(pizza));
-    }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        Park.ResetTimeout();
-        if (IsEating) return;
-        Bark(1);
-        animator.SetTrigger("Bark");
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        tasks.Cancel();
-        if (IsEating) return;
-        base.OnBeginDrag(eventData);
-        Grunt();
-    }
-
-    public override void ToIdle()
-    {
-        base.ToIdle();
-        tasks.Cancel();
-        TurnTo(Camera.GetCameraOf(this).Transform);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
-        lastMoanTime = double.NegativeInfinity;
-        Moan();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        RunCoroutine(SwishTailPeriodically());
-        FlickEarsOccasionally();
-    }
-
-    void PlayIfVisible(AudioId sound)
-    {
-        if (IsVisible) Park.PlayAudio(sound);
-    }
-
-    IEnumerator<Wait> SwishTailPeriodically()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(4, 8f));
-            SwishTail();
-        }
-    }
-
     IEnumerator<Wait> TurnToCoroutine(Vector3 target)
     {
         animator.SetTrigger(jumpHash);
@@ -142,6 +99,11 @@ public sealed class PizzaParkPug : Animal
             Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
             SwishTail();
         }, asLongAs: () => !isDragged);
+    }
+
+    public void TakeNextPath(Transform target)
+    {
+        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(target));
     }
 
     IEnumerator<Wait> TakeNextPathCoroutine(Transform target)
@@ -162,6 +124,11 @@ public sealed class PizzaParkPug : Animal
         Moan();
         TurnTo(target);
         LookAround();
+    }
+
+    public void FollowPizza(Pizza pizza)
+    {
+        if (!IsEating) RunCoroutine(FollowPizzaCoroutine(pizza));
     }
 
     IEnumerator<Wait> FollowPizzaCoroutine(Pizza pizza)
@@ -191,9 +158,6 @@ public sealed class PizzaParkPug : Animal
         if (!IsEating && !task.IsCurrent) Moan();
     }
 
-    static bool IsNewDestination(Vector3 target, Vector3? previous) =>
-        previous is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
-
     /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
     Vector3 GetStopPositionBeside(Vector3 pizzaPosition)
     {
@@ -208,6 +172,14 @@ public sealed class PizzaParkPug : Animal
         float tableX = Park.table.Transform.Position.X;
         if (MathF.Abs(x - tableX) >= MinTableDistance) return x;
         return tableX + (Transform.Position.X < tableX ? -MinTableDistance : MinTableDistance);
+    }
+
+    static bool IsNewDestination(Vector3 target, Vector3? previous) =>
+        previous is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
+
+    public void Eat(Pizza pizza)
+    {
+        if (pizza.IsInteractable) RunCoroutine(EatCoroutine(pizza));
     }
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)
@@ -234,5 +206,33 @@ public sealed class PizzaParkPug : Animal
         yield return Wait.While(() => animator.IsInState(eatStateHash) && animator.GetProgress() < .9f);
         ToIdle();
         pizza.Object.Destroy();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        Park.ResetTimeout();
+        if (IsEating) return;
+        Bark(1);
+        animator.SetTrigger("Bark");
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        tasks.Cancel();
+        if (IsEating) return;
+        base.OnBeginDrag(eventData);
+        Grunt();
+    }
+
+    public override void ToIdle()
+    {
+        base.ToIdle();
+        tasks.Cancel();
+        TurnTo(Camera.GetCameraOf(this).Transform);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
+        lastMoanTime = double.NegativeInfinity;
+        Moan();
     }
 }

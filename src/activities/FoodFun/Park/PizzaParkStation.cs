@@ -18,6 +18,8 @@ public abstract class PizzaParkStation : Component
     /// <summary>Second of the pegs on which characters stand or sit at the station.</summary>
     public BaseSnapPeg FloorPeg2 => occupyPegs[1];
 
+    protected override void OnCreated() => ItemRef ??= Transform;
+
     public bool IsHumanOccupying(Human human) => human.Seat is { } peg && occupyPegs.Contains(peg);
 
     public bool IsHumanWaiting(Human human) => human.Seat is { } peg && waitPegs.Contains(peg);
@@ -31,8 +33,6 @@ public abstract class PizzaParkStation : Component
     public Animal? GetOccupant(int index) => occupyPegs[index].AttachedItemAsAnimal;
 
     public void AssignItem(SceneObject item) => item.Transform.AttachTo(ItemRef);
-
-    protected override void OnCreated() => ItemRef ??= Transform;
 
     protected static BaseSnapPeg? GetAvailablePeg(List<BaseSnapPeg> pegs, bool random)
     {

@@ -17,30 +17,16 @@ public sealed class Squirrel : Animal
 
     public bool IsMoving { get; private set; }
 
-    public void TakeNextPath()
-    {
-        pathIndex++;
-        Restart(ref moving, TakeNextPathCoroutine(paths[pathIndex]));
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        PizzaParkController.Instance.ResetTimeout();
-        if (!IsMoving) TakeNextPath();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
-
     protected override void OnStarted()
     {
         base.OnStarted();
         FlickEarsOccasionally();
     }
 
-    void TakeOff()
+    public void TakeNextPath()
     {
-        animator.SetTrigger(jumpHash);
-        PlayOnce(jumpClip);
+        pathIndex++;
+        Restart(ref moving, TakeNextPathCoroutine(paths[pathIndex]));
     }
 
     IEnumerator<Wait> TakeNextPathCoroutine(SquirrelPath path)
@@ -63,6 +49,12 @@ public sealed class Squirrel : Animal
         if (GameRandom.Happens(.5f)) PlayOnce(callClip);
     }
 
+    void TakeOff()
+    {
+        animator.SetTrigger(jumpHash);
+        PlayOnce(jumpClip);
+    }
+
     IEnumerator<Wait> TurnToCamCoroutine()
     {
         var position = Transform.Position;
@@ -80,4 +72,12 @@ public sealed class Squirrel : Animal
         }
         PlayOnce(callClip);
     }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        PizzaParkController.Instance.ResetTimeout();
+        if (!IsMoving) TakeNextPath();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
 }

@@ -28,6 +28,13 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// </summary>
     public bool IsChewing => currentBite is { IsCurrent: true };
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.ClipEventReached += HandleClipEvent;
+        RegisterAsHolder();
+    }
+
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
@@ -88,13 +95,6 @@ public abstract class FoodFunHuman : ComplexCharacter
 
     /// <summary>Override this method to undo <see cref="RegisterAsHolder"/>. Called when the character is destroyed.</summary>
     protected virtual void UnregisterAsHolder() { }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.ClipEventReached += HandleClipEvent;
-        RegisterAsHolder();
-    }
 
     protected override void OnDestroyed()
     {

@@ -41,6 +41,13 @@ public sealed class PizzaMask : Component
         }
     }
 
+    // Sets the mask mode of the pizza and its toppings. Masking is only enabled while the pizza is eaten, because models that can be masked
+    // cast no shadows.
+    void SetMasking(MaskMode masking)
+    {
+        foreach (var renderer in pizza.GetAllInChildren<ModelRenderer>(includeInactive: true)) renderer.MaskMode = masking;
+    }
+
     public void PlayChomp()
     {
         PizzaPuzzlesController.Instance.PlayAudio(PizzaPuzzlesController.AudioId.pizza_chomp);
@@ -57,12 +64,5 @@ public sealed class PizzaMask : Component
         posIdx = 0;
         foreach (var bite in bites) bite.IsActive = false;
         SetMasking(MaskMode.None);
-    }
-
-    // Sets the mask mode of the pizza and its toppings. Masking is only enabled while the pizza is eaten, because models that can be masked
-    // cast no shadows.
-    void SetMasking(MaskMode masking)
-    {
-        foreach (var renderer in pizza.GetAllInChildren<ModelRenderer>(includeInactive: true)) renderer.MaskMode = masking;
     }
 }

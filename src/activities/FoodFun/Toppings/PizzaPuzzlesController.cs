@@ -89,50 +89,6 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         SlideToppingsPanelIntoPlace();
     }
 
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        toppingContainer.CancelSignal();
-        StopCoroutines();
-        SlideToppingsPanelAndPizzaOut();
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (SelectedTopping is not null) toppingContainer.Signal();
-    }
-
-    public void SetSelectedTopping(PizzaTopping? slot)
-    {
-        SelectedTopping?.SetSelected(false);
-        SelectedTopping = slot;
-        slot?.SetSelected(true);
-    }
-
-    /// <summary>Creates a copy of a topping or slot, which is destroyed together with the current pizza.</summary>
-    public PizzaTopping CreateTopping(SceneObject template, Transform parent)
-    {
-        var copy = template.Copy(parent, isActive: false);
-        AddToGarbage(copy);
-        return copy.Require<PizzaTopping>();
-    }
-
-    /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
-    public void CheckCompletion()
-    {
-        if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
-        if (toppingsOnPizza.Count(static topping => topping.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);
-        SelectRandomFreeSlot();
-    }
-
-    void AddToGarbage(SceneObject sceneObject)
-    {
-        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
-        garbageTransforms.Add(sceneObject);
-    }
-
-    void SelectRandomFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static topping => !topping.IsOccupied).RandomElement());
-
     void ClearPreviousToppings()
     {
         toppingsOnPizza.Clear();
@@ -143,6 +99,12 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         IsDragging = false;
         Holder.Object.IsActive = false;
     }
+
+    void SlideToppingsPanelIntoPlace() => Over(.4f, progress =>
+    {
+        float x = float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress));
+        toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: x);
+    }, onComplete: SetupNewPizza);
 
     void SetupNewPizza()
     {
@@ -168,14 +130,10 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         }
     }
 
-    void AddToppingsToPanel(ToppingData.Toppings toppings)
+    static Circle GetRandomCircle()
     {
-        foreach (var template in toppings.ToppingPrefabs)
-        {
-            var topping = CreateTopping(template, toppingContainer.Transform);
-            topping.Transform.LocalRotation = GetRandomRotation();
-            toppingContainer.AddTopping(topping);
-        }
+        float size = GameRandom.Pick(toppingSizes);
+        return new(new(GameRandom.Range(-SlotRadius, SlotRadius), GameRandom.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
     }
 
     /// <summary>
@@ -188,30 +146,26 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         return cheeseRadius / (Unit * maxDistance);
     }
 
-    static Circle GetRandomCircle()
-    {
-        float size = GameRandom.Pick(toppingSizes);
-        return new(new(GameRandom.Range(-SlotRadius, SlotRadius), GameRandom.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
-    }
-
     static Quaternion GetRandomRotation() => Angle.Euler(0, 0, GameRandom.Range(0, 360f));
 
-    void SlideToppingsPanelIntoPlace() => Over(.4f, progress =>
+    void AddToppingsToPanel(ToppingData.Toppings toppings)
     {
-        float x = float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress));
-        toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: x);
-    }, onComplete: SetupNewPizza);
-
-    void SlideToppingsPanelAndPizzaOut()
-    {
-        var panelStart = toppingsPanel.LocalPosition;
-        var pizzaStart = Holder.LocalPosition;
-        Over(.25f, progress =>
+        foreach (var template in toppings.ToppingPrefabs)
         {
-            float eased = progress * progress;
-            toppingsPanel.LocalPosition = Vector3.Lerp(panelStart, panelStart.With(x: panelHiddenX), eased);
-            Holder.LocalPosition = Vector3.Lerp(pizzaStart, pizzaStart.With(y: -EntryOffset * Unit), eased);
-        }, onComplete: ClearPreviousToppings);
+            var topping = CreateTopping(template, toppingContainer.Transform);
+            topping.Transform.LocalRotation = GetRandomRotation();
+            toppingContainer.AddTopping(topping);
+        }
+    }
+
+    IEnumerator<Wait> ServePizza()
+    {
+        yield return SlidePizzaIntoPlace();
+        yield return Wait.For(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio));
+        yield return Wait.For(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems));
+        SelectRandomFreeSlot();
+        ResetTimeout();
+        if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(durationMultiplier: .1f);
     }
 
     Coroutine SlidePizzaIntoPlace()
@@ -226,16 +180,6 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         });
     }
 
-    IEnumerator<Wait> ServePizza()
-    {
-        yield return SlidePizzaIntoPlace();
-        yield return Wait.For(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio));
-        yield return Wait.For(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems));
-        SelectRandomFreeSlot();
-        ResetTimeout();
-        if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(durationMultiplier: .1f);
-    }
-
     IEnumerator<Wait> PopToppingsIntoPlace(IReadOnlyList<PizzaTopping> toppings, AudioId audioId)
     {
         ResetAudio(audioId);
@@ -246,6 +190,64 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
             PlayAudio(audioId);
             yield return Wait.Seconds(.25f);
         }
+    }
+
+    void SelectRandomFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static topping => !topping.IsOccupied).RandomElement());
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        toppingContainer.CancelSignal();
+        StopCoroutines();
+        SlideToppingsPanelAndPizzaOut();
+    }
+
+    void SlideToppingsPanelAndPizzaOut()
+    {
+        var panelStart = toppingsPanel.LocalPosition;
+        var pizzaStart = Holder.LocalPosition;
+        Over(.25f, progress =>
+        {
+            float eased = progress * progress;
+            toppingsPanel.LocalPosition = Vector3.Lerp(panelStart, panelStart.With(x: panelHiddenX), eased);
+            Holder.LocalPosition = Vector3.Lerp(pizzaStart, pizzaStart.With(y: -EntryOffset * Unit), eased);
+        }, onComplete: ClearPreviousToppings);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (SelectedTopping is not null) toppingContainer.Signal();
+    }
+
+    public void SetSelectedTopping(PizzaTopping? slot)
+    {
+        SelectedTopping?.SetSelected(false);
+        SelectedTopping = slot;
+        slot?.SetSelected(true);
+    }
+
+    /// <summary>Creates a copy of a topping or slot, which is destroyed together with the current pizza.</summary>
+    public PizzaTopping CreateTopping(SceneObject template, Transform parent)
+    {
+        var copy = template.Copy(parent, isActive: false);
+        AddToGarbage(copy);
+        return copy.Require<PizzaTopping>();
+    }
+
+    void AddToGarbage(SceneObject sceneObject)
+    {
+        garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
+        garbageTransforms.Add(sceneObject);
+    }
+
+    /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
+    public void CheckCompletion() => HandleToppingPlaced();
+
+    void HandleToppingPlaced()
+    {
+        if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
+        if (toppingsOnPizza.Count(static topping => topping.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);
+        SelectRandomFreeSlot();
     }
 
     IEnumerator<Wait> EatPizza()

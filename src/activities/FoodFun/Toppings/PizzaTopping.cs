@@ -66,11 +66,19 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     float Radius => PizzaPuzzlesController.SlotRadius * PizzaPuzzlesController.Unit * Transform.LocalScale.X;
 
+    protected override void OnCreated()
+    {
+        origEulers = Transform.LocalEulerAngles;
+        if (IsEmptySlot) SetSelected(false);
+    }
+
     public void SetSelected(bool isSelected)
     {
         image.Colour = isSelected ? selectedColor : unSelectedColor;
         if (isSelected) Squeeze();
     }
+
+    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), seconds: .4f, vibrato: 6);
 
     public void SetVisible(bool isVisible) => image.Object.IsActive = isVisible;
 
@@ -88,11 +96,29 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         MakeToppingAppear();
     }
 
+    Coroutine MakeToppingAppear()
+    {
+        var size = Transform.LocalScale;
+        Game.IsDragging = true;
+        return Over(.2f, progress => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .01f),
+            onComplete: static () => Game.IsDragging = false);
+    }
+
     public void Wiggle()
     {
         wiggling?.Stop();
         wiggling = WiggleRoutine(speed: GameRandom.Happens(.5f) ? 10 : -10);
     }
+
+    /// <summary>Rocks the topping with a decreasing angle.</summary>
+    /// <param name="speed">Speed of the rocking in radians per second. Negative to start in the other direction.</param>
+    Coroutine WiggleRoutine(float speed) => Over(WiggleSeconds, progress =>
+    {
+        const float MaxAngle = 45;
+        float damping = 1 - progress;
+        float wave = MathF.Sin(WiggleSeconds * progress * speed);
+        Transform.LocalEulerAngles = origEulers.Add(z: damping * wave * MaxAngle);
+    });
 
     public void Vanish()
     {
@@ -110,6 +136,18 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.PlayAudio(AudioId.topping_return_to_board);
         float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
         clone.RunCoroutine(clone.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
+    }
+
+    PizzaTopping SpawnClone()
+    {
+        Game.IsDragging = true;
+        var clone = Game.CreateTopping(clonePrefab, Game.UICanvas);
+        clone.spawner = this;
+        clone.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
+        clone.Transform.LocalScale = new(CarriedSize);
+        clone.Object.IsActive = true;
+        SetVisible(false);
+        return clone;
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -134,26 +172,6 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         clone.RunCoroutine(clone.DragRoutine(pointer));
     }
 
-    protected override void OnCreated()
-    {
-        origEulers = Transform.LocalEulerAngles;
-        if (IsEmptySlot) SetSelected(false);
-    }
-
-    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), seconds: .4f, vibrato: 6);
-
-    PizzaTopping SpawnClone()
-    {
-        Game.IsDragging = true;
-        var clone = Game.CreateTopping(clonePrefab, Game.UICanvas);
-        clone.spawner = this;
-        clone.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
-        clone.Transform.LocalScale = new(CarriedSize);
-        clone.Object.IsActive = true;
-        SetVisible(false);
-        return clone;
-    }
-
     /// <summary>Returns the nearest free slot on the pizza that has the same type as this topping and overlaps it, or null.</summary>
     PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
 
@@ -164,24 +182,6 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     float GetDistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
-
-    /// <summary>Rocks the topping with a decreasing angle.</summary>
-    /// <param name="speed">Speed of the rocking in radians per second. Negative to start in the other direction.</param>
-    Coroutine WiggleRoutine(float speed) => Over(WiggleSeconds, progress =>
-    {
-        const float MaxAngle = 45;
-        float damping = 1 - progress;
-        float wave = MathF.Sin(WiggleSeconds * progress * speed);
-        Transform.LocalEulerAngles = origEulers.Add(z: damping * wave * MaxAngle);
-    });
-
-    Coroutine MakeToppingAppear()
-    {
-        var size = Transform.LocalScale;
-        Game.IsDragging = true;
-        return Over(.2f, progress => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .01f),
-            onComplete: static () => Game.IsDragging = false);
-    }
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
@@ -221,19 +221,6 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         spawner!.PopIntoPlace();
     }
 
-    IEnumerator<Wait> ReturnTopping()
-    {
-        Game.IsDragging = true;
-        Game.PlayAudio(AudioId.topping_return_to_board);
-        var home = spawner!.Transform.Position;
-        float size = spawner.image.Transform.Scale.X;
-        yield return Fly(home, Vector3.Distance(Transform.Position, home) * FlightSecondsPerUnit, arc: 2,
-            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
-        Game.IsDragging = false;
-        spawner.SetVisible(true);
-        Object.Destroy();
-    }
-
     /// <summary>Moves the topping to a position in an arc.</summary>
     /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
     /// height.</param>
@@ -247,5 +234,18 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             Transform.Position = Vector3.Lerp(start, end, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
             onProgress(eased);
         });
+    }
+
+    IEnumerator<Wait> ReturnTopping()
+    {
+        Game.IsDragging = true;
+        Game.PlayAudio(AudioId.topping_return_to_board);
+        var home = spawner!.Transform.Position;
+        float size = spawner.image.Transform.Scale.X;
+        yield return Fly(home, Vector3.Distance(Transform.Position, home) * FlightSecondsPerUnit, arc: 2,
+            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
+        Game.IsDragging = false;
+        spawner.SetVisible(true);
+        Object.Destroy();
     }
 }

@@ -106,6 +106,14 @@ sealed class ToppingsScene : FoodFunSubScene
         }
     }
 
+    PizzaTopping AddTopping(string name, ToppingData.ToppingType type, Model model)
+    {
+        var topping = AddToyTemplate(name).Add<PizzaTopping>();
+        topping.Type = type;
+        topping.image = topping.Object.AddChild("Look").AddRenderer(model);
+        return topping;
+    }
+
     static void SetUpSlot(PizzaTopping slot)
     {
         slot.IsEmptySlot = true;
@@ -121,13 +129,5 @@ sealed class ToppingsScene : FoodFunSubScene
         PizzaTopping copy = AddTopping($"Piece of {source.Type}", source.Type, model);
         copy.image.Object.WithBoxCollider(new(1.4f, 1.4f, .1f));
         source.clonePrefab = copy.Object;
-    }
-
-    PizzaTopping AddTopping(string name, ToppingData.ToppingType type, Model model)
-    {
-        var topping = AddToyTemplate(name).Add<PizzaTopping>();
-        topping.Type = type;
-        topping.image = topping.Object.AddChild("Look").AddRenderer(model);
-        return topping;
     }
 }

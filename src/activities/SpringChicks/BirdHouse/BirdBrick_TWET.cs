@@ -22,6 +22,12 @@ public sealed class BirdBrick_TWET : BuildComponentProp
 
     public bool CanWobble => !IsDragging && !isWobbling;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BrickBuildingProp = this.Require<BrickBuildingProp_TWET>();
+    }
+
     /// <summary>Makes the bird wobble.</summary>
     /// <param name="playWobbleSfx">Whether to play the sound of a hint. If not, the bird chirps.</param>
     public void Wobble(bool playWobbleSfx)
@@ -52,11 +58,5 @@ public sealed class BirdBrick_TWET : BuildComponentProp
         ParentModuleBrick = null;
         BrickBuildingProp.Detach();
         JumpToFloor();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        BrickBuildingProp = this.Require<BrickBuildingProp_TWET>();
     }
 }

@@ -28,24 +28,6 @@ sealed class BoyTasks(SceneController_TWET game)
         yield return Wait.For(BringBrick(brick, game.centerAttachPoint));
     }
 
-    /// <summary>Makes the boy go to an egg on the ground and pick it up.</summary>
-    public IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
-    {
-        yield return Wait.For(Boy.JumpToFloor(task));
-        yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
-        if (Hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, Hands));
-    }
-
-    /// <summary>Makes the boy put the egg in his hands on the highest brick of the bird house that has room for it.</summary>
-    public IEnumerator<Wait> PutOnTop(FigureTask task, EggBrick_TWET egg)
-    {
-        // A boy who sits on the building can reach the top from there.
-        if (!Boy.IsAttached) yield return task.Seek(game.buildingPlace, StoppingDistance);
-        // Finds the top again, because the player may have added bricks in the meantime.
-        if (game.IsHoldingEgg && game.FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
-        game.ResetTimeout();
-    }
-
     /// <summary>Makes an object hop into the boy's hands or onto the bird house. If there is no room for the object, it falls.</summary>
     IEnumerator<Wait> BringBrick(BrickBuildingProp prop, AttachPoint point)
     {
@@ -68,5 +50,23 @@ sealed class BoyTasks(SceneController_TWET game)
         {
             if (point is BuildAttachPoint || !prop.IsAttached) prop.Drop();
         }
+    }
+
+    /// <summary>Makes the boy go to an egg on the ground and pick it up.</summary>
+    public IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
+    {
+        yield return Wait.For(Boy.JumpToFloor(task));
+        yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        if (Hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, Hands));
+    }
+
+    /// <summary>Makes the boy put the egg in his hands on the highest brick of the bird house that has room for it.</summary>
+    public IEnumerator<Wait> PutOnTop(FigureTask task, EggBrick_TWET egg)
+    {
+        // A boy who sits on the building can reach the top from there.
+        if (!Boy.IsAttached) yield return task.Seek(game.buildingPlace, StoppingDistance);
+        // Finds the top again, because the player may have added bricks in the meantime.
+        if (game.IsHoldingEgg && game.FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
+        game.ResetTimeout();
     }
 }

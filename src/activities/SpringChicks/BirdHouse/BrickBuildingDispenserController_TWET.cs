@@ -21,6 +21,24 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
 
     public bool IsCollapsed { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        arrowBaseScale = arrowImage.LocalScale;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SetCollapsed(false);
+    }
+
+    void SetCollapsed(bool isCollapsed)
+    {
+        IsCollapsed = isCollapsed;
+        arrowImage.LocalScale = arrowBaseScale with { Y = isCollapsed ? arrowBaseScale.Y : -arrowBaseScale.Y };
+    }
+
     public override void HandleTransitionComplete()
     {
         base.HandleTransitionComplete();
@@ -50,23 +68,5 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
     {
         if (IsCollapsed) ShowUIContainer();
         else HideUIContainer();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        arrowBaseScale = arrowImage.LocalScale;
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        SetCollapsed(false);
-    }
-
-    void SetCollapsed(bool isCollapsed)
-    {
-        IsCollapsed = isCollapsed;
-        arrowImage.LocalScale = arrowBaseScale with { Y = isCollapsed ? arrowBaseScale.Y : -arrowBaseScale.Y };
     }
 }

@@ -31,6 +31,12 @@ public sealed class EggBrick_TWET : BuildComponentProp
 
     public bool CanWobble => !IsDragging && !IsAttached && !eggOpened;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        BrickBuildingProp = this.Require<BrickBuildingProp>();
+    }
+
     /// <summary>Makes the egg roll to a position. When it has arrived, the player can touch it.</summary>
     public void RollToPosition(Vector3 position)
     {
@@ -75,12 +81,6 @@ public sealed class EggBrick_TWET : BuildComponentProp
     protected override void HandleOffScreen()
     {
         if (!eggOpened && !IsAttached) base.HandleOffScreen();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        BrickBuildingProp = this.Require<BrickBuildingProp>();
     }
 
     // Keeps the egg in view. There is only one egg at a time, so it must not get stuck where the player cannot see it.

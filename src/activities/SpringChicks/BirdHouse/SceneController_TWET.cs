@@ -63,6 +63,88 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Whether the boy is holding the current egg.</summary>
     public bool IsHoldingEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
 
+    protected override void OnStarted()
+    {
+        numberReader = new(Object.GetOrAdd<SoundSource>());
+        humanTottle.OnTap += _ => HandleTottleTapped();
+        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
+        foreach (var element in brickBuildingDispenserController.UIElements) element.OnItemSpawned += HandleItemSpawned;
+        base.OnStarted();
+    }
+
+    void HandleTottleTapped()
+    {
+        if (IsHoldingEgg) TossEggToHighestBrick();
+    }
+
+    void TossEggToHighestBrick()
+    {
+        if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
+        humanTottle.Do(task => boy.PutOnTop(task, egg));
+    }
+
+    void HandleBrickAddedToBase(BuildComponent component)
+    {
+        ResetTimeout();
+        if (component is BirdBrick_TWET or BasePlate) return;
+        if (component is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
+        {
+            HatchEgg(egg);
+            return;
+        }
+        SpawnEggIfDue();
+    }
+
+    void HatchEgg(EggBrick_TWET egg) => hatching.Start(egg);
+
+    // Spawns the next egg if there is neither an egg nor too many birds, and the building is large enough.
+    void SpawnEggIfDue()
+    {
+        birds.RemoveAll(static bird => !bird.IsAlive());
+        if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
+        int brickCount = brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
+        if (brickCount >= EggSpawnBrickCount) SpawnEgg();
+    }
+
+    void SpawnEgg()
+    {
+        var restPosition = eggSpawnPoint.Position;
+        var startPosition = Camera.GetCameraOf(this).GetLeftEdge(restPosition, OffscreenMargin);
+        var prefab = eggBrickPrefabs[currentEggIndex].Object;
+        var egg = prefab.Copy(position: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+        currentEggBrick = egg;
+        currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
+        egg.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(egg);
+        egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
+        egg.RollToPosition(restPosition);
+    }
+
+    void HandleEggTapped(EggBrick_TWET egg)
+    {
+        if (IsHoldingEgg) TossEggToHighestBrick();
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => boy.FetchEgg(task, egg));
+    }
+
+    /// <summary>
+    /// Plays the sound of a number brick or flower brick that the player takes out of the tray, and plays it again whenever the brick is
+    /// tapped.
+    /// </summary>
+    void HandleItemSpawned(Transform item)
+    {
+        switch (item.Get<AbstractTouchable>())
+        {
+            case NumberBrick_TWET brick:
+                numberReader.PlayNumberVO(brick.number);
+                brick.OnTap += _ => numberReader.PlayNumberVO(brick.number);
+                break;
+            case FlowerBrick_TWET brick:
+                brick.PlayFlowerBrickSfx();
+                brick.OnTap += _ => brick.PlayFlowerBrickSfx();
+                break;
+        }
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -75,42 +157,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         brickBuildingDispenserController.HandleTransitionComplete();
         InviteToPlay();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        brickBuildingDispenserController.HandleTransitionAway();
-        base.HandleTransitionAway();
-        brickBuildingController.ToggleIsActiveScene();
-    }
-
-    public override void HandleTimeOut()
-    {
-        birds.RemoveAll(static bird => !bird.IsAlive());
-        if (CurrentEggBrick is { CanWobble: true } egg)
-        {
-            egg.Wobble();
-            return;
-        }
-        if (!TryWobbleBird()) brickBuildingDispenserController.HandleTimeout();
-    }
-
-    // Makes a random bird wobble, but only every second time on average.
-    bool TryWobbleBird()
-    {
-        var restingBirds = birds.FindAll(static bird => bird.CanWobble);
-        if (restingBirds.Count == 0 || !GameRandom.Happens(.5f)) return false;
-        GameRandom.Pick(restingBirds).Wobble(playWobbleSfx: true);
-        return true;
-    }
-
-    protected override void OnStarted()
-    {
-        numberReader = new(Object.GetOrAdd<SoundSource>());
-        humanTottle.OnTap += _ => HandleTottleTapped();
-        brickBuildingController.OnBrickAdded += HandleBrickAddedToBase;
-        foreach (var element in brickBuildingDispenserController.UIElements) element.OnItemSpawned += HandleItemSpawned;
-        base.OnStarted();
     }
 
     /// <summary>Makes the boy wave. When the player is here for the first time, he then shows how to build.</summary>
@@ -168,46 +214,40 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         stagTottle.WhenIdle(() => stagTottle.Celebrate());
     }
 
-    void HandleBrickAddedToBase(BuildComponent component)
+    public override void HandleTransitionAway()
     {
-        ResetTimeout();
-        if (component is BirdBrick_TWET or BasePlate) return;
-        if (component is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
-        {
-            HatchEgg(egg);
-            return;
-        }
-        SpawnEggIfDue();
+        brickBuildingDispenserController.HandleTransitionAway();
+        base.HandleTransitionAway();
+        brickBuildingController.ToggleIsActiveScene();
     }
 
-    // Spawns the next egg if there is neither an egg nor too many birds, and the building is large enough.
-    void SpawnEggIfDue()
+    public override void HandleTimeOut()
     {
         birds.RemoveAll(static bird => !bird.IsAlive());
-        if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        int brickCount = brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
-        if (brickCount >= EggSpawnBrickCount) SpawnEgg();
+        if (CurrentEggBrick is { CanWobble: true } egg)
+        {
+            egg.Wobble();
+            return;
+        }
+        if (!TryWobbleBird()) brickBuildingDispenserController.HandleTimeout();
     }
 
-    void SpawnEgg()
+    // Makes a random bird wobble, but only every second time on average.
+    bool TryWobbleBird()
     {
-        var restPosition = eggSpawnPoint.Position;
-        var startPosition = Camera.GetCameraOf(this).GetLeftEdge(restPosition, OffscreenMargin);
-        var prefab = eggBrickPrefabs[currentEggIndex].Object;
-        var egg = prefab.Copy(position: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
-        currentEggBrick = egg;
-        currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
-        egg.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(egg);
-        egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
-        egg.RollToPosition(restPosition);
+        var restingBirds = birds.FindAll(static bird => bird.CanWobble);
+        if (restingBirds.Count == 0 || !GameRandom.Happens(.5f)) return false;
+        GameRandom.Pick(restingBirds).Wobble(playWobbleSfx: true);
+        return true;
     }
 
     /// <summary>Whether an egg lies on the base plate of the bird house, where it does not hatch.</summary>
     internal static bool IsEggAttachedToBase(EggBrick_TWET egg) =>
         egg.BrickBuildingProp.AttachPoint?.GetInParents<BuildComponent>() is BasePlate;
 
-    void HatchEgg(EggBrick_TWET egg) => hatching.Start(egg);
+    /// <summary>Returns the highest attach point on the bird house that has room for an egg, or null.</summary>
+    public BuildAttachPoint? FindTop(EggBrick_TWET egg) =>
+        brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
 
     void HandleHatched(BirdBrick_TWET bird)
     {
@@ -216,48 +256,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         TottlesCelebrate();
     }
 
-    void HandleEggTapped(EggBrick_TWET egg)
-    {
-        if (IsHoldingEgg) TossEggToHighestBrick();
-        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => boy.FetchEgg(task, egg));
-    }
-
-    void HandleTottleTapped()
-    {
-        if (IsHoldingEgg) TossEggToHighestBrick();
-    }
-
     static void HandleBirdTapped(BirdBrick_TWET bird)
     {
         if (bird.CanWobble) bird.Wobble(playWobbleSfx: false);
-    }
-
-    void TossEggToHighestBrick()
-    {
-        if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
-        humanTottle.Do(task => boy.PutOnTop(task, egg));
-    }
-
-    /// <summary>Returns the highest attach point on the bird house that has room for an egg, or null.</summary>
-    public BuildAttachPoint? FindTop(EggBrick_TWET egg) =>
-        brickBuildingController.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);
-
-    /// <summary>
-    /// Plays the sound of a number brick or flower brick that the player takes out of the tray, and plays it again whenever the brick is
-    /// tapped.
-    /// </summary>
-    void HandleItemSpawned(Transform item)
-    {
-        switch (item.Get<AbstractTouchable>())
-        {
-            case NumberBrick_TWET brick:
-                numberReader.PlayNumberVO(brick.number);
-                brick.OnTap += _ => numberReader.PlayNumberVO(brick.number);
-                break;
-            case FlowerBrick_TWET brick:
-                brick.PlayFlowerBrickSfx();
-                brick.OnTap += _ => brick.PlayFlowerBrickSfx();
-                break;
-        }
     }
 }

@@ -12,6 +12,13 @@ public class Tottle_TWET : BrickBuildingTottle
     /// <summary>Marker for the position where the figure lands when it jumps off the bird house.</summary>
     Transform jumpExitTarget = null!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        jumpExitTarget = new SceneObject(name: "Jump Target").Transform;
+        jumpExitTarget.Position = Transform.Position;
+    }
+
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
@@ -28,13 +35,6 @@ public class Tottle_TWET : BrickBuildingTottle
             // Removes the figure from the bird house, because a loose brick would still carry it.
             if (!IsAttached) LeaveBuilding();
         }
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        jumpExitTarget = new SceneObject(name: "Jump Target").Transform;
-        jumpExitTarget.Position = Transform.Position;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -74,6 +74,22 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     // Whether the egg has missed the nest and is lying still below it, on the ground that is only visible in a narrow view.
     bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        eggRigidbody = this.Require<PhysicsBody>();
+        shells = this.Require<EggShells>();
+        eggRigidbody.IsDynamic = false;
+        eggRigidbody.UsesGravity = false;
+        eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+
     public void Release()
     {
         if (IsHeld) eggRigidbody.IsDynamic = true;
@@ -92,12 +108,35 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         game.MoveCameraToLevel(level).WhenDone(Release);
     }
 
+    /// <summary>Closes the egg and moves it back to its start, where it waits.</summary>
+    void PutBack()
+    {
+        StopFalling();
+        shells.CloseShells();
+        Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
+        landedLeaves.Clear();
+        Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);
+        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+
+    void RemoveBird()
+    {
+        bird?.Destroy();
+        bird = null;
+    }
+
     /// <summary>Stops the egg at its current position.</summary>
     public void StopFalling()
     {
         Tweening.Kill(this);
         StopFallingSound();
         eggRigidbody.IsDynamic = false;
+    }
+
+    void StopFallingSound()
+    {
+        isFalling = false;
+        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, seconds: 1, Transform);
     }
 
     /// <summary>Resets the egg, so that its level can be played again.</summary>
@@ -125,80 +164,6 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         else HandleLeafCollision(sceneObject);
         if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
         if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, seconds: 2, Transform);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        eggRigidbody = this.Require<PhysicsBody>();
-        shells = this.Require<EggShells>();
-        eggRigidbody.IsDynamic = false;
-        eggRigidbody.UsesGravity = false;
-        eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
-    }
-
-    // Stops the sound of the wind, because the egg of the next level plays its own sound.
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Sound.Stop(SFX.stl_rocknroll_whirlwind_loop, Transform);
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (!eggRigidbody.IsDynamic) return;
-        var velocity = eggRigidbody.Velocity;
-        if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
-        if (IsEggOutOfCameraBounds || IsStuckBelowNest)
-        {
-            ResetAndDropEgg();
-            return;
-        }
-        UpdateFallingSound(velocity.Y);
-    }
-
-    protected override void HandleTap() => PunchScale();
-
-    void UpdateFallingSound(float verticalVelocity)
-    {
-        if (isFalling && verticalVelocity >= RestVelocity) StopFallingSound();
-        else if (!isFalling && verticalVelocity < FallVelocity) StartFallingSound();
-    }
-
-    void StartFallingSound()
-    {
-        isFalling = true;
-        Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
-    }
-
-    void StopFallingSound()
-    {
-        isFalling = false;
-        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, seconds: 1, Transform);
-    }
-
-    /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
-    void HandleObstacleCollision(Collider obstacle)
-    {
-        var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
-        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), MaxStopImpulse));
-        eggRigidbody.AngularVelocity = default;
-        obstacle.IsEnabled = false;
-        level.MoveCameraToPoint(obstacle.Object);
-    }
-
-    void HandleLeafCollision(SceneObject clump)
-    {
-        if (!leaves.TryGetValue(clump, out var flyingLeaves)) return;
-        bool isFirstTouch = landedLeaves.Add(clump);
-        Sound.PlayIfIdle(isFirstTouch ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
-        flyingLeaves.Play();
     }
 
     void HandleNestCollision()
@@ -237,20 +202,55 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             });
     }
 
-    void RemoveBird()
+    /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
+    void HandleObstacleCollision(Collider obstacle)
     {
-        bird?.Destroy();
-        bird = null;
+        var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
+        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), MaxStopImpulse));
+        eggRigidbody.AngularVelocity = default;
+        obstacle.IsEnabled = false;
+        level.MoveCameraToPoint(obstacle.Object);
     }
 
-    /// <summary>Closes the egg and moves it back to its start, where it waits.</summary>
-    void PutBack()
+    void HandleLeafCollision(SceneObject clump)
     {
-        StopFalling();
-        shells.CloseShells();
-        Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
-        landedLeaves.Clear();
-        Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);
-        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
+        if (!leaves.TryGetValue(clump, out var flyingLeaves)) return;
+        bool isFirstTouch = landedLeaves.Add(clump);
+        Sound.PlayIfIdle(isFirstTouch ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
+        flyingLeaves.Play();
     }
+
+    // Stops the sound of the wind, because the egg of the next level plays its own sound.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Sound.Stop(SFX.stl_rocknroll_whirlwind_loop, Transform);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!eggRigidbody.IsDynamic) return;
+        var velocity = eggRigidbody.Velocity;
+        if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
+        if (IsEggOutOfCameraBounds || IsStuckBelowNest)
+        {
+            ResetAndDropEgg();
+            return;
+        }
+        UpdateFallingSound(velocity.Y);
+    }
+
+    void UpdateFallingSound(float verticalVelocity)
+    {
+        if (isFalling && verticalVelocity >= RestVelocity) StopFallingSound();
+        else if (!isFalling && verticalVelocity < FallVelocity) StartFallingSound();
+    }
+
+    void StartFallingSound()
+    {
+        isFalling = true;
+        Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
+    }
+
+    protected override void HandleTap() => PunchScale();
 }

@@ -24,23 +24,6 @@ sealed class EggDropLevels(EggDropScene scene)
         return level;
     }
 
-    /// <summary>
-    /// Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
-    /// </summary>
-    /// <param name="visibleStorey">Storey that the camera shows from then on. Above the nest, this is still the storey of the last
-    /// tree.</param>
-    TargetCameraPair AddStop(int storey, int visibleStorey)
-    {
-        float heightAboveFork = storey == 0 ? 1.35f : TreePlace.StoreyHeight - 1;
-        float cameraDepth = visibleStorey == 0 ? 1 : .75f;
-        var trigger = AddZone("Open air", TreePlace.GetHeight(storey) + heightAboveFork, thickness: .4f);
-        return new(trigger, EggDropScene.GetCameraPose(TreePlace.GetHeight(visibleStorey) - cameraDepth));
-    }
-
-    // Adds an invisible trigger across the whole view, behind all objects that the player can touch.
-    SceneObject AddZone(string name, float height, float thickness) =>
-        scene.Add(name, new(0, height, .35f)).WithBoxCollider(new(18, thickness, .1f), isTrigger: true);
-
     Tree AddTree(Vector3 fork)
     {
         const float ForkHeight = BlossomTree.ForkHeight;
@@ -99,6 +82,23 @@ sealed class EggDropLevels(EggDropScene scene)
             bough.AddRenderer(GiantTree.CreateLongBough(inner, outer));
         }
     }
+
+    /// <summary>
+    /// Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
+    /// </summary>
+    /// <param name="visibleStorey">Storey that the camera shows from then on. Above the nest, this is still the storey of the last
+    /// tree.</param>
+    TargetCameraPair AddStop(int storey, int visibleStorey)
+    {
+        float heightAboveFork = storey == 0 ? 1.35f : TreePlace.StoreyHeight - 1;
+        float cameraDepth = visibleStorey == 0 ? 1 : .75f;
+        var trigger = AddZone("Open air", TreePlace.GetHeight(storey) + heightAboveFork, thickness: .4f);
+        return new(trigger, EggDropScene.GetCameraPose(TreePlace.GetHeight(visibleStorey) - cameraDepth));
+    }
+
+    // Adds an invisible trigger across the whole view, behind all objects that the player can touch.
+    SceneObject AddZone(string name, float height, float thickness) =>
+        scene.Add(name, new(0, height, .35f)).WithBoxCollider(new(18, thickness, .1f), isTrigger: true);
 
     Egg AddEgg(LevelController level, SceneObject nest, float nestHeight)
     {

@@ -37,9 +37,6 @@ sealed class EggDropScene : SpringSubScene
             EggDropEffects.TreeCurtain);
     }
 
-    /// <summary>Returns the pose of the camera for looking at a height of the giant tree.</summary>
-    public static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
-
     void AddScenery()
     {
         var ground = Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0));
@@ -80,4 +77,7 @@ sealed class EggDropScene : SpringSubScene
         var perch = GiantTree.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
         AddToyRoot("Perch", position).AddRenderer(perch);
     }
+
+    /// <summary>Returns the pose of the camera for looking at a height of the giant tree.</summary>
+    public static CameraPose GetCameraPose(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
 }

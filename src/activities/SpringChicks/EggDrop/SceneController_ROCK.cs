@@ -48,6 +48,46 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         RunCoroutine(TransitionAndChangeLevel());
     }
 
+    IEnumerator<Wait> TransitionAndChangeLevel()
+    {
+        Sound.FadeOut(SFX.rem_kids_cheer, seconds: 1);
+        Sound.Play(SFX.stl_cloud_transition);
+        dreamTransition.Close(dreamTransitionDuration);
+        yield return Wait.Seconds(dreamTransitionDuration);
+        ResetLevel();
+        Level.Object.IsActive = false;
+        ChooseNextLevel();
+        // If the player has left the sub-scene, the next level begins on the next visit.
+        if (!IsActiveScene) yield break;
+        Level.Object.IsActive = true;
+        Level.ResetTargetObjectColliders();
+        SceneCamera.Pose = GetStartView(Level);
+        dreamTransition.Open(dreamTransitionDuration);
+        yield return Wait.Seconds(dreamTransitionDuration);
+        if (IsActiveScene) Level.egg.Release();
+    }
+
+    void ResetLevel()
+    {
+        Level.ResetEgg();
+        Level.ResetTargetObjectColliders();
+    }
+
+    void ChooseNextLevel()
+    {
+        int previousLevel = currentLevel;
+        if (!firstCycleCompleted)
+        {
+            currentLevel++;
+            if (currentLevel < levels.Length) return;
+        }
+        firstCycleCompleted = true;
+        do currentLevel = GameRandom.Range(0, levels.Length);
+        while (currentLevel == previousLevel && levels.Length > 1);
+    }
+
+    static CameraPose GetStartView(LevelController level) => level.targetToCameraPointPairs[0].CameraPoint;
+
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
@@ -72,45 +112,5 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         transitionOnEntry |= Level.egg.HasLanded;
         ResetLevel();
         SceneCamera.Pose = GetStartView(Level);
-    }
-
-    static CameraPose GetStartView(LevelController level) => level.targetToCameraPointPairs[0].CameraPoint;
-
-    void ResetLevel()
-    {
-        Level.ResetEgg();
-        Level.ResetTargetObjectColliders();
-    }
-
-    IEnumerator<Wait> TransitionAndChangeLevel()
-    {
-        Sound.FadeOut(SFX.rem_kids_cheer, seconds: 1);
-        Sound.Play(SFX.stl_cloud_transition);
-        dreamTransition.Close(dreamTransitionDuration);
-        yield return Wait.Seconds(dreamTransitionDuration);
-        ResetLevel();
-        Level.Object.IsActive = false;
-        ChooseNextLevel();
-        // If the player has left the sub-scene, the next level begins on the next visit.
-        if (!IsActiveScene) yield break;
-        Level.Object.IsActive = true;
-        Level.ResetTargetObjectColliders();
-        SceneCamera.Pose = GetStartView(Level);
-        dreamTransition.Open(dreamTransitionDuration);
-        yield return Wait.Seconds(dreamTransitionDuration);
-        if (IsActiveScene) Level.egg.Release();
-    }
-
-    void ChooseNextLevel()
-    {
-        int previousLevel = currentLevel;
-        if (!firstCycleCompleted)
-        {
-            currentLevel++;
-            if (currentLevel < levels.Length) return;
-        }
-        firstCycleCompleted = true;
-        do currentLevel = GameRandom.Range(0, levels.Length);
-        while (currentLevel == previousLevel && levels.Length > 1);
     }
 }

@@ -12,13 +12,13 @@ public sealed class TappableWindowFX_ROCK : Component
         tappableWindow?.OnClose += PlayClose;
     }
 
+    void PlayOpen() => Sound.Restart(SFX.rem_mobbi_door_open, Transform);
+
+    void PlayClose() => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
+
     protected override void OnDisabled()
     {
         tappableWindow?.OnOpen -= PlayOpen;
         tappableWindow?.OnClose -= PlayClose;
     }
-
-    void PlayOpen() => Sound.Restart(SFX.rem_mobbi_door_open, Transform);
-
-    void PlayClose() => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
 }

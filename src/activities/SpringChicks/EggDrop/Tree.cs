@@ -34,6 +34,13 @@ public sealed class Tree : Component
     bool isDragging;
     bool isTilting;
 
+    protected override void OnCreated()
+    {
+        originalRotation = Transform.Rotation;
+        touchInput = Object.GetOrAdd<MobbiTouchInput>();
+        touchInput.OnTouchOrLenientTap += TreeMovement;
+    }
+
     public void TreeMovement(PointerEvent? eventData, float value, MobbiTouchInputType inputType)
     {
         SceneController_ROCK.Instance.ResetTimeout();
@@ -47,35 +54,6 @@ public sealed class Tree : Component
         }
     }
 
-    /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
-    public void Wobble() => Tweening.Sequence(this)
-        .Append(Transform.JumpTo(Transform.Position, height: .3f, seconds: .5f))
-        .Join(Transform.PunchAroundAxis(Transform.Forward, 5, seconds: 1, vibrato: 6));
-
-    public static void ChickSFX() => Sound.Restart(SFX.stl_chick_chirping);
-
-    public static void SunSFX() => Sound.Restart(SFX.stl_brick_sun);
-
-    public static void MoonSFX() => Sound.Restart(SFX.stl_brick_moon);
-
-    protected override void OnCreated()
-    {
-        originalRotation = Transform.Rotation;
-        touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnTouchOrLenientTap += TreeMovement;
-    }
-
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= TreeMovement;
-
-    // Returns the tree to its upright position, for the next time that its level is played.
-    protected override void OnDisabled()
-    {
-        turning?.Kill();
-        isDragging = false;
-        isTilting = false;
-        Transform.Rotation = originalRotation;
-    }
-
     void HandleTap(Vector3 tapWorldPosition)
     {
         if (isTilting) return;
@@ -83,6 +61,24 @@ public sealed class Tree : Component
         float direction = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
         TurnTo(Angle.Euler(0, 0, direction * TapTilt), TiltTime);
         After(ref returning, TiltHoldTime, ReturnToOriginalRotation);
+    }
+
+    void TurnTo(Quaternion rotation, float seconds)
+    {
+        turning?.Kill();
+        turning = Transform.RotateTo(rotation, seconds);
+    }
+
+    void ReturnToOriginalRotation()
+    {
+        isTilting = false;
+        TurnTo(originalRotation, ReturnTime);
+    }
+
+    Vector3 GetPointUnder(PointerEvent? pointer)
+    {
+        if (pointer is null) return Transform.Position;
+        return DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
     }
 
     void StartDragging(PointerEvent? eventData)
@@ -112,21 +108,25 @@ public sealed class Tree : Component
         ReturnToOriginalRotation();
     }
 
-    void ReturnToOriginalRotation()
-    {
-        isTilting = false;
-        TurnTo(originalRotation, ReturnTime);
-    }
+    /// <summary>Makes the tree hop and sway as a hint, without making an egg roll off.</summary>
+    public void Wobble() => Tweening.Sequence(this)
+        .Append(Transform.JumpTo(Transform.Position, height: .3f, seconds: .5f))
+        .Join(Transform.PunchAroundAxis(Transform.Forward, 5, seconds: 1, vibrato: 6));
 
-    void TurnTo(Quaternion rotation, float seconds)
+    public static void ChickSFX() => Sound.Restart(SFX.stl_chick_chirping);
+
+    public static void SunSFX() => Sound.Restart(SFX.stl_brick_sun);
+
+    public static void MoonSFX() => Sound.Restart(SFX.stl_brick_moon);
+
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= TreeMovement;
+
+    // Returns the tree to its upright position, for the next time that its level is played.
+    protected override void OnDisabled()
     {
         turning?.Kill();
-        turning = Transform.RotateTo(rotation, seconds);
-    }
-
-    Vector3 GetPointUnder(PointerEvent? pointer)
-    {
-        if (pointer is null) return Transform.Position;
-        return DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
+        isDragging = false;
+        isTilting = false;
+        Transform.Rotation = originalRotation;
     }
 }

@@ -36,6 +36,13 @@ public sealed class Bee_SPUP : AbstractTappable
             }));
     }
 
+    /// <summary>Starts a new flight of the bee, replacing the current one.</summary>
+    void Fly(Tweener newFlight)
+    {
+        flight?.Kill();
+        flight = newFlight;
+    }
+
     /// <summary>Moves the model of the bee up and down until <see cref="StopHovering"/> is called.</summary>
     public void HoverBee() => hoverTween = modelContainer.MoveLocalTo(seconds: 1, y: modelContainer.LocalPosition.Y + HoverHeight)
         .WithEase(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
@@ -78,11 +85,4 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     protected override void HandleTap() { }
-
-    /// <summary>Starts a new flight of the bee, replacing the current one.</summary>
-    void Fly(Tweener newFlight)
-    {
-        flight?.Kill();
-        flight = newFlight;
-    }
 }

@@ -14,6 +14,11 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
         Figure.WhenIdle(() => Figure.TurnTo(game.bee.Transform, () => Figure.WhenIdle(LookAtBee)));
     }
 
+    void LookAtBee()
+    {
+        if (!MemoryGame.CanTap) Figure.head.ObjectOfInterest = game.bee.Transform;
+    }
+
     /// <summary>Makes the figure turn to the player, whose turn it is.</summary>
     public void WatchPlayer()
     {
@@ -32,11 +37,6 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
         if (isBig)
             foreach (var plant in game.plants) plant.Celebration(playSfx: false);
         Figure.WhenIdle(() => Figure.Celebrate());
-    }
-
-    void LookAtBee()
-    {
-        if (!MemoryGame.CanTap) Figure.head.ObjectOfInterest = game.bee.Transform;
     }
 
     void PlayConfetti(bool isBig)

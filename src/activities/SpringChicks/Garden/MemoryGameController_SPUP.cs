@@ -76,63 +76,6 @@ public sealed class MemoryGameController_SPUP : Component
         After(ref nextStep, PauseBetweenPlants, StartGame);
     }
 
-    /// <summary>Makes the bee show the sequence of plants from its beginning.</summary>
-    public void StartGame()
-    {
-        beeIndex = 0;
-        currentSequenceIndex = 0;
-        OnBeeStarted?.Invoke(currentSequence.Count);
-        SendBee();
-    }
-
-    /// <summary>
-    /// Called when the player taps a plant: checks whether it is the correct one, and continues or repeats the sequence.
-    /// </summary>
-    public void PlantSelected(Plant_SPUP selectedPlant)
-    {
-        CanTap = false;
-        bool isRight = selectedPlant == NextPlant;
-        selectedPlant.Highlight(isBeeHighlight: false);
-        if (!isRight)
-        {
-            HandleMistake();
-            return;
-        }
-        currentSequenceIndex++;
-        if (currentSequenceIndex == currentSequence.Count)
-        {
-            CompleteLevel();
-            return;
-        }
-        OnCorrectSelection?.Invoke();
-        CanTap = true;
-    }
-
-    /// <summary>
-    /// Makes the next plant of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
-    /// has been idle.
-    /// </summary>
-    public void Timeout()
-    {
-        if (CanTap) NextPlant.Wobble();
-    }
-
-    public void StopGame()
-    {
-        nextStep?.Stop();
-        foreach (var plant in plants) plant.ResetHighlight();
-        IsPlaying = false;
-        currentSequenceIndex = 0;
-        bee.ResetBeesPosition();
-    }
-
-    void CompleteLevel()
-    {
-        CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
-        OnSequenceComplete?.Invoke();
-        After(ref nextStep, LevelDelay, Init);
-    }
-
     void SetupNewSequence()
     {
         int length = CurrentLevel <= firstSequenceLengths.Length ? firstSequenceLengths[CurrentLevel - 1] : GameRandom.Range(4, 7);
@@ -149,6 +92,15 @@ public sealed class MemoryGameController_SPUP : Component
             bool isRepeated = currentSequence.Count > 0 && plant == currentSequence[^1];
             if (!isRepeated) currentSequence.Add(plant);
         }
+    }
+
+    /// <summary>Makes the bee show the sequence of plants from its beginning.</summary>
+    public void StartGame()
+    {
+        beeIndex = 0;
+        currentSequenceIndex = 0;
+        OnBeeStarted?.Invoke(currentSequence.Count);
+        SendBee();
     }
 
     void SendBee()
@@ -178,6 +130,29 @@ public sealed class MemoryGameController_SPUP : Component
         OnGameStarted?.Invoke();
     }
 
+    /// <summary>
+    /// Called when the player taps a plant: checks whether it is the correct one, and continues or repeats the sequence.
+    /// </summary>
+    public void PlantSelected(Plant_SPUP selectedPlant)
+    {
+        CanTap = false;
+        bool isRight = selectedPlant == NextPlant;
+        selectedPlant.Highlight(isBeeHighlight: false);
+        if (!isRight)
+        {
+            HandleMistake();
+            return;
+        }
+        currentSequenceIndex++;
+        if (currentSequenceIndex == currentSequence.Count)
+        {
+            CompleteLevel();
+            return;
+        }
+        OnCorrectSelection?.Invoke();
+        CanTap = true;
+    }
+
     /// <summary>Repeats the sequence of plants. After several mistakes in a high level, returns to an easier level.</summary>
     void HandleMistake()
     {
@@ -190,5 +165,30 @@ public sealed class MemoryGameController_SPUP : Component
         }
         CurrentLevel = EasedLevel;
         Init();
+    }
+
+    void CompleteLevel()
+    {
+        CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
+        OnSequenceComplete?.Invoke();
+        After(ref nextStep, LevelDelay, Init);
+    }
+
+    /// <summary>
+    /// Makes the next plant of the sequence wobble as a hint. Has no effect while the bee is showing the sequence. Called when the player
+    /// has been idle.
+    /// </summary>
+    public void Timeout()
+    {
+        if (CanTap) NextPlant.Wobble();
+    }
+
+    public void StopGame()
+    {
+        nextStep?.Stop();
+        foreach (var plant in plants) plant.ResetHighlight();
+        IsPlaying = false;
+        currentSequenceIndex = 0;
+        bee.ResetBeesPosition();
     }
 }

@@ -63,6 +63,13 @@ public sealed class Plant_SPUP : AbstractTappable
 
     public bool CanGrow => !IsFullyGrown && !isAnimating;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        startingParts = Math.Min(startingParts, parts.Length);
+        ResetPlant();
+    }
+
     /// <summary>Makes the next part of the plant grow. Has no effect if another part is growing or the plant is complete.</summary>
     public void AddPart()
     {
@@ -73,6 +80,21 @@ public sealed class Plant_SPUP : AbstractTappable
         RunCoroutine(Grow(part.Transform));
         PlayGrowthEffect();
         if (IsFullyGrown) OnPlantFullyGrown?.Invoke(this);
+    }
+
+    // Coroutine of the growth of a plant's part: it pops up, leans to a random side, and returns to its upright position.
+    IEnumerator<Wait> Grow(Transform part)
+    {
+        isAnimating = true;
+        var lean = LeanAngle * new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f));
+        yield return Over(GrowTime, progress =>
+        {
+            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalEulerAngles = lean * MathF.Sin(MathF.PI * progress);
+        });
+        part.LocalPosition = default;
+        part.LocalRotation = Quaternion.Identity;
+        isAnimating = false;
     }
 
     // Plays the sound and the particles for the part that has just started to grow.
@@ -99,6 +121,11 @@ public sealed class Plant_SPUP : AbstractTappable
         highlight.Highlight();
         Sound.Restart(flowerSpawnClip);
         Play(isBeeHighlight ? pollenLandingParticles : pollenBurstParticles);
+    }
+
+    static void Play(ParticleSystem[] systems)
+    {
+        foreach (var system in systems) system.Play();
     }
 
     public void ResetHighlight() => highlight.ResetHighlight();
@@ -129,32 +156,5 @@ public sealed class Plant_SPUP : AbstractTappable
         shadow.IsActive = IsPlantActive;
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        startingParts = Math.Min(startingParts, parts.Length);
-        ResetPlant();
-    }
-
     protected override void HandleTap() { }
-
-    static void Play(ParticleSystem[] systems)
-    {
-        foreach (var system in systems) system.Play();
-    }
-
-    // Coroutine of the growth of a plant's part: it pops up, leans to a random side, and returns to its upright position.
-    IEnumerator<Wait> Grow(Transform part)
-    {
-        isAnimating = true;
-        var lean = LeanAngle * new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f));
-        yield return Over(GrowTime, progress =>
-        {
-            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalEulerAngles = lean * MathF.Sin(MathF.PI * progress);
-        });
-        part.LocalPosition = default;
-        part.LocalRotation = Quaternion.Identity;
-        isAnimating = false;
-    }
 }

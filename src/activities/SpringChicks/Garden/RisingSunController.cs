@@ -13,6 +13,12 @@ public sealed class RisingSunController : SpriteSun2022_2
 
     Tweener? rise;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        sunTransform.LocalPosition = sunTransform.LocalPosition with { Y = HiddenSunHeight };
+    }
+
     /// <summary>Moves the sun smoothly to a height.</summary>
     /// <param name="percentage">Height from 0 (below the horizon) to 1 (highest position).</param>
     /// <param name="canAnimate">Whether the rays rotate fast when the sun reaches its highest position.</param>
@@ -24,11 +30,5 @@ public sealed class RisingSunController : SpriteSun2022_2
         {
             if (canAnimate && percentage >= 1) StartAnimation();
         });
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        sunTransform.LocalPosition = sunTransform.LocalPosition with { Y = HiddenSunHeight };
     }
 }

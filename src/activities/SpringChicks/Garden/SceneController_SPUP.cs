@@ -76,44 +76,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        PlayMusicLoop();
-        sun.TweenSunPosition(SpringPercentage, canAnimate: false);
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        if (!invitationToPlayTriggered)
-        {
-            invitationToPlayTriggered = true;
-            After(StepDelay, InvitationToPlay);
-        }
-        else if (IsFullyGrown) InitializeMemoryGame();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        music.Stop();
-        delayedGameStart?.Stop();
-        sun.TweenSunPosition(1, canAnimate: false);
-        if (IsFullyGrown) memoryGameController.StopGame();
-    }
-
-    /// <summary>
-    /// Called when the player has been idle: makes an incomplete plant or, during the memory game, the next plant of the sequence wobble
-    /// as a hint.
-    /// </summary>
-    public override void HandleTimeOut()
-    {
-        var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
-        if (growing.Length > 0) GameRandom.Pick(growing).Wobble();
-        else memoryGameController.Timeout();
-    }
-
     protected override void OnStarted()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
@@ -133,16 +95,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
-    void InvitationToPlay()
-    {
-        plants[0].AddPart();
-        After(WobbleDelay, () =>
-        {
-            foreach (var plant in plants)
-                if (plant.IsPlantActive) plant.Wobble();
-        });
-    }
-
     void HandlePlantTapped(Plant_SPUP plant)
     {
         ResetTimeout();
@@ -160,16 +112,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         }
     }
 
-    void GrowByTap(Plant_SPUP plant)
-    {
-        if (!plant.CanGrow) return;
-        plant.AddPart();
-        if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
-        currentGrownSegments++;
-        if (currentGrownSegments == 1) PlayMusicLoop();
-        thaw.IncreaseMeltAmount(SpringPercentage);
-    }
-
     // Plays the spoken number of a plant, which ignores taps until then.
     void SayNumber(Plant_SPUP plant)
     {
@@ -179,6 +121,16 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     }
 
     void PlayNumberForPlant(Plant_SPUP plant) => numbers.PlayNumberVO(Array.IndexOf(plants, plant) + 1);
+
+    void GrowByTap(Plant_SPUP plant)
+    {
+        if (!plant.CanGrow) return;
+        plant.AddPart();
+        if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
+        currentGrownSegments++;
+        if (currentGrownSegments == 1) PlayMusicLoop();
+        thaw.IncreaseMeltAmount(SpringPercentage);
+    }
 
     /// <summary>Plays the music and the ambient sound for the current number of fully grown plants.</summary>
     void PlayMusicLoop()
@@ -231,6 +183,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         memoryGameController.Init();
     }
 
+    void HandleBeeTapped()
+    {
+        ResetTimeout();
+        bee.TapBee();
+    }
+
     void HandleGameStarted()
     {
         ResetTimeout();
@@ -249,9 +207,51 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         audience.Celebrate();
     }
 
-    void HandleBeeTapped()
+    public override void HandleTransitionIn()
     {
-        ResetTimeout();
-        bee.TapBee();
+        base.HandleTransitionIn();
+        PlayMusicLoop();
+        sun.TweenSunPosition(SpringPercentage, canAnimate: false);
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (!invitationToPlayTriggered)
+        {
+            invitationToPlayTriggered = true;
+            After(StepDelay, InvitationToPlay);
+        }
+        else if (IsFullyGrown) InitializeMemoryGame();
+    }
+
+    void InvitationToPlay()
+    {
+        plants[0].AddPart();
+        After(WobbleDelay, () =>
+        {
+            foreach (var plant in plants)
+                if (plant.IsPlantActive) plant.Wobble();
+        });
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        music.Stop();
+        delayedGameStart?.Stop();
+        sun.TweenSunPosition(1, canAnimate: false);
+        if (IsFullyGrown) memoryGameController.StopGame();
+    }
+
+    /// <summary>
+    /// Called when the player has been idle: makes an incomplete plant or, during the memory game, the next plant of the sequence wobble
+    /// as a hint.
+    /// </summary>
+    public override void HandleTimeOut()
+    {
+        var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
+        if (growing.Length > 0) GameRandom.Pick(growing).Wobble();
+        else memoryGameController.Timeout();
     }
 }

@@ -28,6 +28,21 @@ public sealed class EggController_EGGS : AbstractTappable
 
     public Texture BottomSprite => eggBottomSprites[eggBottomIndex];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        int colourCount = Math.Min(eggTopSprites.Length, eggBottomSprites.Length);
+        eggBottomIndex = GameRandom.Range(0, colourCount);
+        eggTopIndex = eggBottomIndex;
+        Show();
+    }
+
+    void Show()
+    {
+        eggTopImage.Texture = TopSprite;
+        eggBottomImage.Texture = BottomSprite;
+    }
+
     public IReadOnlyList<Sticker> GetStickers() => placedStickers;
 
     /// <summary>Makes a sticker a child of this egg, with the same local position as on its previous parent.</summary>
@@ -52,20 +67,5 @@ public sealed class EggController_EGGS : AbstractTappable
         Show();
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        int colourCount = Math.Min(eggTopSprites.Length, eggBottomSprites.Length);
-        eggBottomIndex = GameRandom.Range(0, colourCount);
-        eggTopIndex = eggBottomIndex;
-        Show();
-    }
-
     protected override void HandleTap() { }
-
-    void Show()
-    {
-        eggTopImage.Texture = TopSprite;
-        eggBottomImage.Texture = BottomSprite;
-    }
 }

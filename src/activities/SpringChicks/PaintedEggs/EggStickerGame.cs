@@ -54,6 +54,14 @@ public sealed class EggStickerGame : StickerGame
 
     public bool IsUiVisible { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        hooverButton.Clicked += static () => Sound.Play(SFX.rem_hoover_oneshot);
+        backButton.Clicked += EndGame;
+        toggleArrow.Clicked += ToggleUI;
+    }
+
     /// <summary>Opens the sticker game for an egg, with the stickers that are already on the egg.</summary>
     public void InitGame(EggController_EGGS egg)
     {
@@ -65,6 +73,40 @@ public sealed class EggStickerGame : StickerGame
         ShowEgg();
         SetPanelVisible(isVisible: true);
         SlideTableIn();
+    }
+
+    void TakeStickersFrom(EggController_EGGS egg)
+    {
+        foreach (var sticker in egg.GetStickers())
+        {
+            sticker.Require<UiImage>().ReceivesTouches = true;
+            sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
+            sticker.IsTouchable = true;
+            placedStickers.Add(sticker);
+        }
+        egg.ClearStickers();
+    }
+
+    void ShowEgg()
+    {
+        topEggImage.Texture = CurrentEgg!.TopSprite;
+        bottomEggImage.Texture = CurrentEgg.BottomSprite;
+    }
+
+    /// <summary>Turns the arrow and plays the sound of the panel, which starts to appear or disappear at this moment.</summary>
+    void SetPanelVisible(bool isVisible)
+    {
+        IsUiVisible = isVisible;
+        panelSlideEndTime = Time.Now + SlideTime;
+        toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
+        Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
+    }
+
+    void SlideTableIn()
+    {
+        var offset = hiddenTablePosition - visibleTablePosition;
+        Over(ref tableSlide, SlideTime,
+            progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>
@@ -83,6 +125,29 @@ public sealed class EggStickerGame : StickerGame
         base.EndGame();
     }
 
+    void MoveStickersTo(EggController_EGGS egg)
+    {
+        foreach (var sticker in placedStickers.ToArray())
+        {
+            sticker.Disable();
+            if (!sticker.IsOnSheet)
+            {
+                RemoveSticker(sticker);
+                continue;
+            }
+            sticker.Require<UiImage>().ReceivesTouches = false;
+            egg.AddSticker(sticker);
+        }
+        placedStickers.Clear();
+    }
+
+    void Slide(ref Coroutine? slide, UiRect element, Vector2 endPosition)
+    {
+        var startPosition = element.AnchoredPosition;
+        var offset = endPosition - startPosition;
+        Over(ref slide, SlideTime, progress => element.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
+    }
+
     /// <summary>Toggles the visibility of the sticker panel. Has no effect while the panel is moving.</summary>
     public void ToggleUI()
     {
@@ -93,6 +158,15 @@ public sealed class EggStickerGame : StickerGame
     }
 
     public void HandleTopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
+
+    void SwapColour(Action<EggController_EGGS> swap, UiImage eggHalf)
+    {
+        if (CurrentEgg is not { } egg) return;
+        swap(egg);
+        ShowEgg();
+        eggHalf.Transform.PunchScale(new(.05f, .05f, 0), seconds: .5f, vibrato: 6);
+        Sound.RaiseEvent(SwapColorEvent, egg.Transform);
+    }
 
     public void HandleBottomEggTapped() => SwapColour(static egg => egg.IncrementBottomEgg(), bottomEggImage);
 
@@ -118,85 +192,11 @@ public sealed class EggStickerGame : StickerGame
         }
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        hooverButton.Clicked += static () => Sound.Play(SFX.rem_hoover_oneshot);
-        backButton.Clicked += EndGame;
-        toggleArrow.Clicked += ToggleUI;
-    }
-
     // Fills the sticker panel. The stickers are the same for all eggs.
     protected override void FillTray()
     {
         if (isTrayFilled) return;
         isTrayFilled = true;
         base.FillTray();
-    }
-
-    void TakeStickersFrom(EggController_EGGS egg)
-    {
-        foreach (var sticker in egg.GetStickers())
-        {
-            sticker.Require<UiImage>().ReceivesTouches = true;
-            sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
-            sticker.IsTouchable = true;
-            placedStickers.Add(sticker);
-        }
-        egg.ClearStickers();
-    }
-
-    void MoveStickersTo(EggController_EGGS egg)
-    {
-        foreach (var sticker in placedStickers.ToArray())
-        {
-            sticker.Disable();
-            if (!sticker.IsOnSheet)
-            {
-                RemoveSticker(sticker);
-                continue;
-            }
-            sticker.Require<UiImage>().ReceivesTouches = false;
-            egg.AddSticker(sticker);
-        }
-        placedStickers.Clear();
-    }
-
-    void SlideTableIn()
-    {
-        var offset = hiddenTablePosition - visibleTablePosition;
-        Over(ref tableSlide, SlideTime,
-            progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
-    }
-
-    void Slide(ref Coroutine? slide, UiRect element, Vector2 endPosition)
-    {
-        var startPosition = element.AnchoredPosition;
-        var offset = endPosition - startPosition;
-        Over(ref slide, SlideTime, progress => element.AnchoredPosition = startPosition + offset * Easing.Back.Out(progress));
-    }
-
-    /// <summary>Turns the arrow and plays the sound of the panel, which starts to appear or disappear at this moment.</summary>
-    void SetPanelVisible(bool isVisible)
-    {
-        IsUiVisible = isVisible;
-        panelSlideEndTime = Time.Now + SlideTime;
-        toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
-        Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
-    }
-
-    void SwapColour(Action<EggController_EGGS> swap, UiImage eggHalf)
-    {
-        if (CurrentEgg is not { } egg) return;
-        swap(egg);
-        ShowEgg();
-        eggHalf.Transform.PunchScale(new(.05f, .05f, 0), seconds: .5f, vibrato: 6);
-        Sound.RaiseEvent(SwapColorEvent, egg.Transform);
-    }
-
-    void ShowEgg()
-    {
-        topEggImage.Texture = CurrentEgg!.TopSprite;
-        bottomEggImage.Texture = CurrentEgg.BottomSprite;
     }
 }

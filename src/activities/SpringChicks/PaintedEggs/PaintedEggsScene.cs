@@ -54,15 +54,6 @@ sealed class PaintedEggsScene : SpringSubScene
         game.stickerGame = canvas.AddEggStickerGame();
     }
 
-    static EggTextures CreateTextures()
-    {
-        Texture[] tops = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: true))];
-        Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
-        // The cup is rendered exactly from the side, because a view from above would show that it is empty.
-        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
-        return new(tops, bottoms, cup);
-    }
-
     void AddTools()
     {
         AddPaintPot(Palette.Poppy, -7.6f, 7.2f);
@@ -81,6 +72,15 @@ sealed class PaintedEggsScene : SpringSubScene
             brush.Transform.LocalEulerAngles = new(90, yaw, 0);
             brush.AddTapResponse(sound: "sfx_paper_rustle");
         }
+    }
+
+    static EggTextures CreateTextures()
+    {
+        Texture[] tops = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: true))];
+        Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
+        // The cup is rendered exactly from the side, because a view from above would show that it is empty.
+        var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
+        return new(tops, bottoms, cup);
     }
 
     static EggController_EGGS AddEgg(UiRect parent, string name, (Vector2 Position, float Scale) place, EggTextures textures)

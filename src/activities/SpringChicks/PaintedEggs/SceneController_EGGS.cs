@@ -9,17 +9,6 @@ public sealed class SceneController_EGGS : AbstractSceneController<SceneControll
 
     public EggStickerGame stickerGame = null!;
 
-    public override void HandleTimeOut()
-    {
-        if (stickerGame.IsDecorateMode)
-        {
-            stickerGame.HandleTimeout();
-            return;
-        }
-        GameRandom.Pick(eggs).Require<UiRect>().Wobble();
-        Sound.Play(SFX.rem_mobbi_prompt_01);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -48,5 +37,16 @@ public sealed class SceneController_EGGS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         Sound.RaiseEvent(sticker.audio, sticker.Transform);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (stickerGame.IsDecorateMode)
+        {
+            stickerGame.HandleTimeout();
+            return;
+        }
+        GameRandom.Pick(eggs).Require<UiRect>().Wobble();
+        Sound.Play(SFX.rem_mobbi_prompt_01);
     }
 }

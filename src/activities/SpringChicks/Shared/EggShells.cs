@@ -15,24 +15,17 @@ public sealed class EggShells : Component
     /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
     (Vector3 Position, Quaternion Rotation) closedBottomPose;
 
+    protected override void OnCreated()
+    {
+        closedTopPose = (eggTopRb.Transform.LocalPosition, eggTopRb.Transform.LocalRotation);
+        closedBottomPose = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
+    }
+
     /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and towards the camera.</summary>
     public void ThrowApart()
     {
         ThrowHalf(eggTopRb, 5);
         ThrowHalf(eggBottomRb, -5);
-    }
-
-    /// <summary>Puts the two halves of the eggshell back together.</summary>
-    public void CloseShells()
-    {
-        CloseHalf(eggTopRb, closedTopPose);
-        CloseHalf(eggBottomRb, closedBottomPose);
-    }
-
-    protected override void OnCreated()
-    {
-        closedTopPose = (eggTopRb.Transform.LocalPosition, eggTopRb.Transform.LocalRotation);
-        closedBottomPose = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
     static void ThrowHalf(PhysicsBody half, float sidewaysImpulse)
@@ -41,6 +34,13 @@ public sealed class EggShells : Component
         half.IsDynamic = true;
         half.AddImpulse(new(sidewaysImpulse, 3, GameRandom.Range(-9, -3)));
         half.AngularVelocity = SpinSpeed * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
+    }
+
+    /// <summary>Puts the two halves of the eggshell back together.</summary>
+    public void CloseShells()
+    {
+        CloseHalf(eggTopRb, closedTopPose);
+        CloseHalf(eggBottomRb, closedBottomPose);
     }
 
     static void CloseHalf(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)

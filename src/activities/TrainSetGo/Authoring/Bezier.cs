@@ -83,6 +83,17 @@ public class Bezier
 
     public Ray EvaluateRay(float t) => Interpolate(p0, p1, p2, p3, t);
 
+    // Evaluates the position and direction of a Bézier curve at t with De Casteljau's algorithm.
+    static Ray Interpolate(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
+    {
+        Vector3 a = Vector3.Lerp(p0, p1, t);
+        Vector3 b = Vector3.Lerp(p1, p2, t);
+        Vector3 c = Vector3.Lerp(p2, p3, t);
+        Vector3 d = Vector3.Lerp(a, b, t);
+        Vector3 e = Vector3.Lerp(b, c, t);
+        return new(Vector3.Lerp(d, e, t), (e - d).Normalized());
+    }
+
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
     /// <summary>Returns the position and the interpolated direction at the given distance from the start of the curve.</summary>
@@ -138,16 +149,5 @@ public class Bezier
             previous = position;
         }
         DebugLines.Draw(p2, p3, endColor);
-    }
-
-    // Evaluates the position and direction of a Bézier curve at t with De Casteljau's algorithm.
-    static Ray Interpolate(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
-    {
-        Vector3 a = Vector3.Lerp(p0, p1, t);
-        Vector3 b = Vector3.Lerp(p1, p2, t);
-        Vector3 c = Vector3.Lerp(p2, p3, t);
-        Vector3 d = Vector3.Lerp(a, b, t);
-        Vector3 e = Vector3.Lerp(b, c, t);
-        return new(Vector3.Lerp(d, e, t), (e - d).Normalized());
     }
 }

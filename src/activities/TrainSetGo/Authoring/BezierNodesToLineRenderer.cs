@@ -8,15 +8,15 @@ public class BezierNodesToLineRenderer : Component
 
     public Transform[] bezierNodes = [];
 
-    public void UpdateLineRenderer()
-    {
-        lineRenderer.Count = bezierNodes.Length;
-        for (int i = 0; i < bezierNodes.Length; i++) lineRenderer[i] = bezierNodes[i].Position;
-    }
-
     protected override void OnCreated()
     {
         lineRenderer ??= this.Require<LineRenderer>();
         if (bezierNodes.Length > 0) UpdateLineRenderer();
+    }
+
+    public void UpdateLineRenderer()
+    {
+        lineRenderer.Count = bezierNodes.Length;
+        for (int i = 0; i < bezierNodes.Length; i++) lineRenderer[i] = bezierNodes[i].Position;
     }
 }

@@ -29,6 +29,22 @@ public class BezierSpline
         BuildPath(segmentsPerCurve);
     }
 
+    void BuildPath(int segmentsPerCurve)
+    {
+        Length = 0;
+        for (int i = 0; i < bezierSegments.Length; i++)
+        {
+            var curve = bezierSegments[i];
+            var start = Nodes[i];
+            var end = Nodes[i + 1];
+            curve.SetPoints(segmentsPerCurve, optimizeTangents: true,
+                start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
+            Length += curve.Length;
+            // The first sample overwrites the last one of the previous curve, which has the same position.
+            curve.Points.CopyTo(Points, i * segmentsPerCurve);
+        }
+    }
+
     /// <summary>Recalculates the spline after its nodes have moved. Reuses the array of <see cref="Points"/>.</summary>
     public void Refresh()
     {
@@ -57,22 +73,6 @@ public class BezierSpline
         {
             var colour = RgbaColour.Lerp(green, yellow, i / MathF.Max(bezierSegments.Length - 1, 1));
             bezierSegments[i].Debug(colour, colour, 10);
-        }
-    }
-
-    void BuildPath(int segmentsPerCurve)
-    {
-        Length = 0;
-        for (int i = 0; i < bezierSegments.Length; i++)
-        {
-            var curve = bezierSegments[i];
-            var start = Nodes[i];
-            var end = Nodes[i + 1];
-            curve.SetPoints(segmentsPerCurve, optimizeTangents: true,
-                start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
-            Length += curve.Length;
-            // The first sample overwrites the last one of the previous curve, which has the same position.
-            curve.Points.CopyTo(Points, i * segmentsPerCurve);
         }
     }
 }

@@ -18,6 +18,8 @@ public class RailRoad : Component
     /// <summary>Sampled positions along the track, from start to end.</summary>
     public Vector3[] positions = [];
 
+    protected override void OnCreated() => UpdateRoad();
+
     /// <summary>Rebuilds the track from its child nodes (<see cref="BezierNode"/>).</summary>
     public void UpdateRoad()
     {
@@ -37,6 +39,38 @@ public class RailRoad : Component
         // Raycast misses the start point itself, and would return the full length.
         if (positions is [var start, ..] && closest == start) return 0;
         return Project(new(closest - Vector3.UnitZ, Vector3.UnitZ)).Distance;
+    }
+
+    TrackPoint Project(Ray ray)
+    {
+        if (positions is not [.., var beforeLast, var last]) return new(positions.FirstOrDefault(), Orientation: default, Distance: 0);
+        var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
+        var lastSegment = last - beforeLast;
+        bool isBeyondEnd = Intersect(new(last, lastSegment.Normalized()), plane) is not null;
+        if (isBeyondEnd) return new(last, lastSegment, mainSpline.Length);
+
+        float distance = 0;
+        for (int i = 1; i < positions.Length; i++)
+        {
+            var segment = positions[i] - positions[i - 1];
+            var segmentRay = new Ray(positions[i - 1], segment.Normalized());
+            float length = segment.Length();
+            if (Intersect(segmentRay, plane) is { } hitDistance && hitDistance < length + Overlap)
+                return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
+            distance += length;
+        }
+        return new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, distance);
+    }
+
+    static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
+
+    // Returns the distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
+    static float? Intersect(Ray ray, Plane plane)
+    {
+        float approach = Vector3.Dot(plane.Normal, ray.Direction);
+        if (approach.NearlyEquals(0)) return null;
+        float distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
+        return distance > 0 ? distance : null;
     }
 
     /// <summary>
@@ -74,41 +108,7 @@ public class RailRoad : Component
         return Intersect(reversedRay, plane) is { } distanceBehind ? ray.PointAt(-distanceBehind) : default;
     }
 
-    protected override void OnCreated() => UpdateRoad();
-
     protected override void OnUpdate() => mainSpline.Debug();
-
-    TrackPoint Project(Ray ray)
-    {
-        if (positions is not [.., var beforeLast, var last]) return new(positions.FirstOrDefault(), Orientation: default, Distance: 0);
-        var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
-        var lastSegment = last - beforeLast;
-        bool isBeyondEnd = Intersect(new(last, lastSegment.Normalized()), plane) is not null;
-        if (isBeyondEnd) return new(last, lastSegment, mainSpline.Length);
-
-        float distance = 0;
-        for (int i = 1; i < positions.Length; i++)
-        {
-            var segment = positions[i] - positions[i - 1];
-            var segmentRay = new Ray(positions[i - 1], segment.Normalized());
-            float length = segment.Length();
-            if (Intersect(segmentRay, plane) is { } hitDistance && hitDistance < length + Overlap)
-                return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
-            distance += length;
-        }
-        return new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, distance);
-    }
-
-    static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
-
-    // Returns the distance from the ray's origin to the plane, or null if the plane is parallel to the ray or behind it.
-    static float? Intersect(Ray ray, Plane plane)
-    {
-        float approach = Vector3.Dot(plane.Normal, ray.Direction);
-        if (approach.NearlyEquals(0)) return null;
-        float distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
-        return distance > 0 ? distance : null;
-    }
 
     // Position on the track. The orientation is the vector from the start to the end of its segment, and the distance is measured from the
     // start of the track.

@@ -7,9 +7,9 @@ public class TestingHelpers : Component
 
     public void TeleportTrainToDistanceOnTrack() => Teleport(distanceOnTrack);
 
+    static void Teleport(float distance) => TrainController_TSG.Instance.TeleportAndPark(distance);
+
     public void TeleportTrainLeftOfFirstBarrier() => Teleport(350);
 
     public void TeleportTrainRightOfFirstBarrier() => Teleport(450);
-
-    static void Teleport(float distance) => TrainController_TSG.Instance.TeleportAndPark(distance);
 }

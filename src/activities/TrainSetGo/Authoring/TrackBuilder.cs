@@ -34,6 +34,8 @@ public class TrackBuilder : Component
     /// <summary>Rotation of the next track piece, as Euler angles in degrees.</summary>
     public Vector3 nextTrackRotation;
 
+    protected override void OnStarted() => lastTrackPosition = Transform.Position;
+
     /// <summary>
     /// Adds a track piece of the given type, such as <see cref="CurveLeft"/>, to the end of the track. Does nothing if the prefab of the
     /// type is missing.
@@ -71,8 +73,6 @@ public class TrackBuilder : Component
         lastTrackPosition = Transform.Position;
         nextTrackRotation = default;
     }
-
-    protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
     protected override void OnUpdate() => DebugLines.DrawSphere(lastTrackPosition, radius: .5f, new(1, 0, 0));
 }

@@ -33,20 +33,6 @@ sealed class TrackKitScene : Scene
         camera.Add<DebugLineDisplay>();
     }
 
-    /// <summary>Adds a table. When the player touches it, the vehicle drives to the nearest point on the track.</summary>
-    void AddTable(TrackTestVehicle ride)
-    {
-        var table = new Toy
-        {
-            Name = "Table", Model = tableTop, Role = RenderRole.Backdrop,
-            CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
-        };
-        Add(table).Add<MobbiTouchInput>().OnTouch += (pointer, _, _) =>
-        {
-            if (pointer is not null) ride.MoveTo(pointer.Position);
-        };
-    }
-
     RailRoad AddRoad()
     {
         var road = Add("Railroad");
@@ -66,6 +52,20 @@ sealed class TrackKitScene : Scene
             node.tangentRight = node.Object.AddChild("Handle", new(6, 0, 0)).Transform;
         });
         return node.Transform;
+    }
+
+    /// <summary>Adds a table. When the player touches it, the vehicle drives to the nearest point on the track.</summary>
+    void AddTable(TrackTestVehicle ride)
+    {
+        var table = new Toy
+        {
+            Name = "Table", Model = tableTop, Role = RenderRole.Backdrop,
+            CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
+        };
+        Add(table).Add<MobbiTouchInput>().OnTouch += (pointer, _, _) =>
+        {
+            if (pointer is not null) ride.MoveTo(pointer.Position);
+        };
     }
 
     void AddBuilder()

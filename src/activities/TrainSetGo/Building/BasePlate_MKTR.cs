@@ -11,6 +11,14 @@ public class BasePlate_MKTR : BasePlate
         .SelectMany(static places => places.BuildAttachPoints)
         .Where(static point => point.Attached is not null);
 
+    // An inactive cart keeps its bricks, but accepts no new ones.
+    protected override void OnEnabled() => SetOccupiedPointsActive(true);
+
+    void SetOccupiedPointsActive(bool isActive)
+    {
+        foreach (var point in OccupiedPoints) point.IsEnabled = isActive;
+    }
+
     public bool HasAttachedBricksOrTottles() =>
         OccupiedPoints.Any() || tottleAttachPoints.Exists(static seat => seat.Attached is not null);
 
@@ -19,13 +27,5 @@ public class BasePlate_MKTR : BasePlate
         foreach (var seat in tottleAttachPoints) seat.Reset();
     }
 
-    // An inactive cart keeps its bricks, but accepts no new ones.
-    protected override void OnEnabled() => SetOccupiedPointsActive(true);
-
     protected override void OnDisabled() => SetOccupiedPointsActive(false);
-
-    void SetOccupiedPointsActive(bool isActive)
-    {
-        foreach (var point in OccupiedPoints) point.IsEnabled = isActive;
-    }
 }

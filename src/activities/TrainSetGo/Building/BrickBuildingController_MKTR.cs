@@ -36,6 +36,33 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Instance = this;
+    }
+
+    // Unlike in other building areas, the brick shelf shows and hides the vacuum cleaner.
+    protected override void OnStarted()
+    {
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    // The train can still move in build mode: when it rolls into the yard, and when a new cart drives up.
+    protected override void OnUpdate()
+    {
+        if (!Train.IsBuildMode) return;
+        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
+    }
+
+    protected override void OnLateUpdate() => seats.Update();
+
     /// <summary>Enters or leaves build mode, in which the player can remove bricks. On leaving it, loose bricks are cleared away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
@@ -44,21 +71,54 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (!isBuilding && GetAvailableBricks(LooseBricks).Count > 0) ClearUnattachedBricks();
     }
 
-    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
-    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
+    // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
+    // attached.
+    void StopDraggingBricks()
     {
-        var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
-        return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
+        var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
+        foreach (var brick in bricks) brick.StopDragging();
     }
 
-    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
-    public void AssignBricksToMud()
+    /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
+    public void ClearUnattachedBricks()
     {
-        foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
-        {
-            mud.ClearMeshRenderers();
-            GetAttachedBricksMeshRenderers(plate).ForEach(mud.AddMeshRenderer);
-        }
+        PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
+        List<BuildComponent> removableBricks = [.. LooseBricks.Except(permenentTottles)];
+        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(removableBricks)));
+        UpdateAllBuildComponentAttachPoints();
+    }
+
+    public override void AddAnchoredBrick(BuildComponent piece)
+    {
+        base.AddAnchoredBrick(piece);
+        seats.RequestUpdate();
+        OnBrickAdded?.Invoke(piece);
+    }
+
+    public override void RemoveAnchoredBrick(BuildComponent piece)
+    {
+        base.RemoveAnchoredBrick(piece);
+        seats.RequestUpdate();
+        OnBrickRemoved?.Invoke(piece);
+    }
+
+    /// <summary>
+    /// Removes all bricks from the train. The base plates are free at once, even while the removed bricks are still flying away.
+    /// </summary>
+    public override void ClearBricks()
+    {
+        base.ClearBricks();
+        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
+        seats.CancelUpdate();
+    }
+
+    /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>
+    public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
+    {
+        if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
+        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
+        var outline = component.GetCollisionWorldOutline(point.Transform);
+        return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 
     /// <summary>Returns all seats on the train's bricks and base plates, whether free or taken.</summary>
@@ -71,6 +131,23 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     {
         seat = seats.FindFrontSeat(tottle);
         return seat is not null;
+    }
+
+    /// <summary>Assigns the bricks on each train cart to the cart's mud controller.</summary>
+    public void AssignBricksToMud()
+    {
+        foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
+        {
+            mud.ClearMeshRenderers();
+            GetAttachedBricksMeshRenderers(plate).ForEach(mud.AddMeshRenderer);
+        }
+    }
+
+    /// <summary>Returns the renderers that can get muddy, for all bricks on one train cart.</summary>
+    public List<Renderer> GetAttachedBricksMeshRenderers(BasePlate_MKTR basePlate)
+    {
+        var bricks = BuiltBricks.Where(brick => brick.Transform.IsDescendantOf(basePlate.Transform));
+        return [.. bricks.Select(static brick => brick.dirtMeshRenderer).OfType<Renderer>().Distinct()];
     }
 
     /// <summary>
@@ -109,15 +186,6 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         }
     }
 
-    /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
-    public void ClearUnattachedBricks()
-    {
-        PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> removableBricks = [.. LooseBricks.Except(permenentTottles)];
-        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(removableBricks)));
-        UpdateAllBuildComponentAttachPoints();
-    }
-
     /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
     public void TossBrick(BuildComponentProp_MKTR brick)
     {
@@ -146,73 +214,5 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         prop.Toss();
         prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
         prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
-    }
-
-    public override void AddAnchoredBrick(BuildComponent piece)
-    {
-        base.AddAnchoredBrick(piece);
-        seats.RequestUpdate();
-        OnBrickAdded?.Invoke(piece);
-    }
-
-    public override void RemoveAnchoredBrick(BuildComponent piece)
-    {
-        base.RemoveAnchoredBrick(piece);
-        seats.RequestUpdate();
-        OnBrickRemoved?.Invoke(piece);
-    }
-
-    /// <summary>
-    /// Removes all bricks from the train. The base plates are free at once, even while the removed bricks are still flying away.
-    /// </summary>
-    public override void ClearBricks()
-    {
-        base.ClearBricks();
-        foreach (var plate in Plates) plate.ResetTottleAttachPoints();
-        seats.CancelUpdate();
-    }
-
-    /// <summary>Whether an item at an attach point would overlap a brick or a rider on the train.</summary>
-    public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
-    {
-        if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
-        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
-        var outline = component.GetCollisionWorldOutline(point.Transform);
-        return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Instance = this;
-    }
-
-    // Unlike in other building areas, the brick shelf shows and hides the vacuum cleaner.
-    protected override void OnStarted()
-    {
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
-    }
-
-    // The train can still move in build mode: when it rolls into the yard, and when a new cart drives up.
-    protected override void OnUpdate()
-    {
-        if (!Train.IsBuildMode) return;
-        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
-    }
-
-    protected override void OnLateUpdate() => seats.Update();
-
-    // Ends all drags of bricks. Otherwise, a brick that is held by a second finger would stay in mid-air, or on the train without being
-    // attached.
-    void StopDraggingBricks()
-    {
-        var bricks = AnchoredBricks.Union(LooseBricks).OfType<BuildComponentProp_MKTR>().ToArray();
-        foreach (var brick in bricks) brick.StopDragging();
     }
 }

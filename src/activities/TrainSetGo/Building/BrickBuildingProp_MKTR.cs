@@ -68,15 +68,15 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
         base.HandleDragEnd(eventData);
     }
 
-    protected override void HandleTap()
-    {
-        visual.TriggerAnimation("Wobble");
-        PlaySoundAndAnimation(HasOwnSound ? sound : Audio_TrainSetGo.SFX.rem_brick_movement);
-    }
-
     void PlaySoundAndAnimation(string name)
     {
         Sound.Restart(name, Transform);
         visual.GetInChildren<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
+    }
+
+    protected override void HandleTap()
+    {
+        visual.TriggerAnimation("Wobble");
+        PlaySoundAndAnimation(HasOwnSound ? sound : Audio_TrainSetGo.SFX.rem_brick_movement);
     }
 }

@@ -33,6 +33,17 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     public List<TSG_Tottle> Riders =>
         [.. this.GetAllInChildren<TrainTottleAttachPoint_TSG>().Select(static seat => seat.Attached).OfType<TSG_Tottle>()];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        touchable!.OnTouchEnd += (_, _) => MarkAsLoose();
+    }
+
+    void MarkAsLoose()
+    {
+        if (!IsAttached) brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
+    }
+
     /// <summary>Whether the brick blocks the space of a rider on the given seat.</summary>
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
@@ -81,12 +92,6 @@ public class BuildComponentProp_MKTR : BuildComponentProp
         After(JumpOffTime, base.SuckUp);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        touchable!.OnTouchEnd += (_, _) => MarkAsLoose();
-    }
-
     protected override void PlayClickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_click, Transform);
 
     protected override void PlayUnclickSFX() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_un_click, Transform);
@@ -106,9 +111,4 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     // Does nothing, because a touched brick stays part of the train until the player has dragged it off.
     protected override void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) { }
-
-    void MarkAsLoose()
-    {
-        if (!IsAttached) brickBuildingController.AliveOrNull()?.AddLooseBrick(this);
-    }
 }

@@ -17,6 +17,18 @@ public sealed class PrebuiltTrain : Component
     // Runs after the building yard has been set up, and before any station detects the train.
     protected override int Order => 100;
 
+    protected override void OnStarted()
+    {
+        building.SetBuildMode(false);
+        building.AssignBricksToMud();
+        conductor.Object.IsActive = true;
+        conductor.IsDraggable = false;
+        if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
+        SceneController_TSG.Instance.ShowNavigationUI();
+        SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
+    }
+
     /// <summary>Builds a train from an engine with a cab, a coach and an open carriage, with four free seats in total.</summary>
     public void Build()
     {
@@ -35,18 +47,6 @@ public sealed class PrebuiltTrain : Component
         AddBrick(Armchair.WithColour(Palette.Plum), lastCarriage, pegOffset: -1.5f);
         AddBrick(Oranges, lastCarriage);
         AddBrick(Armchair.WithColour(Palette.Poppy), lastCarriage, pegOffset: 1.5f);
-    }
-
-    protected override void OnStarted()
-    {
-        building.SetBuildMode(false);
-        building.AssignBricksToMud();
-        conductor.Object.IsActive = true;
-        conductor.IsDraggable = false;
-        if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
-        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
-        SceneController_TSG.Instance.ShowNavigationUI();
-        SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
     }
 
     BuildComponent AddBrick(TrainBrick design, BuildComponent support, float pegOffset = 0)

@@ -21,23 +21,15 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
     public TrainTottleAttachPoint_TSG? FindFrontSeat(TSG_Tottle tottle) =>
         GetFreeSeatsFor(tottle).MaxBy(static seat => seat.Transform.Position.X);
 
+    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
+        building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
+
     /// <summary>Updates which seats are covered, and moves the riders on them. Call this in each frame.</summary>
     public void Update()
     {
         if (needsUpdate) UpdateCoveredSeats();
         // Riders only move once no brick is being dragged, because a dragged brick may cover them just in passing.
         if (hasCoveredRider && !building.AnchoredBricks.Exists(static brick => brick.IsDragging)) MoveCoveredRiders();
-    }
-
-    public void UpdateCoveredSeats()
-    {
-        needsUpdate = false;
-        hasCoveredRider = false;
-        foreach (var seat in building.GetTottleAttachPoints())
-        {
-            seat.UpdateIsBuiltOver(building.BuiltBricks);
-            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
-        }
     }
 
     // Moves riders that a cab or a coach has covered to the nearest free seats, which are usually inside that brick.
@@ -59,6 +51,14 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
         if (!hasNewSeat) rider.FallOutOfTrainPart();
     }
 
-    IEnumerable<TrainTottleAttachPoint_TSG> GetFreeSeatsFor(TSG_Tottle tottle) =>
-        building.GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
+    public void UpdateCoveredSeats()
+    {
+        needsUpdate = false;
+        hasCoveredRider = false;
+        foreach (var seat in building.GetTottleAttachPoints())
+        {
+            seat.UpdateIsBuiltOver(building.BuiltBricks);
+            hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
+        }
+    }
 }

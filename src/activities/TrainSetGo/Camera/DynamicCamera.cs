@@ -53,19 +53,6 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     // Runs after all components that move the camera's focus point.
     protected override int Order => 100;
 
-    /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
-    /// <param name="magnitude">Maximum offset in units.</param>
-    /// <param name="settleDuration">Duration of the shake in seconds.</param>
-    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
-
-    /// <summary>Moves the camera and its focus point by an offset, without interrupting their smooth movement.</summary>
-    public void Warp(Vector3 warpVector)
-    {
-        targetFocusPoint.Transform.Position += warpVector;
-        Transform.Position += warpVector;
-        prevPos += warpVector;
-    }
-
     protected override void OnStarted()
     {
         camera = this.Require<Camera>();
@@ -73,6 +60,30 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         prevRotation = Transform.Rotation;
         prevFieldOfView = camera.FieldOfView;
         WarpingLoopController.Instance.RegisterWarpable(this);
+    }
+
+    /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
+    /// <param name="magnitude">Maximum offset in units.</param>
+    /// <param name="settleDuration">Duration of the shake in seconds.</param>
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
+
+    IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
+    {
+        var noise = new Noise.D3(10);
+        yield return Over(settleDuration, progress =>
+        {
+            float strength = magnitude * (1 - Easing.Quadratic.Out(progress));
+            shakeOffset = (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * strength;
+        });
+        shakeOffset = default;
+    }
+
+    /// <summary>Moves the camera and its focus point by an offset, without interrupting their smooth movement.</summary>
+    public void Warp(Vector3 warpVector)
+    {
+        targetFocusPoint.Transform.Position += warpVector;
+        Transform.Position += warpVector;
+        prevPos += warpVector;
     }
 
     protected override void OnLateUpdate()
@@ -133,16 +144,5 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         float halfSize = Vector3.Distance(firstEdge, lastEdge) / 2;
         float offset = Vector3.Dot(position - (firstEdge + lastEdge) / 2, direction);
         return MathF.Sign(offset) * MathF.Max(MathF.Abs(offset) - halfSize * area, 0);
-    }
-
-    IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
-    {
-        var noise = new Noise.D3(10);
-        yield return Over(settleDuration, progress =>
-        {
-            float strength = magnitude * (1 - Easing.Quadratic.Out(progress));
-            shakeOffset = (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * strength;
-        });
-        shakeOffset = default;
     }
 }

@@ -31,6 +31,8 @@ public abstract class DeskButton : Component
         Face.Texture = pressedSprite;
     }
 
+    void StopGlowing() => highlightSequence?.Kill();
+
     protected void Release()
     {
         Button.IsInteractable = true;
@@ -46,13 +48,6 @@ public abstract class DeskButton : Component
             .WhenEnded(() => SetGlow(0));
     }
 
-    // Releases a button that is disabled while it is pressed.
-    protected override void OnDisabled()
-    {
-        StopGlowing();
-        Release();
-    }
-
     void SetGlow(float strength)
     {
         highlight.Alpha = strength;
@@ -60,5 +55,10 @@ public abstract class DeskButton : Component
         Button.Transform.LocalScale = new(1 + SwellAmount * strength);
     }
 
-    void StopGlowing() => highlightSequence?.Kill();
+    // Releases a button that is disabled while it is pressed.
+    protected override void OnDisabled()
+    {
+        StopGlowing();
+        Release();
+    }
 }

@@ -12,26 +12,13 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
+    protected override void OnStarted() => MainScene.RegisterTimeOutHandler(this);
+
     public void OnPointerDown(PointerEvent pointer)
     {
         // While the panel slides out, the button can still be touched, but must not drive the train out of the station.
         if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) RunCoroutine(Drive());
     }
-
-    public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
-
-    public void ReleaseButton() => isButtonDown = false;
-
-    public void HandleTimeOut() => Highlight();
-
-    public void Highlight()
-    {
-        if (isButtonDown || IsGlowing || !MainScene.IsDrivingInterfaceShown) return;
-        PlaySound(SFX.rem_mobbi_prompt_01);
-        Glow(3);
-    }
-
-    protected override void OnStarted() => MainScene.RegisterTimeOutHandler(this);
 
     IEnumerator<Wait> Drive()
     {
@@ -47,5 +34,18 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
         }
         Release();
         PlaySound(SFX.tsg_drivingcontrols_green_out);
+    }
+
+    public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
+
+    public void ReleaseButton() => isButtonDown = false;
+
+    public void HandleTimeOut() => Highlight();
+
+    public void Highlight()
+    {
+        if (isButtonDown || IsGlowing || !MainScene.IsDrivingInterfaceShown) return;
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        Glow(3);
     }
 }

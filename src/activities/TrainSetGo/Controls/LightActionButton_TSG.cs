@@ -14,6 +14,16 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
     /// <summary>Textures and sound of the light button for one colour of the lights.</summary>
     public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
+    protected override void OnStarted() => Show(0);
+
+    void Show(int index)
+    {
+        currentButtonIndex = index;
+        defaultSprite = buttonSettings[index].DefaultButtonSprite;
+        pressedSprite = buttonSettings[index].PressedButtonSprite;
+        Release();
+    }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!Button.IsInteractable) return;
@@ -22,20 +32,10 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
         RunCoroutine(ChangeColour());
     }
 
-    protected override void OnStarted() => Show(0);
-
     IEnumerator<Wait> ChangeColour()
     {
         Press();
         yield return Wait.UnscaledSeconds(LockedSeconds);
         Show((currentButtonIndex + 1) % buttonSettings.Length);
-    }
-
-    void Show(int index)
-    {
-        currentButtonIndex = index;
-        defaultSprite = buttonSettings[index].DefaultButtonSprite;
-        pressedSprite = buttonSettings[index].PressedButtonSprite;
-        Release();
     }
 }

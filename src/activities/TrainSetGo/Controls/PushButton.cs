@@ -25,6 +25,11 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
         RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), signPath, PushedHeight)),
         RenderSvg($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{CreateBodySvg(colour.Mix(Palette.Milk, .2f), signPath, RaisedHeight)}"""));
 
+    static Texture RenderSvg(string content) =>
+        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{content}</svg>""", width: 320, height: 320);
+
+    static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+
     static string CreateBodySvg(Colour colour, string signPath, int height)
     {
         string dark = ToHex(colour.Mix(Palette.Night, .42f));
@@ -39,9 +44,4 @@ sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
             <path d="{signPath}" fill="#fff" stroke="#fff"/></g>
             """;
     }
-
-    static Texture RenderSvg(string content) =>
-        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{content}</svg>""", width: 320, height: 320);
-
-    static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -10,24 +10,24 @@ public class StopButton_TSG : DeskButton
 
     public string highlightSfx = Audio_TrainSetGo.SFX.rem_brick_movement;
 
+    protected override void OnCreated() => Button.Clicked += OnButtonClick;
+
     public void OnButtonClick()
     {
         Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_drivingcontrols_red_in);
         RunCoroutine(StayPressed());
     }
 
-    public void Highlight()
-    {
-        Sound.Restart(highlightSfx);
-        Glow(1);
-    }
-
-    protected override void OnCreated() => Button.Clicked += OnButtonClick;
-
     IEnumerator<Wait> StayPressed()
     {
         Press();
         yield return Wait.UnscaledSeconds(PressedSeconds);
         Release();
+    }
+
+    public void Highlight()
+    {
+        Sound.Restart(highlightSfx);
+        Glow(1);
     }
 }

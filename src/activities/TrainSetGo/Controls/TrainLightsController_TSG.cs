@@ -16,6 +16,18 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
 
     public bool AreLightsActive => headlight.Object.IsActiveInHierarchy;
 
+    protected override void OnCreated()
+    {
+        // Removes a second instance, because there is only one train.
+        if (Instance.IsAlive())
+        {
+            Object.Destroy();
+            return;
+        }
+        base.OnCreated();
+        SetLightsActive(false);
+    }
+
     public void SetLightsActive(bool isActive)
     {
         foreach (var spot in spotlights) spot.Object.IsActive = isActive;
@@ -29,17 +41,5 @@ public class TrainLightsController_TSG : SceneSingleton<TrainLightsController_TS
         Tweening.To(headlight, () => headlight.Color, colour, ChangeSeconds, value => headlight.Color = value, RgbaColour.Lerp);
         foreach (var spot in spotlights)
             Tweening.To(spot, () => spot.Colour, colour, ChangeSeconds, value => spot.Colour = value, RgbaColour.Lerp);
-    }
-
-    protected override void OnCreated()
-    {
-        // Removes a second instance, because there is only one train.
-        if (Instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
-        base.OnCreated();
-        SetLightsActive(false);
     }
 }

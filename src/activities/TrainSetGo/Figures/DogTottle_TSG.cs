@@ -10,6 +10,12 @@ public class DogTottle_TSG : TSG_Tottle
 
     Renderer meshRenderer = null!;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        meshRenderer = this.Require<Renderer>();
+    }
+
     /// <summary>Covers the dog with mud.</summary>
     public void ResetDirt() => meshRenderer.Properties.Set(Surface.DirtAmount, 1f);
 
@@ -20,11 +26,5 @@ public class DogTottle_TSG : TSG_Tottle
         foreach (var mud in mudParticles) mud.Play();
         meshRenderer.Properties.Set(Surface.DirtAmount, 0f);
         TrySetState(new DogShakeState_TWSH(new IdleState(), doOnComplete));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        meshRenderer = this.Require<Renderer>();
     }
 }

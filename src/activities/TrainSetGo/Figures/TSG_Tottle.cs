@@ -78,6 +78,25 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 
     static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.AliveOrNull()?.ActiveTrainStation;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        jumpOffTrainTarget = new SceneObject(name: "JumpFromTrainTarget").Transform;
+        SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
+        if (petHoldPoint is null) return;
+        petHoldPoint.OnItemAttached += (item, _) =>
+        {
+            if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
+        };
+        petHoldPoint.OnItemDetached += static (item, _) => StandPetUpright(item.transform);
+    }
+
+    static void StandPetUpright(Transform pet)
+    {
+        var position = pet.Position with { Y = 0 };
+        pet.SetPose(position, Angle.Euler(pet.EulerAngles with { X = 0 }));
+    }
+
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ActiveStation?.ClampToPlatform(position) ?? position;
 
     // Dragging a pet that cannot be dragged itself drags the figure that holds it.
@@ -168,6 +187,15 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else ReleasePet();
     }
 
+    // Releases the pet from the figure's arms. Also called when a touch has interrupted the celebration.
+    void ReleasePet()
+    {
+        if (_celebrationPet.AliveOrNull() is not { } pet) return;
+        _celebrationPet = null;
+        pet.IsTouchable = true;
+        petHoldPoint!.Detach(pet);
+    }
+
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         WavingState => IsIdle && !IsSitting && !IsDragging && (!IsHoldingProp || IsHoldingBrush || IsHoldingHose || IsHoldingCharger),
@@ -176,37 +204,9 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         _ => base.CanEnterState(state),
     };
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        jumpOffTrainTarget = new SceneObject(name: "JumpFromTrainTarget").Transform;
-        SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
-        if (petHoldPoint is null) return;
-        petHoldPoint.OnItemAttached += (item, _) =>
-        {
-            if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);
-        };
-        petHoldPoint.OnItemDetached += static (item, _) => StandPetUpright(item.transform);
-    }
-
-    static void StandPetUpright(Transform pet)
-    {
-        var position = pet.Position with { Y = 0 };
-        pet.SetPose(position, Angle.Euler(pet.EulerAngles with { X = 0 }));
-    }
-
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         jumpOffTrainTarget.AliveOrNull()?.Object.Destroy();
-    }
-
-    // Releases the pet from the figure's arms. Also called when a touch has interrupted the celebration.
-    void ReleasePet()
-    {
-        if (_celebrationPet.AliveOrNull() is not { } pet) return;
-        _celebrationPet = null;
-        pet.IsTouchable = true;
-        petHoldPoint!.Detach(pet);
     }
 }

@@ -39,20 +39,6 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// </summary>
     public override float SnapDistance => IsBlocked ? 0 : base.SnapDistance;
 
-    public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
-
-    /// <summary>Marks the train seat as not covered by any brick.</summary>
-    public void Reset() => isBuiltOver = false;
-
-    /// <summary>
-    /// Updates whether one of the given bricks covers the seat. Call this when the building changes: attached bricks have no rigid bodies,
-    /// so no trigger detects them.
-    /// </summary>
-    public void UpdateIsBuiltOver(IEnumerable<BuildComponentProp_MKTR> bricks) =>
-        isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
-
-    public void SetPropTouchable(bool value) => buildComponentProp.AliveOrNull()?.IsTouchable = value;
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -69,6 +55,13 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         if (isInside) LimitLookRange(tottle.head);
     }
 
+    void LimitLookRange(TottleHead head)
+    {
+        lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
+        head.lookRangeMaxAngle = LookRangeInside;
+        head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
+    }
+
     void HandleItemDetached(IAttachable item, AttachPoint point)
     {
         Log.Info($"[TrainTottleAttachPoint_TSG::OnAttachableDetached] {item} detached from {this}");
@@ -78,16 +71,23 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
         if (isInside) RestoreLookRange(tottle.head);
     }
 
-    void LimitLookRange(TottleHead head)
-    {
-        lookRangeOutside = (head.lookRangeMaxAngle, head.lookRangeMax);
-        head.lookRangeMaxAngle = LookRangeInside;
-        head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
-    }
-
     void RestoreLookRange(TottleHead head)
     {
         head.lookRangeMaxAngle = lookRangeOutside.Angle;
         head.lookRangeMax = lookRangeOutside.Max;
     }
+
+    public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
+
+    /// <summary>Marks the train seat as not covered by any brick.</summary>
+    public void Reset() => isBuiltOver = false;
+
+    /// <summary>
+    /// Updates whether one of the given bricks covers the seat. Call this when the building changes: attached bricks have no rigid bodies,
+    /// so no trigger detects them.
+    /// </summary>
+    public void UpdateIsBuiltOver(IEnumerable<BuildComponentProp_MKTR> bricks) =>
+        isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
+
+    public void SetPropTouchable(bool value) => buildComponentProp.AliveOrNull()?.IsTouchable = value;
 }

@@ -27,6 +27,12 @@ public class IncidentalBird_TSG : FlyingTottle
     /// <summary>Whether the bird has flown away and has not landed again yet.</summary>
     public bool IsFlying { get; private set; }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        startPosition = Transform.Position;
+    }
+
     public void FlyAway()
     {
         if (IsFlying) return;
@@ -63,12 +69,6 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         TrySetState(new IdleState());
         IsFlying = false;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        startPosition = Transform.Position;
     }
 
     protected override void HandleTap()

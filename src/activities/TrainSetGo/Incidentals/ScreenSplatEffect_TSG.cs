@@ -7,9 +7,9 @@ public class ScreenSplatEffect_TSG : ScreenSplat
 {
     public static ScreenSplatEffect_TSG Instance { get; private set; } = null!;
 
-    public void ShowSplat() => TrySplat(MudColor);
-
     protected override void OnCreated() => Instance = this;
+
+    public void ShowSplat() => TrySplat(MudColor);
 
     protected override void OnDestroyed()
     {

@@ -51,8 +51,6 @@ public sealed class WaysidePlaces : Component
         ("Wallow", MudSection, MudWallow.Build),
     ];
 
-    public static bool HasPlaceInSection(int section) => Array.Exists(places, place => place.Section == section);
-
     protected override void OnStarted() => RunCoroutine(BuildPlaces());
 
     IEnumerator<Wait> BuildPlaces()
@@ -66,6 +64,8 @@ public sealed class WaysidePlaces : Component
         AddLoudspeakers();
         AddRideTriggers();
     }
+
+    WaysideGround CreateGround(string name, int section) => new(Object.Scene, name, section);
 
     // Adds triggers for the loudspeaker announcements of the stations. They are wide, so that an announcement is heard before its station
     // is visible.
@@ -87,5 +87,5 @@ public sealed class WaysidePlaces : Component
         CreateGround("View", FunfairViewSection).AddTrigger(riderAnimation: TottleAnimations.Laugh_Train);
     }
 
-    WaysideGround CreateGround(string name, int section) => new(Object.Scene, name, section);
+    public static bool HasPlaceInSection(int section) => Array.Exists(places, place => place.Section == section);
 }

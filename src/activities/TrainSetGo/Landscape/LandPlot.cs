@@ -89,6 +89,12 @@ sealed class LandPlot
         return ground;
     }
 
+    /// <summary>Object of the landscape with its placement on a plot of land.</summary>
+    /// <param name="Position">Position relative to the middle of the plot.</param>
+    /// <param name="Yaw">Yaw in degrees. Objects show their front at 0. Characters and vehicles face the camera at 180 and look to the
+    /// right at 90.</param>
+    public readonly record struct PlacedToy(Toy Toy, Vector3 Position, float Yaw = 0, float Size = 1);
+
     void AddGround()
     {
         // The ground fills so much of the screen that it needs full detail at all distances.
@@ -106,6 +112,13 @@ sealed class LandPlot
         var landmark = toys[0];
         AddToy(landmark, x, distanceBehindRails: 12, GetLargestSize(landmark), side);
         AddForeground(toys[1..], x, side);
+    }
+
+    void AddToy(Toy toy, float x, float distanceBehindRails, float size, int side)
+    {
+        var position = new Vector3(x, 0, Railway.GetRailsZ(CentreX + x) + distanceBehindRails);
+        float yaw = toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side;
+        placedToys.Add(new(toy, position, yaw, size));
     }
 
     // Returns the scale at which a landmark is as large as the screen allows.
@@ -145,6 +158,10 @@ sealed class LandPlot
         }
     }
 
+    float GetRandomSpreadX(int i, int count) => (i + GetRandomRange(.2f, .8f)) / count * Width - Width / 2;
+
+    float GetRandomRange(float min, float max) => float.Lerp(min, max, random.NextSingle());
+
     // Returns the position of a tree just behind a ridge, sunk into the ground so far that neither side of its foot is in the air.
     Vector3 FindPlaceOnRidge(int ridge, Toy toy, float x, float scale)
     {
@@ -181,21 +198,4 @@ sealed class LandPlot
             AddToy(kinds[i], x + (i - 1) * .9f, distanceBehindRails: isInMiddle ? -7.6f : -8.2f, size: isInMiddle ? 1 : .8f, side);
         }
     }
-
-    void AddToy(Toy toy, float x, float distanceBehindRails, float size, int side)
-    {
-        var position = new Vector3(x, 0, Railway.GetRailsZ(CentreX + x) + distanceBehindRails);
-        float yaw = toy.HasProceduralAnimation ? 180 + 30 * side : 8 * side;
-        placedToys.Add(new(toy, position, yaw, size));
-    }
-
-    float GetRandomSpreadX(int i, int count) => (i + GetRandomRange(.2f, .8f)) / count * Width - Width / 2;
-
-    float GetRandomRange(float min, float max) => float.Lerp(min, max, random.NextSingle());
-
-    /// <summary>Object of the landscape with its placement on a plot of land.</summary>
-    /// <param name="Position">Position relative to the middle of the plot.</param>
-    /// <param name="Yaw">Yaw in degrees. Objects show their front at 0. Characters and vehicles face the camera at 180 and look to the
-    /// right at 90.</param>
-    public readonly record struct PlacedToy(Toy Toy, Vector3 Position, float Yaw = 0, float Size = 1);
 }

@@ -23,7 +23,18 @@ public sealed class LandPlotStreaming : Component
 
     protected override void OnStarted() => UpdateVisiblePlots();
 
-    protected override void OnLateUpdate() => UpdateVisiblePlots();
+    void UpdateVisiblePlots()
+    {
+        if (Camera.Main is not { } camera) return;
+        var eye = camera.Transform.Position;
+        float halfViewAngle = float.DegreesToRadians(camera.FieldOfView / 2);
+        float halfWidth = (GroundMesh.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
+        int first = LandPlot.GetIndexAt(eye.X - halfWidth);
+        int last = LandPlot.GetIndexAt(eye.X + halfWidth);
+        if (first != firstVisiblePlot) PreloadPlots(LandPlot.GetIndexAt(eye.X));
+        firstVisiblePlot = first;
+        ShowPlots(first, last);
+    }
 
     // Builds the meshes of nearby plots of land on a background thread, and then those around the stations, to which the train can
     // teleport. Exceptions are thrown again when a plot is shown.
@@ -42,19 +53,6 @@ public sealed class LandPlotStreaming : Component
         }
     });
 
-    void UpdateVisiblePlots()
-    {
-        if (Camera.Main is not { } camera) return;
-        var eye = camera.Transform.Position;
-        float halfViewAngle = float.DegreesToRadians(camera.FieldOfView / 2);
-        float halfWidth = (GroundMesh.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
-        int first = LandPlot.GetIndexAt(eye.X - halfWidth);
-        int last = LandPlot.GetIndexAt(eye.X + halfWidth);
-        if (first != firstVisiblePlot) PreloadPlots(LandPlot.GetIndexAt(eye.X));
-        firstVisiblePlot = first;
-        ShowPlots(first, last);
-    }
-
     // Activates the plots of land from the first to the last index, and deactivates all others.
     void ShowPlots(int first, int last)
     {
@@ -70,4 +68,6 @@ public sealed class LandPlotStreaming : Component
             plot?.IsActive = isVisible;
         }
     }
+
+    protected override void OnLateUpdate() => UpdateVisiblePlots();
 }

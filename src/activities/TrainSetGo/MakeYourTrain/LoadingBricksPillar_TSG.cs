@@ -33,6 +33,13 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
     Tweener? wobbleSequence;
     TweenSequence? releaseSequence;
 
+    protected override void OnStarted()
+    {
+        initialBricks = Array.ConvertAll(bricks,
+            static brick => (brick.Transform.LocalPosition, brick.Transform.LocalRotation, brick.Transform.LocalScale));
+        initialLevelRotation = lever.LocalRotation;
+    }
+
     public void HandleTap() => Release();
 
     public void HandleTrainEntered() => SceneController_TSG.Instance.RegisterTimeOutHandler(this);
@@ -73,12 +80,5 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
             brick.Transform.SetLocalTransform(initial.Position, initial.Rotation, initial.Scale);
         lever.LocalEulerAngles = upAngles;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
-    }
-
-    protected override void OnStarted()
-    {
-        initialBricks = Array.ConvertAll(bricks,
-            static brick => (brick.Transform.LocalPosition, brick.Transform.LocalRotation, brick.Transform.LocalScale));
-        initialLevelRotation = lever.LocalRotation;
     }
 }

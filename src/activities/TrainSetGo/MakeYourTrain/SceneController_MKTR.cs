@@ -47,77 +47,6 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public SceneController_MKTR() => crew = new(this);
 
-    public override void HandleActivityEnter()
-    {
-        base.HandleActivityEnter();
-        Train.IsTouchable = false;
-        if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
-        brickBuildingUI.Enable();
-        NextFrame(StartBuildMode);
-    }
-
-    public override void HandleActivityExit()
-    {
-        foreach (var tottle in PresentTottles) tottle.StopTask();
-        base.HandleActivityExit();
-        if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
-        brickBuildingUI.Disable();
-        StopBuildMode();
-    }
-
-    public override void TurnOnMusic()
-    {
-        Sound.RaiseEvent("stop_music_loop", Transform);
-        Sound.Play(SFX.tsg_scene01_loop);
-    }
-
-    public override void TurnOffMusic()
-    {
-        Sound.Stop(SFX.tsg_scene01_loop);
-        Sound.RaiseEvent("play_music_loop", Transform);
-    }
-
-    /// <summary>
-    /// Called when the player has been idle for a while: a figure waves, and the shelf slots with the next useful bricks wiggle.
-    /// </summary>
-    public override void HandleTimeOut()
-    {
-        CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
-        bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
-        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
-        if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();
-        else if (isBuildingFirstCarriage) brickBuildingUI.HandleCarriagesTimeout();
-        else brickBuildingUI.HandleTimeout();
-    }
-
-    public void StartBuildMode()
-    {
-        if (Train.IsBuildMode || !IsActiveScene) return;
-        Train.SetBuildMode(true);
-        MainScene.ShowBuildModeUI();
-        MainScene.SetDrivingInterfaceActive(false);
-        brickBuildingController.SetBuildMode(true);
-        if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
-        if (buildModeIntro) RunCoroutine(PlayIntro());
-        else brickBuildingUI.ShowUI();
-    }
-
-    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
-    public void StopBuildMode()
-    {
-        if (!Train.IsBuildMode) return;
-        // Leaves build mode first, because showing the navigation buttons calls this method again.
-        Train.SetBuildMode(false);
-        MainScene.ShowNavigationUI();
-        MainScene.SetDrivingInterfaceActive(true);
-        brickBuildingUI.HideBuildingCompleteButton();
-        brickBuildingController.SetBuildMode(false);
-        brickBuildingController.AssignBricksToMud();
-        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
-    }
-
-    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
-
     // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
     protected override void OnStarted()
     {
@@ -131,32 +60,12 @@ public class SceneController_MKTR : TrainStationController_TSG
         Train.OnTrainParked += HandleTrainParked;
     }
 
-    // Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
-    // falls from it.
-    IEnumerator<Wait> PlayIntro()
+    void HandleNavigationUiShown()
     {
-        const float Pause = 2;
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
-        buildModeIntro = false;
-        yield return Wait.Seconds(Pause);
-        if (!Train.IsBuildMode) yield break;
-        brickBuildingUI.ShowUI();
-        yield return Wait.Seconds(Pause);
-        if (Train.IsBuildMode) DropInvitationBrick();
-    }
-
-    void DropInvitationBrick()
-    {
-        const float SideOffset = -1.5f;
-        const float Depth = 3;
-        var camera = Camera.GetCameraOf(this);
-        var eye = camera.Transform.Position;
-        var brick = GameRandom.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
-        brick.Position = camera.GetTopEdge(brick.Position);
-        var component = brick.Require<BuildComponent>();
-        component.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(component);
-        PlaySound(SFX.rem_mobbi_item_appear);
+        if (!IsActiveScene) return;
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
+        brickBuildingUI.HideUI();
+        StopBuildMode();
     }
 
     static void HandleNumberBrickSpawned(Transform item)
@@ -214,11 +123,102 @@ public class SceneController_MKTR : TrainStationController_TSG
         if (isConductorLeftBehind) crew.CallConductorBack();
     }
 
-    void HandleNavigationUiShown()
+    public override void HandleActivityEnter()
     {
-        if (!IsActiveScene) return;
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointMain.Position);
-        brickBuildingUI.HideUI();
+        base.HandleActivityEnter();
+        Train.IsTouchable = false;
+        if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        brickBuildingUI.Enable();
+        NextFrame(StartBuildMode);
+    }
+
+    public override void HandleActivityExit()
+    {
+        foreach (var tottle in PresentTottles) tottle.StopTask();
+        base.HandleActivityExit();
+        if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
+        brickBuildingUI.Disable();
         StopBuildMode();
     }
+
+    public override void TurnOnMusic()
+    {
+        Sound.RaiseEvent("stop_music_loop", Transform);
+        Sound.Play(SFX.tsg_scene01_loop);
+    }
+
+    public override void TurnOffMusic()
+    {
+        Sound.Stop(SFX.tsg_scene01_loop);
+        Sound.RaiseEvent("play_music_loop", Transform);
+    }
+
+    /// <summary>
+    /// Called when the player has been idle for a while: a figure waves, and the shelf slots with the next useful bricks wiggle.
+    /// </summary>
+    public override void HandleTimeOut()
+    {
+        CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
+        bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
+        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
+        if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();
+        else if (isBuildingFirstCarriage) brickBuildingUI.HandleCarriagesTimeout();
+        else brickBuildingUI.HandleTimeout();
+    }
+
+    public void StartBuildMode()
+    {
+        if (Train.IsBuildMode || !IsActiveScene) return;
+        Train.SetBuildMode(true);
+        MainScene.ShowBuildModeUI();
+        MainScene.SetDrivingInterfaceActive(false);
+        brickBuildingController.SetBuildMode(true);
+        if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
+        if (buildModeIntro) RunCoroutine(PlayIntro());
+        else brickBuildingUI.ShowUI();
+    }
+
+    // Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
+    // falls from it.
+    IEnumerator<Wait> PlayIntro()
+    {
+        const float Pause = 2;
+        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
+        buildModeIntro = false;
+        yield return Wait.Seconds(Pause);
+        if (!Train.IsBuildMode) yield break;
+        brickBuildingUI.ShowUI();
+        yield return Wait.Seconds(Pause);
+        if (Train.IsBuildMode) DropInvitationBrick();
+    }
+
+    void DropInvitationBrick()
+    {
+        const float SideOffset = -1.5f;
+        const float Depth = 3;
+        var camera = Camera.GetCameraOf(this);
+        var eye = camera.Transform.Position;
+        var brick = GameRandom.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
+        brick.Position = camera.GetTopEdge(brick.Position);
+        var component = brick.Require<BuildComponent>();
+        component.SetData(brickBuildingController);
+        brickBuildingController.AddLooseBrick(component);
+        PlaySound(SFX.rem_mobbi_item_appear);
+    }
+
+    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
+    public void StopBuildMode()
+    {
+        if (!Train.IsBuildMode) return;
+        // Leaves build mode first, because showing the navigation buttons calls this method again.
+        Train.SetBuildMode(false);
+        MainScene.ShowNavigationUI();
+        MainScene.SetDrivingInterfaceActive(true);
+        brickBuildingUI.HideBuildingCompleteButton();
+        brickBuildingController.SetBuildMode(false);
+        brickBuildingController.AssignBricksToMud();
+        TrainLightsController_TSG.Instance.AliveOrNull()?.SetLightsActive(true);
+    }
+
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 }

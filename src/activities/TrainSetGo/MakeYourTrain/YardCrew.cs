@@ -20,35 +20,6 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Do(JumpToFrontAttachPoint);
     }
 
-    /// <summary>Moves the conductor back to the yard and sends her to the train. Called when the train has arrived without her.</summary>
-    public void CallConductorBack()
-    {
-        ReturnToYard(Conductor);
-        yard.NextFrame(() => Conductor.Do(JumpToFrontAttachPoint));
-    }
-
-    public void ReturnToYard(TSG_Tottle tottle) => yard.ReturnToStation(tottle, yard.quennaSpawnPoint);
-
-    public void HandleTottleTap(ITouchable touchable)
-    {
-        if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
-        tottle.IsTapHandled = true;
-        if (!tottle.IsBusy) tottle.Do(JumpToFrontAttachPoint);
-    }
-
-    public void ReactToAddedBrick()
-    {
-        const float IgnoreChance = .3f;
-        if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (GameRandom.NextValue > IgnoreChance && PickRandomFigure() is { } tottle) LaughOrCelebrate(tottle);
-    }
-
-    static void LaughOrCelebrate(TSG_Tottle tottle)
-    {
-        if (GameRandom.NextValue > .5f) tottle.Laugh();
-        else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
-    }
-
     // Makes a figure jump onto the free train seat nearest to the front, or stand aside if no seat is free.
     IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
@@ -85,5 +56,34 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         bool isInMidAir = !tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.SnapDistance;
         if (isInMidAir) tottle.FallOutOfTrainPart();
+    }
+
+    /// <summary>Moves the conductor back to the yard and sends her to the train. Called when the train has arrived without her.</summary>
+    public void CallConductorBack()
+    {
+        ReturnToYard(Conductor);
+        yard.NextFrame(() => Conductor.Do(JumpToFrontAttachPoint));
+    }
+
+    public void ReturnToYard(TSG_Tottle tottle) => yard.ReturnToStation(tottle, yard.quennaSpawnPoint);
+
+    public void HandleTottleTap(ITouchable touchable)
+    {
+        if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
+        tottle.IsTapHandled = true;
+        if (!tottle.IsBusy) tottle.Do(JumpToFrontAttachPoint);
+    }
+
+    public void ReactToAddedBrick()
+    {
+        const float IgnoreChance = .3f;
+        if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
+        if (GameRandom.NextValue > IgnoreChance && PickRandomFigure() is { } tottle) LaughOrCelebrate(tottle);
+    }
+
+    static void LaughOrCelebrate(TSG_Tottle tottle)
+    {
+        if (GameRandom.NextValue > .5f) tottle.Laugh();
+        else tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState()));
     }
 }

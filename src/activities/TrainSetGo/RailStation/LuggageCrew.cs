@@ -27,34 +27,29 @@ sealed class LuggageCrew(SceneController_RAIL station)
         else SendToFetch(tottle, Tower.Pieces.LastOrDefault);
     }
 
-    /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
-    public void HandleObjectTapped(ITouchable touchable)
+    IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
     {
-        switch (touchable)
-        {
-            case TSG_Tottle tottle:
-                HandleFigureTapped(tottle);
-                break;
-            case WobblingTowerProp piece:
-                HandlePieceTapped(piece);
-                break;
-        }
+        if (!tottle.IsIdle) yield return task.WaitUntilReady();
+        if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
+        tottle.IsTapHandled = true;
+        piece.TakeOff();
+        tottle.Laugh();
+        piece.RunCoroutine(FlyIntoTrain(piece));
     }
 
-    void HandleFigureTapped(TSG_Tottle tottle)
+    IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
     {
-        // A tap on a sleeping figure only wakes the figure.
-        if (tottle.CurrentState is SleepingState or FallingAsleepState or WakingUpState) return;
-        if (tottle is { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }) HandlePieceTapped(piece);
-        else TryThrowLuggage(tottle);
-    }
-
-    void HandlePieceTapped(WobblingTowerProp piece)
-    {
-        if (piece.Holder is { IsAdult: true } holder) TryThrowLuggage(holder);
-        // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
-        else if (piece.Holder is not null && Worker.IsHoldingLuggage) TryThrowLuggage(Worker);
-        else if (Tower.IsTowerDropped && !Worker.IsBusy) SendToFetch(Worker, () => piece);
+        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        piece.Transform.SpinBy(new(0, 0, 360), ThrowSeconds);
+        yield return Wait.For(piece.Transform.JumpTo(target, ThrowHeight, ThrowSeconds));
+        var sparkles = Tower.particleSystemGroup;
+        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
+        sparkles.PlayAll();
+        PlaySound(SFX.rem_mobbi_nt_general_success_01);
+        yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
+        Tower.HandleThrown(piece);
+        station.ResetTimeout();
     }
 
     /// <summary>Makes a figure fetch a piece of luggage.</summary>
@@ -86,28 +81,33 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    IEnumerator<Wait> ThrowLuggage(FigureTask task, TSG_Tottle tottle)
+    /// <summary>Makes an adult throw or fetch luggage. Called when a figure or a piece of luggage is tapped.</summary>
+    public void HandleObjectTapped(ITouchable touchable)
     {
-        if (!tottle.IsIdle) yield return task.WaitUntilReady();
-        if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
-        tottle.IsTapHandled = true;
-        piece.TakeOff();
-        tottle.Laugh();
-        piece.RunCoroutine(FlyIntoTrain(piece));
+        switch (touchable)
+        {
+            case TSG_Tottle tottle:
+                HandleFigureTapped(tottle);
+                break;
+            case WobblingTowerProp piece:
+                HandlePieceTapped(piece);
+                break;
+        }
     }
 
-    IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
+    void HandleFigureTapped(TSG_Tottle tottle)
     {
-        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
-        piece.Transform.SpinBy(new(0, 0, 360), ThrowSeconds);
-        yield return Wait.For(piece.Transform.JumpTo(target, ThrowHeight, ThrowSeconds));
-        var sparkles = Tower.particleSystemGroup;
-        sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
-        sparkles.PlayAll();
-        PlaySound(SFX.rem_mobbi_nt_general_success_01);
-        yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
-        Tower.HandleThrown(piece);
-        station.ResetTimeout();
+        // A tap on a sleeping figure only wakes the figure.
+        if (tottle.CurrentState is SleepingState or FallingAsleepState or WakingUpState) return;
+        if (tottle is { IsAdult: false, LuggageHoldPoint.Attached: WobblingTowerProp piece }) HandlePieceTapped(piece);
+        else TryThrowLuggage(tottle);
+    }
+
+    void HandlePieceTapped(WobblingTowerProp piece)
+    {
+        if (piece.Holder is { IsAdult: true } holder) TryThrowLuggage(holder);
+        // A child cannot throw luggage that far. If the worker's arms are full, he first throws his own piece.
+        else if (piece.Holder is not null && Worker.IsHoldingLuggage) TryThrowLuggage(Worker);
+        else if (Tower.IsTowerDropped && !Worker.IsBusy) SendToFetch(Worker, () => piece);
     }
 }

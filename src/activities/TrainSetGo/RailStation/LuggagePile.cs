@@ -23,19 +23,6 @@ sealed class LuggagePile(PropTowerController tower)
         }
     }
 
-    /// <summary>
-    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
-    /// </summary>
-    public void Remove(WobblingTowerProp piece)
-    {
-        if (!currentProps.Remove(piece)) return;
-        if (piece.towerAttachPoint.Attached is WobblingTowerProp above) Remove(above);
-        piece.Detach();
-        piece.Fall();
-    }
-
-    public void Clear() => currentProps.Clear();
-
     WobblingTowerProp AddPiece(SceneObject prefab, AttachPoint attachPoint)
     {
         var station = tower.station;
@@ -60,4 +47,17 @@ sealed class LuggagePile(PropTowerController tower)
             if (tower.IsTowerDropped) Remove(piece);
         };
     }
+
+    /// <summary>
+    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
+    /// </summary>
+    public void Remove(WobblingTowerProp piece)
+    {
+        if (!currentProps.Remove(piece)) return;
+        if (piece.towerAttachPoint.Attached is WobblingTowerProp above) Remove(above);
+        piece.Detach();
+        piece.Fall();
+    }
+
+    public void Clear() => currentProps.Clear();
 }

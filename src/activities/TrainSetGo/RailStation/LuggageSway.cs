@@ -26,20 +26,6 @@ sealed class LuggageSway(PropTowerController tower)
         foreach (var (i, piece) in Pieces.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
-    public IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
-    {
-        float strength = piece == Pieces[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
-        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
-        for (float time = 0; Pieces.Contains(piece); time += Time.Delta)
-        {
-            float pitch = tower.wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
-            float roll = tower.wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
-            piece.Transform.LocalEulerAngles = new(pitch, yaw, roll);
-            yield return Wait.NextFrame;
-        }
-    }
-
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
         float height = piece == Pieces[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
@@ -63,5 +49,19 @@ sealed class LuggageSway(PropTowerController tower)
         const float MinHeight = .01f;
         float lowestHeight = MathF.Max(Pieces[0].Transform.Position.Y, MinHeight);
         return Math.Clamp(piece.Transform.Position.Y / lowestHeight, 0, 1);
+    }
+
+    /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
+    public IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
+    {
+        float strength = piece == Pieces[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
+        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
+        for (float time = 0; Pieces.Contains(piece); time += Time.Delta)
+        {
+            float pitch = tower.wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * strength;
+            float roll = tower.wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * strength;
+            piece.Transform.LocalEulerAngles = new(pitch, yaw, roll);
+            yield return Wait.NextFrame;
+        }
     }
 }

@@ -91,62 +91,11 @@ public class PropTowerController : Component
         CallWorker();
     }
 
-    /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
-    public void Reset()
-    {
-        passenger.StopTask();
-        passenger.ClearWhenIdleActions();
-        passenger.WhenIdle(() => passenger.Seek(spawnPoint));
-        foreach (var piece in FindAllPieces())
-        {
-            piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
-            piece.Reset();
-        }
-        pile.Clear();
-        hasSpawnedTower = false;
-        IsTowerDropped = false;
-        propsThrown = 0;
-    }
-
-    /// <summary>
-    /// Called when the player has been idle for a while: the pieces of luggage hop one after the other. The tower keeps swaying.
-    /// </summary>
-    public void HandleTimeouts()
-    {
-        if (IsTowerDropped && !isTimeout) sway.HopOneByOne();
-    }
-
-    /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
-    public void HandleThrown(WobblingTowerProp piece)
-    {
-        piece.Object.Destroy();
-        propsThrown++;
-        SceneController_TSG.Instance.PlayNumberVO(propsThrown);
-        CheckAllPropsThrown();
-    }
-
-    /// <summary>
-    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
-    /// </summary>
-    public void RemoveFromTower(WobblingTowerProp piece) => pile.Remove(piece);
-
     void CheckAllPropsThrown()
     {
         bool isComplete = propsThrown >= towerHeight;
         if (isComplete) OnActivityComplete?.Invoke();
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
-    }
-
-    void CallWorker()
-    {
-        if (!worker.IsVisible)
-        {
-            station.ReturnToStation(worker, workerStartPoint);
-            GoToWork();
-        }
-        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
-
-        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
     }
 
     IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
@@ -191,6 +140,15 @@ public class PropTowerController : Component
         passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
     }
 
+    Tweener LowerToGround(WobblingTowerProp lowest)
+    {
+        lowest.Detach();
+        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
+        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
+        worker.Greet();
+        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
+    }
+
     void StartSwaying()
     {
         foreach (var piece in Pieces)
@@ -200,12 +158,54 @@ public class PropTowerController : Component
         }
     }
 
-    Tweener LowerToGround(WobblingTowerProp lowest)
+    void CallWorker()
     {
-        lowest.Detach();
-        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
-        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
-        worker.Greet();
-        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
+        if (!worker.IsVisible)
+        {
+            station.ReturnToStation(worker, workerStartPoint);
+            GoToWork();
+        }
+        else if (worker.IsAttached) worker.JumpOffTrain(GoToWork);
+
+        void GoToWork() => worker.WhenIdle(() => worker.Seek(workerTargetPoint));
     }
+
+    /// <summary>Sends the passenger away and resets all luggage to its original position. Called when the train leaves.</summary>
+    public void Reset()
+    {
+        passenger.StopTask();
+        passenger.ClearWhenIdleActions();
+        passenger.WhenIdle(() => passenger.Seek(spawnPoint));
+        foreach (var piece in FindAllPieces())
+        {
+            piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
+            piece.Reset();
+        }
+        pile.Clear();
+        hasSpawnedTower = false;
+        IsTowerDropped = false;
+        propsThrown = 0;
+    }
+
+    /// <summary>
+    /// Called when the player has been idle for a while: the pieces of luggage hop one after the other. The tower keeps swaying.
+    /// </summary>
+    public void HandleTimeouts()
+    {
+        if (IsTowerDropped && !isTimeout) sway.HopOneByOne();
+    }
+
+    /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
+    public void HandleThrown(WobblingTowerProp piece)
+    {
+        piece.Object.Destroy();
+        propsThrown++;
+        SceneController_TSG.Instance.PlayNumberVO(propsThrown);
+        CheckAllPropsThrown();
+    }
+
+    /// <summary>
+    /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
+    /// </summary>
+    public void RemoveFromTower(WobblingTowerProp piece) => pile.Remove(piece);
 }

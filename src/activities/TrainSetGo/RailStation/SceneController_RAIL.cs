@@ -30,6 +30,35 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     internal LuggageCrew Crew { get; }
 
+    // The events below are never unsubscribed, because they cannot occur while the train is away.
+    protected override void OnStarted()
+    {
+        Train.OnTrainParked += HandleTrainParked;
+        Train.OnTap += _ =>
+        {
+            if (IsActiveScene) Crew.TryThrowLuggage(propTower.worker);
+        };
+    }
+
+    void HandleTrainParked(TrainStationTrigger_TSG? station)
+    {
+        if (!IsActiveScene) return;
+        propTower.ResetScene();
+        if (benchSitPoint is not { IsAvailable: true } seat) return;
+        // A figure that is still laughing goes to the bench afterwards.
+        var tiredTottle =
+            PresentTottles.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
+        tiredTottle?.Do(task => SitOnBench(task, seat));
+    }
+
+    bool IsWorker(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;
+
+    static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)
+    {
+        yield return task.SeekAttachPoint(seat, BenchDistance);
+        task.Figure.TrySetState(new FallingAsleepState_RAIL());
+    }
+
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
@@ -89,16 +118,6 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
-    // The events below are never unsubscribed, because they cannot occur while the train is away.
-    protected override void OnStarted()
-    {
-        Train.OnTrainParked += HandleTrainParked;
-        Train.OnTap += _ =>
-        {
-            if (IsActiveScene) Crew.TryThrowLuggage(propTower.worker);
-        };
-    }
-
     protected override void OnUpdate()
     {
         if (benchSitPoint is not { } bench) return;
@@ -106,24 +125,5 @@ public class SceneController_RAIL : TrainStationController_TSG
         if (isTottleAsleep == snores.IsEmitting) return;
         if (isTottleAsleep) snores.Play();
         else snores.Stop();
-    }
-
-    bool IsWorker(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;
-
-    void HandleTrainParked(TrainStationTrigger_TSG? station)
-    {
-        if (!IsActiveScene) return;
-        propTower.ResetScene();
-        if (benchSitPoint is not { IsAvailable: true } seat) return;
-        // A figure that is still laughing goes to the bench afterwards.
-        var tiredTottle =
-            PresentTottles.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
-        tiredTottle?.Do(task => SitOnBench(task, seat));
-    }
-
-    static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)
-    {
-        yield return task.SeekAttachPoint(seat, BenchDistance);
-        task.Figure.TrySetState(new FallingAsleepState_RAIL());
     }
 }

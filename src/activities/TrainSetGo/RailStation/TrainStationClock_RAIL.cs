@@ -44,19 +44,6 @@ public class TrainStationClock_RAIL : AbstractTappable
 
     public void SpinHands() => Restart(ref spinning, Spin());
 
-    protected override void OnUpdate()
-    {
-        var now = clock();
-        if (now.Minute != oldMinutes) UpdateTime(now.Hour, now.Minute);
-    }
-
-    protected override void HandleTap()
-    {
-        if (spinning is { IsRunning: true }) return;
-        SpinHands();
-        OnClockSpin?.Invoke();
-    }
-
     IEnumerator<Wait> Spin()
     {
         Sound.Restart(Audio_TrainSetGo.SFX.tsg_clock_spin, Transform);
@@ -70,5 +57,18 @@ public class TrainStationClock_RAIL : AbstractTappable
             });
         }
         finally { handsParent.LocalRotation = restRotation; }
+    }
+
+    protected override void OnUpdate()
+    {
+        var now = clock();
+        if (now.Minute != oldMinutes) UpdateTime(now.Hour, now.Minute);
+    }
+
+    protected override void HandleTap()
+    {
+        if (spinning is { IsRunning: true }) return;
+        SpinHands();
+        OnClockSpin?.Invoke();
     }
 }

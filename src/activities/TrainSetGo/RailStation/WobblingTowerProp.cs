@@ -28,6 +28,18 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
     /// </summary>
     public bool CanBeFetched => IsTouchable && !IsDragging && Holder is not { IsAdult: true };
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rBody = this.Require<PhysicsBody>();
+        shape = this.Require<Collider>();
+        SetOrigin(Transform.Position, Transform.EulerAngles);
+    }
+
+    // Does not call the base class, which would store the current position as the original position. By now, the piece of luggage may be in
+    // a tower or in a figure's arms.
+    protected override void OnStarted() { }
+
     /// <summary>Makes the piece of luggage topple to a random side. Does nothing while the piece is dragged.</summary>
     public virtual void Fall()
     {
@@ -54,48 +66,6 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         RunCoroutine(Hop(arms));
     }
 
-    /// <summary>Stops the piece of luggage and makes it hop back to its original position.</summary>
-    public void Reset()
-    {
-        StopCoroutines();
-        Tweening.Kill(Transform);
-        TakeOff();
-        Transform.Parent = null;
-        ReturnToOriginalPosition();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        rBody = this.Require<PhysicsBody>();
-        shape = this.Require<Collider>();
-        SetOrigin(Transform.Position, Transform.EulerAngles);
-    }
-
-    // Does not call the base class, which would store the current position as the original position. By now, the piece of luggage may be in
-    // a tower or in a figure's arms.
-    protected override void OnStarted() { }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (rBody.IsDynamic) ReturnToAllowedBounds();
-        // While a figure holds the piece or it is in flight, it must not push other objects away.
-        bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
-        if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
-    }
-
-    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { Y = MathF.Min(position.Y, allowedBounds.Max.Y) }, rotation);
-
-    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.Restart(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        base.HandleDragEnd(eventData);
-        if (!IsAttached) this.Require<Props.Physics>().ResetPhysics();
-    }
-
     IEnumerator<Wait> Hop(PropHoldPoint arms)
     {
         var startPosition = Transform.Position;
@@ -114,6 +84,25 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         finally { arms.CancelReservationFor(this); }
     }
 
+    /// <summary>Stops the piece of luggage and makes it hop back to its original position.</summary>
+    public void Reset()
+    {
+        StopCoroutines();
+        Tweening.Kill(Transform);
+        TakeOff();
+        Transform.Parent = null;
+        ReturnToOriginalPosition();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (rBody.IsDynamic) ReturnToAllowedBounds();
+        // While a figure holds the piece or it is in flight, it must not push other objects away.
+        bool passesThrough = !IsTouchable || IsDragging || Holder is not null;
+        if (shape.IsTrigger != passesThrough) shape.IsTrigger = passesThrough;
+    }
+
     void ReturnToAllowedBounds()
     {
         const float ReturnSpeed = 30;
@@ -124,5 +113,16 @@ public class WobblingTowerProp : TwoHandedProp, ITouchedBeforeTrain
         var direction = overshoot.Normalized();
         float outwardSpeed = MathF.Max(Vector3.Dot(rBody.Velocity, direction), 0);
         rBody.Velocity -= direction * outwardSpeed * (1 + Restitution);
+    }
+
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position with { Y = MathF.Min(position.Y, allowedBounds.Max.Y) }, rotation);
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Sound.Restart(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        if (!IsAttached) this.Require<Props.Physics>().ResetPhysics();
     }
 }

@@ -50,8 +50,6 @@ public sealed class DayCycle : Component
 
     protected override void OnStarted() => UpdateSky();
 
-    protected override void OnLateUpdate() => UpdateSky();
-
     void UpdateSky()
     {
         if (Camera.Main?.Transform.Position is not { } eye) return;
@@ -70,13 +68,6 @@ public sealed class DayCycle : Component
         }
     }
 
-    // Returns the time of day at an x coordinate: 0 at the first station, 1 at the second station, and so on.
-    static float GetHour(float x)
-    {
-        float distanceFromFirstStation = x - Railway.GetSectionCentreX(Railway.MakeYourTrainSection);
-        return (distanceFromFirstStation / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
-    }
-
     void UpdateLight(float x)
     {
         // Smallest visible change of the lighting's progress.
@@ -90,4 +81,13 @@ public sealed class DayCycle : Component
         this.Require<LightingZone>().Lighting = from.Lighting.Mix(to.Lighting, progress);
         sun.LocalPosition = sun.LocalPosition with { Y = float.Lerp(from.SunHeight, to.SunHeight, progress) };
     }
+
+    // Returns the time of day at an x coordinate: 0 at the first station, 1 at the second station, and so on.
+    static float GetHour(float x)
+    {
+        float distanceFromFirstStation = x - Railway.GetSectionCentreX(Railway.MakeYourTrainSection);
+        return (distanceFromFirstStation / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
+    }
+
+    protected override void OnLateUpdate() => UpdateSky();
 }

@@ -31,24 +31,6 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         this.AddLearningGoalsPopup(MobbiIAPProductID.TrainSetGo, ProblemSolving, LearnTakingTurns, CareForOthers, Practice);
     }
 
-    StationGround[] AddStations() =>
-    [
-        AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
-        AddStation("Station stop", Railway.StationStopSection, TrainSetGoSet.Stop, StationStopSetup.Build),
-        AddStation("Rail station", Railway.RailStationSection, TrainSetGoSet.Station, RailStationSetup.Build),
-        AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
-    ];
-
-    static void AddPrebuiltTrain(BrickBuildingController_MKTR building, SceneController_MKTR yard)
-    {
-        var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
-        {
-            prebuilt.building = building;
-            prebuilt.conductor = yard.quennaTottle;
-        });
-        prebuiltTrain.Build();
-    }
-
     // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.
     // Exceptions are thrown again when the scene needs the part.
     static void Preload(float x)
@@ -62,6 +44,14 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         static void BuildModel(Toy toy) => _ = toy.Bounds;
     }
 
+    StationGround[] AddStations() =>
+    [
+        AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
+        AddStation("Station stop", Railway.StationStopSection, TrainSetGoSet.Stop, StationStopSetup.Build),
+        AddStation("Rail station", Railway.RailStationSection, TrainSetGoSet.Station, RailStationSetup.Build),
+        AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
+    ];
+
     /// <summary>Adds a station to the railway line. The time that the player spends there is recorded.</summary>
     /// <param name="lesson">Entry under which the time is shown in the parents' report.</param>
     /// <param name="furnish">Called with the ground of the station, to add its objects.</param>
@@ -73,5 +63,15 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         ground.Trigger.OnTrainEnterStation += clock.StartTiming;
         ground.Trigger.OnTrainExitStation += clock.StopTiming;
         return ground;
+    }
+
+    static void AddPrebuiltTrain(BrickBuildingController_MKTR building, SceneController_MKTR yard)
+    {
+        var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
+        {
+            prebuilt.building = building;
+            prebuilt.conductor = yard.quennaTottle;
+        });
+        prebuiltTrain.Build();
     }
 }

@@ -30,6 +30,8 @@ public class Sun_TSG : Component
         Bools = ["IsAnimating"],
     };
 
+    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnTouchOrLenientTap += HandleTouch;
+
     public void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
@@ -38,13 +40,6 @@ public class Sun_TSG : Component
     public void StartAnimation()
     {
         if (!raysAnimator.GetBool(sunAnimatingId)) RunCoroutine(SpinRays());
-    }
-
-    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnTouchOrLenientTap += HandleTouch;
-
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (!hasFocus) StopCoroutines();
     }
 
     IEnumerator<Wait> SpinRays()
@@ -56,5 +51,10 @@ public class Sun_TSG : Component
             yield return Wait.Seconds((float)audioVarriables.SunClip!.Seconds);
         }
         finally { raysAnimator.SetBool(sunAnimatingId, false); }
+    }
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus) StopCoroutines();
     }
 }

@@ -10,6 +10,8 @@ public class NumberVOController_TSG : Component
 
     NumberReader numberVOs = null!;
 
+    protected override void OnCreated() => LoadLocalizedVO();
+
     public void LoadLocalizedVO() =>
         numberVOs = new(Object.GetOrAdd<SoundSource>(), missingVoicesFormat: "No local VO for ({0}), falling back to English");
 
@@ -18,6 +20,4 @@ public class NumberVOController_TSG : Component
     {
         if (number <= Last) numberVOs.PlayNumberVO(number);
     }
-
-    protected override void OnCreated() => LoadLocalizedVO();
 }

@@ -25,18 +25,6 @@ sealed class CafeKitchen(FoodCounter_PSTP cafe)
         else if (Server.HasEmptyHands() && cafe.foodHoldPoint.Attached is null) ServerPickUpFood(CreateFood(shelf), shelf);
     }
 
-    BaseProp CreateFood(AttachPoint shelf)
-    {
-        var prefab = GameRandom.Pick(cafe.foodPrefabs).Object;
-        var food = prefab.Copy(cafe.Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
-        PlaySoundOnTransform(SFX.rem_mobbi_item_appear, cafe.Transform);
-        food.AddAttachPoint(cafe.target);
-        food.AddAttachPoints(cafe.sceneController.Tottles.Select(tottle => GetHoldPoint(food, tottle)).OfType<AttachPoint>());
-        shelf.Attach(food);
-        food.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
-        return food;
-    }
-
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
         if (!Server.IsBusy) Server.Do(task => ServeOrder(task, order, shelf));
@@ -65,5 +53,17 @@ sealed class CafeKitchen(FoodCounter_PSTP cafe)
             Server.IsTouchable = true;
             Server.WhenIdle(() => Server.TurnTo(Camera.GetCameraOf(cafe).Transform));
         }
+    }
+
+    BaseProp CreateFood(AttachPoint shelf)
+    {
+        var prefab = GameRandom.Pick(cafe.foodPrefabs).Object;
+        var food = prefab.Copy(cafe.Transform, shelf.Transform.Position, Quaternion.Identity, isActive: true).Require<BaseProp>();
+        PlaySoundOnTransform(SFX.rem_mobbi_item_appear, cafe.Transform);
+        food.AddAttachPoint(cafe.target);
+        food.AddAttachPoints(cafe.sceneController.Tottles.Select(tottle => GetHoldPoint(food, tottle)).OfType<AttachPoint>());
+        shelf.Attach(food);
+        food.Transform.PunchScale(new(.5f), seconds: .4f, vibrato: 5);
+        return food;
     }
 }

@@ -27,6 +27,19 @@ public class Dish : BaseProp, ITouchedBeforeTrain
             JumpAndVanish(point.Transform, () => PlaySoundOnTransform(SFX.rem_mobbi_item_transition, counter.Transform));
     }
 
+    void JumpAndVanish(Transform target, Action? onComplete = null)
+    {
+        IsTouchable = false;
+        Tweening.Sequence(Transform)
+            .Append(Transform.JumpTo(target.Position, height: 1.5f, seconds: .5f))
+            .Append(Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack))
+            .WhenDone(() =>
+            {
+                onComplete?.Invoke();
+                Object.Destroy();
+            });
+    }
+
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Detach();
@@ -42,17 +55,4 @@ public class Dish : BaseProp, ITouchedBeforeTrain
 
     /// <summary>Called when the player has dropped the dish on an attach point, such as the hand of a figure.</summary>
     protected virtual void HandleServed(AttachPoint point) { }
-
-    void JumpAndVanish(Transform target, Action? onComplete = null)
-    {
-        IsTouchable = false;
-        Tweening.Sequence(Transform)
-            .Append(Transform.JumpTo(target.Position, height: 1.5f, seconds: .5f))
-            .Append(Transform.ScaleTo(0, seconds: .3f).WithEase(Ease.InBack))
-            .WhenDone(() =>
-            {
-                onComplete?.Invoke();
-                Object.Destroy();
-            });
-    }
 }

@@ -12,8 +12,6 @@ sealed class DogWalk(SceneController_PSTP station)
 
     public void Start() => station.Restart(ref dogWalk, WalkTheDog());
 
-    public void Stop() => dogWalk?.Stop();
-
     IEnumerator<Wait> WalkTheDog()
     {
         const float FirstWalkDelay = 30;
@@ -46,4 +44,6 @@ sealed class DogWalk(SceneController_PSTP station)
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
         yield return task.Step(onComplete => Dog.Wander(duration: 10, doOnComplete: onComplete));
     }
+
+    public void Stop() => dogWalk?.Stop();
 }

@@ -23,7 +23,7 @@ public class FoodCounter_PSTP : Component
     /// <summary>Spawn point of ordered food, on the café's shelf.</summary>
     public AttachPoint? spawnPoint;
 
-    /// <summary>Attach point on the café's counter where ordered food waits for a customer.</summary>
+    /// <summary>Attach point on the café's counter where ordered food waits for a guest.</summary>
     public AttachPoint foodPoint = null!;
 
     /// <summary>Attach points on the chairs of the café. Figures choose the first free chair.</summary>
@@ -58,75 +58,20 @@ public class FoodCounter_PSTP : Component
 
     Toilet_PSTP Toilet => sceneController.toilet;
 
-    public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
-
-    /// <summary>Returns the hand in which a figure carries food or a drink.</summary>
-    internal static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle tottle) =>
-        IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
-
-    internal static void Hand(BaseProp item, AttachPoint to)
-    {
-        item.Detach();
-        item.AttachToPoint(to);
-    }
-
-    /// <summary>
-    /// Whether two positions are close to each other in x and y, and the first is at most <paramref name="maxZOffset"/> behind the second.
-    /// </summary>
-    public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
-        from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
-
-    /// <summary>Orders a random dish from the café. Called when the player touches the counter.</summary>
-    public void SpawnRandomFood()
-    {
-        // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
-        if (!sceneController.IsActiveScene) return;
-        if (foodPrefabs.Count > 0 && spawnPoint is not null) kitchen.SpawnFood(spawnPoint);
-        else Log.Warning("No food prefabs assigned or spawn point is missing!");
-    }
-
-    public void AddToQueue(TSG_Tottle tottle) => tottleQueue.Join(tottle);
-
-    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
-
-    public void LeaveQueues(TSG_Tottle tottle)
-    {
-        tottleQueue.Leave(tottle);
-        Toilet.tottleQueue.Leave(tottle);
-    }
-
-    public bool IsQueued(TSG_Tottle tottle) => tottleQueue.Contains(tottle) || Toilet.tottleQueue.Contains(tottle);
-
-    /// <summary>Makes a dragged figure join a queue when the player holds it in front of the toilet or the counter.</summary>
-    public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
-    {
-        if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } tottle) return;
-        if (IsInFrontOf(tottle, Toilet.toiletPoint.Transform) && tottle.HasEmptyHands()) Toilet.AddToQueue(tottle);
-        if (IsInFrontOf(tottle, Transform) && !tottle.IsAttached) AddToQueue(tottle);
-    }
-
-    public void SeatTottleAtChair(TSG_Tottle tottle)
-    {
-        if (!tottle.IsAttached) tottle.Do(task => seating.TakeSeat(task, tottle));
-    }
-
-    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
-    public void CleanupFoodEvents()
-    {
-        foreach (var dish in Scenes.FindAll<Dish>())
-        {
-            dish.Detach();
-            dish.Object.Destroy();
-        }
-    }
-
     protected override void OnCreated()
     {
         tottleQueue.HeadArrived += HandleHeadArrived;
-        tottleQueue.Left += tottle =>
+        tottleQueue.Left += guest =>
         {
-            if (collecting?.Figure == tottle) collecting.Stop();
+            if (collecting?.Figure == guest) collecting.Stop();
         };
+    }
+
+    void HandleHeadArrived(TSG_Tottle guest)
+    {
+        if (foodPoint.Attached is not null) TottlePickUpFood();
+        // If no other figure is waiting, the first figure waves to the server.
+        else if (tottleQueue.Count == 1) guest.WaveAt(server.Transform);
     }
 
     protected override void OnStarted()
@@ -137,63 +82,7 @@ public class FoodCounter_PSTP : Component
         CallAfter(MenuPreloadDelay, Menu_PSTP.PreloadModels);
     }
 
-    // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
-    // the target.
-    bool IsInFrontOf(TSG_Tottle tottle, Transform target)
-    {
-        Vector3 feet = tottle.Transform.Position;
-        var projectedTarget = ProjectToDepthOf(tottle, target);
-        var nearestPoint = feet with { Y = Math.Clamp(projectedTarget.Y, feet.Y, feet.Y + ChinHeight) };
-        return IsWithinProximity(nearestPoint, projectedTarget, xyThreshold: 1, maxZOffset: 1);
-    }
-
-    // Returns the position at which a target would have to be to cover the same place on the screen if it was as near as a figure. The z
-    // coordinate remains that of the target.
-    Vector3 ProjectToDepthOf(TSG_Tottle tottle, Transform target)
-    {
-        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
-        Vector3 targetPosition = target.Position;
-        float depthFraction = (tottle.Transform.Position.Z - eye.Z) / (targetPosition.Z - eye.Z);
-        return Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
-    }
-
-    void HandleHeadArrived(TSG_Tottle head)
-    {
-        if (foodPoint.Attached is not null) TottlePickUpFood();
-        // If no other figure is waiting, the first figure waves to the server.
-        else if (tottleQueue.Count == 1) head.WaveAt(server.Transform);
-    }
-
-    /// <summary>Calls the next customer to the food on the counter. Does nothing if a customer is already coming.</summary>
-    internal void TottlePickUpFood()
-    {
-        if (foodPoint.Attached is not BaseProp order) return;
-        if (collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }) return;
-        if (tottleQueue.CallNext() is not { } customer) return;
-        // The player has already given this figure something, so the order is kept for the next customer.
-        if (!customer.HasEmptyHands()) SendToTable(customer);
-        else collecting = customer.Do(task => Collect(task, customer, order));
-    }
-
-    IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle customer, BaseProp order)
-    {
-        bool IsCancelled() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
-
-        yield return task.Seek(foodPoint.Transform, stoppingDistance: 1.5f, cancelCondition: IsCancelled);
-        yield return task.TurnTo(foodPoint.Transform);
-        if (IsCancelled()) yield break;
-        Hand(order, to: GetHoldPoint(order, customer)!);
-        SendToTable(customer);
-        hasHandedOver = true;
-    }
-
-    void SendToTable(TSG_Tottle customer)
-    {
-        tottleQueue.Leave(customer);
-        SeatTottleAtChair(customer);
-    }
-
-    // Offers the order again if the player has dragged the customer away. After the first order has been handed over, this also makes idle
+    // Offers the order again if the player has dragged the guest away. After the first order has been handed over, this also makes idle
     // figures queue again.
     void CheckAndRequeueTottles()
     {
@@ -222,5 +111,116 @@ public class FoodCounter_PSTP : Component
         task.Stop();
         if (GameRandom.NextValue > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
+    }
+
+    public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
+
+    /// <summary>Returns the hand in which a figure carries food or a drink.</summary>
+    internal static AttachPoint? GetHoldPoint(BaseProp item, TSG_Tottle guest) =>
+        IsJuice(item) ? guest.JuiceHoldPoint : guest.FoodHoldPoint;
+
+    internal static void Hand(BaseProp item, AttachPoint to)
+    {
+        item.Detach();
+        item.AttachToPoint(to);
+    }
+
+    /// <summary>
+    /// Whether two positions are close to each other in x and y, and the first is at most <paramref name="maxZOffset"/> behind the second.
+    /// </summary>
+    public static bool IsWithinProximity(Vector3 from, Vector3 to, float xyThreshold, float maxZOffset) =>
+        from.Z - to.Z < maxZOffset && Vector2.Distance(from.AsVector2(), to.AsVector2()) < xyThreshold;
+
+    /// <summary>Orders a random dish from the café. Called when the player touches the counter.</summary>
+    public void SpawnRandomFood()
+    {
+        // The player can still touch the café while the train is leaving, but dishes are no longer cleared away then.
+        if (!sceneController.IsActiveScene) return;
+        if (foodPrefabs.Count > 0 && spawnPoint is not null) kitchen.SpawnFood(spawnPoint);
+        else Log.Warning("No food prefabs assigned or spawn point is missing!");
+    }
+
+    public void AddToQueue(TSG_Tottle guest) => tottleQueue.Join(guest);
+
+    public void MoveTottlesInQueue() => tottleQueue.MoveUp();
+
+    public void LeaveQueues(TSG_Tottle guest)
+    {
+        tottleQueue.Leave(guest);
+        Toilet.tottleQueue.Leave(guest);
+    }
+
+    public bool IsQueued(TSG_Tottle guest) => tottleQueue.Contains(guest) || Toilet.tottleQueue.Contains(guest);
+
+    /// <summary>Makes a dragged figure join a queue when the player holds it in front of the toilet or the counter.</summary>
+    public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
+    {
+        if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } guest) return;
+        if (IsInFrontOf(guest, Toilet.toiletPoint.Transform) && guest.HasEmptyHands()) Toilet.AddToQueue(guest);
+        if (IsInFrontOf(guest, Transform) && !guest.IsAttached) AddToQueue(guest);
+    }
+
+    // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
+    // the target.
+    bool IsInFrontOf(TSG_Tottle guest, Transform target)
+    {
+        Vector3 feet = guest.Transform.Position;
+        var projectedTarget = ProjectToDepthOf(guest, target);
+        var nearestPoint = feet with { Y = Math.Clamp(projectedTarget.Y, feet.Y, feet.Y + ChinHeight) };
+        return IsWithinProximity(nearestPoint, projectedTarget, xyThreshold: 1, maxZOffset: 1);
+    }
+
+    // Returns the position at which a target would have to be to cover the same place on the screen if it was as near as a figure. The z
+    // coordinate remains that of the target.
+    Vector3 ProjectToDepthOf(TSG_Tottle guest, Transform target)
+    {
+        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
+        Vector3 targetPosition = target.Position;
+        float depthFraction = (guest.Transform.Position.Z - eye.Z) / (targetPosition.Z - eye.Z);
+        return Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
+    }
+
+    public void SeatTottleAtChair(TSG_Tottle guest)
+    {
+        if (!guest.IsAttached) guest.Do(task => seating.TakeSeat(task, guest));
+    }
+
+    /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
+    public void CleanupFoodEvents()
+    {
+        foreach (var dish in Scenes.FindAll<Dish>())
+        {
+            dish.Detach();
+            dish.Object.Destroy();
+        }
+    }
+
+    /// <summary>Calls the next guest to the food on the counter. Does nothing if a guest is already coming.</summary>
+    internal void TottlePickUpFood()
+    {
+        if (foodPoint.Attached is not BaseProp order) return;
+        if (collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }) return;
+        if (tottleQueue.CallNext() is not { } guest) return;
+        // The player has already given this figure something, so the order is kept for the next guest.
+        if (!guest.HasEmptyHands()) SendToTable(guest);
+        else collecting = guest.Do(task => Collect(task, guest, order));
+    }
+
+    void SendToTable(TSG_Tottle guest)
+    {
+        tottleQueue.Leave(guest);
+        SeatTottleAtChair(guest);
+    }
+
+    IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle guest, BaseProp order)
+    {
+        bool IsCancelled() => !foodPoint.IsOccupiedBy(order) || !guest.HasEmptyHands();
+
+        yield return task.Seek(foodPoint.Transform, stoppingDistance: 1.5f, cancelCondition: IsCancelled);
+        yield return task.TurnTo(foodPoint.Transform);
+        if (IsCancelled()) yield break;
+        Hand(order, to: GetHoldPoint(order, guest)!);
+        SendToTable(guest);
+        hasHandedOver = true;
     }
 }

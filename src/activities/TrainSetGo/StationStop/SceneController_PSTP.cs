@@ -26,6 +26,14 @@ public class SceneController_PSTP : TrainStationController_TSG
     /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
     public IReadOnlyList<TSG_Tottle> Tottles => PresentTottles;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // Joining one queue makes a figure leave the other.
+        foodCounter.tottleQueue.Joined += tottle => toilet.tottleQueue.Leave(tottle);
+        toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
+    }
+
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
@@ -33,6 +41,19 @@ public class SceneController_PSTP : TrainStationController_TSG
         var waitingTottles = PresentTottles.Where(static tottle => !tottle.IsAttachedToTrain);
         foreach (var (placeInLine, tottle) in waitingTottles.Index()) AssignQueue(tottle, placeInLine);
         dogWalk.Start();
+    }
+
+    // Sends a figure to the queue for food, or to that for the toilet if the first one is full. A figure on the toilet stays there.
+    void AssignQueue(TSG_Tottle tottle, int placeInLine)
+    {
+        bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
+        if (isOnToilet)
+        {
+            // During the flush, the figure has just finished, and must not go back in at once.
+            if (!toilet.IsFlushing) toilet.AddToQueue(tottle);
+        }
+        else if (placeInLine < foodQueueCapacity) foodCounter.AddToQueue(tottle);
+        else toilet.AddToQueue(tottle);
     }
 
     public override void HandleActivityExit()
@@ -57,14 +78,6 @@ public class SceneController_PSTP : TrainStationController_TSG
 
     public void PlayOrangeSound() => Sound.Restart(SFX.tsg_brick_orange_squeeze, Transform);
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        // Joining one queue makes a figure leave the other.
-        foodCounter.tottleQueue.Joined += tottle => toilet.tottleQueue.Leave(tottle);
-        toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
-    }
-
     protected override void HandleFirstVisit(TSG_Tottle tottle)
     {
         tottle.OnTouchBegin += LockDragDepth;
@@ -74,19 +87,6 @@ public class SceneController_PSTP : TrainStationController_TSG
         {
             if (IsActiveScene && tottle.IsAttachedToTrain) tottle.StopTask();
         };
-    }
-
-    // Sends a figure to the queue for food, or to that for the toilet if the first one is full. A figure on the toilet stays there.
-    void AssignQueue(TSG_Tottle tottle, int placeInLine)
-    {
-        bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
-        if (isOnToilet)
-        {
-            // During the flush, the figure has just finished, and must not go back in at once.
-            if (!toilet.IsFlushing) toilet.AddToQueue(tottle);
-        }
-        else if (placeInLine < foodQueueCapacity) foodCounter.AddToQueue(tottle);
-        else toilet.AddToQueue(tottle);
     }
 
     // Keeps the z coordinate at which a figure was picked up. A figure that was seated moves forward to where figures stand.

@@ -9,17 +9,6 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
 {
     public Toilet_PSTP toilet = null!;
 
-    /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
-    public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
-
-    /// <summary>Opens the doors of the portable toilet and closes them again immediately.</summary>
-    public IEnumerator<Wait> OpenAndCloseQuickly()
-    {
-        toilet.door.Open();
-        yield return Wait.Seconds(.2f);
-        toilet.door.Close();
-    }
-
     protected override void OnStarted()
     {
         shouldTriggerSit = true;
@@ -32,5 +21,16 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
         var tottle = (TSG_Tottle)item;
         tottle.SetNeedToPee(false);
         tottle.Do(task => toilet.UseToiletRoutine(task, tottle));
+    }
+
+    /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
+    public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
+
+    /// <summary>Opens the doors of the portable toilet and closes them again immediately.</summary>
+    public IEnumerator<Wait> OpenAndCloseQuickly()
+    {
+        toilet.door.Open();
+        yield return Wait.Seconds(.2f);
+        toilet.door.Close();
     }
 }

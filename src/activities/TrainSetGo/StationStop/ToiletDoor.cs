@@ -10,8 +10,6 @@ public class ToiletDoor : TappableWindowOrDoor
     /// <summary>Second leaf of the swing doors, which mirrors the first.</summary>
     public Transform otherLeaf = null!;
 
-    public void Toggle() => base.HandleTap();
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -19,19 +17,21 @@ public class ToiletDoor : TappableWindowOrDoor
         OnClose += () => Sound.Restart(SFX.rem_mobbi_door_close, Transform);
     }
 
+    public void Toggle() => base.HandleTap();
+
     protected override void OnLateUpdate() => otherLeaf.LocalRotation = Quaternion.Conjugate(swingingTransform!.LocalRotation);
 
     protected override void HandleTap()
     {
         Toggle();
-        if (toilet.toiletPoint.Attached is TSG_Tottle sitter) sitter.WhenIdle(FrightenSitter);
+        if (toilet.toiletPoint.Attached is TSG_Tottle guest) guest.WhenIdle(FrightenGuest);
     }
 
     // Startles the figure on the toilet, if it is still there. Several quick taps startle it only once.
-    void FrightenSitter()
+    void FrightenGuest()
     {
-        if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } sitter || toilet.IsFlushing) return;
+        if (toilet.toiletPoint.Attached is not TSG_Tottle { IsIdle: true } guest || toilet.IsFlushing) return;
         Log.Info("Tottle Freaking");
-        sitter.FreakOut();
+        guest.FreakOut();
     }
 }

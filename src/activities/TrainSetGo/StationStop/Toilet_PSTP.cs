@@ -34,9 +34,46 @@ public class Toilet_PSTP : Component
     /// <summary>Whether the figure on the toilet has finished and is coming out.</summary>
     public bool IsFlushing { get; private set; }
 
-    public void AddToQueue(TSG_Tottle tottle)
+    protected override void OnCreated()
     {
-        if (tottleQueue.Join(tottle) && tottleQueue.Count == 1) CallNextInQueue();
+        tottleQueue.Joined += static guest => guest.SetNeedToPee(guest.AttachPoint is not ToiletAttachPoint);
+        tottleQueue.Left += guest =>
+        {
+            guest.SetNeedToPee(false);
+            if (nextVisit?.Figure == guest) nextVisit.Stop();
+        };
+    }
+
+    protected override void OnStarted() => CallEvery(CheckInterval, CallNextInQueue);
+
+    void CallNextInQueue()
+    {
+        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
+        if (tottleQueue.CallNext() is not { } guest) return;
+        // A figure that holds food leaves the queue, so that it does not block the others.
+        if (guest.HasEmptyHands()) nextVisit = guest.Do(task => TottleUseToilet(task, guest));
+        else tottleQueue.Leave(guest);
+    }
+
+    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle guest)
+    {
+        try
+        {
+            guest.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
+            yield return task.Seek(doorstep, stoppingDistance: .4f, doRun: true);
+            if (toiletPoint.IsAvailable && guest.HasEmptyHands())
+            {
+                door.Open();
+                yield return task.JumpOnto(toiletPoint);
+            }
+            else yield return task.Seek(queuePositions[0], stoppingDistance: .3f);
+        }
+        finally { guest.SteeredAiAgent?.AddObstacle(toiletObstacle); }
+    }
+
+    public void AddToQueue(TSG_Tottle guest)
+    {
+        if (tottleQueue.Join(guest) && tottleQueue.Count == 1) CallNextInQueue();
     }
 
     public void MoveTottlesInQueue() => tottleQueue.MoveUp();
@@ -51,69 +88,32 @@ public class Toilet_PSTP : Component
     /// <summary>
     /// Makes a figure use the toilet, from sitting down until it stands outside again. During this time, the figure cannot be touched.
     /// </summary>
-    public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
+    public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle guest)
     {
         try
         {
             // The end of the jump onto the seat makes the figure touchable again.
             yield return Wait.NextFrame;
-            tottle.IsTouchable = false;
-            tottle.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, overwritePreviousExpressions: true);
+            guest.IsTouchable = false;
+            guest.PushExpression(HumanExpression.EmbarrassedRed, SettlingSeconds, overwritePreviousExpressions: true);
             yield return Wait.Seconds(SettlingSeconds);
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_peeing, Transform);
-            tottle.PushExpression(HumanExpression.Pleased, PeeingSeconds, overwritePreviousExpressions: true);
+            guest.PushExpression(HumanExpression.Pleased, PeeingSeconds, overwritePreviousExpressions: true);
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
-            tottleQueue.Leave(tottle);
+            tottleQueue.Leave(guest);
             yield return task.WaitUntilReady();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
-            yield return tottle.JumpDown(task, exitPoint.Position);
+            yield return guest.JumpDown(task, exitPoint.Position);
             door.Close();
-            tottle.StandUp();
+            guest.StandUp();
         }
         finally
         {
             IsFlushing = false;
-            tottle.IsTouchable = true;
-            tottle.SteeredAiAgent?.AddObstacle(toiletObstacle);
+            guest.IsTouchable = true;
+            guest.SteeredAiAgent?.AddObstacle(toiletObstacle);
         }
-    }
-
-    protected override void OnCreated()
-    {
-        tottleQueue.Joined += static tottle => tottle.SetNeedToPee(tottle.AttachPoint is not ToiletAttachPoint);
-        tottleQueue.Left += tottle =>
-        {
-            tottle.SetNeedToPee(false);
-            if (nextVisit?.Figure == tottle) nextVisit.Stop();
-        };
-    }
-
-    protected override void OnStarted() => CallEvery(CheckInterval, CallNextInQueue);
-
-    void CallNextInQueue()
-    {
-        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
-        if (tottleQueue.CallNext() is not { } head) return;
-        // A figure that holds food leaves the queue, so that it does not block the others.
-        if (head.HasEmptyHands()) nextVisit = head.Do(task => TottleUseToilet(task, head));
-        else tottleQueue.Leave(head);
-    }
-
-    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle tottle)
-    {
-        try
-        {
-            tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
-            yield return task.Seek(doorstep, stoppingDistance: .4f, doRun: true);
-            if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
-            {
-                door.Open();
-                yield return task.JumpOnto(toiletPoint);
-            }
-            else yield return task.Seek(queuePositions[0], stoppingDistance: .3f);
-        }
-        finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }
 }

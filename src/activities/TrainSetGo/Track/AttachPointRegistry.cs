@@ -17,6 +17,8 @@ sealed class AttachPointRegistry
         if (!points.Contains(point)) points.Add(point);
     }
 
+    List<AttachPoint> GetPointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
+
     public void Remove(AttachPoint point) => GetPointsOfKind(point).Remove(point);
 
     /// <summary>Returns the attach points for a figure's kind. Attach points that are added later appear in the same list.</summary>
@@ -36,6 +38,4 @@ sealed class AttachPointRegistry
         rider?.Detach();
         return (seat, rider);
     }
-
-    List<AttachPoint> GetPointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

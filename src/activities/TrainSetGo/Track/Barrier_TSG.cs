@@ -55,6 +55,8 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     bool IsMoving => moving is { IsAlive: true };
 
+    protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
+
     /// <summary>
     /// Opens the barrier if a train is waiting. Otherwise only shakes the boom, because the next train would not pass a barrier that was
     /// opened too early. Called when the player taps the barrier.
@@ -63,6 +65,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     {
         if (trainEntered && !isOpening) AnimateOpening();
         else ShakeWithSound();
+    }
+
+    void ShakeWithSound()
+    {
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
+        movablePart.ShakeAsPrompt();
     }
 
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
@@ -77,11 +85,70 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Hold(parkingPoint, cameraFocusPoint);
     }
 
+    // Limits the train to the line on its own side of the barrier.
+    void BlockTrain()
+    {
+        if (isLeftToRight)
+        {
+            Train.SetLimits(left: null, distanceOnTrack - safetyDistance);
+            return;
+        }
+        // A train that backs up reaches the barrier with its last cart first.
+        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
+        float trainLength = Train.sSplinePosition - lastCartPosition;
+        Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
+    }
+
+    void Hold(Transform parkingPoint, Transform cameraFocusPoint)
+    {
+        Train.SetIncidental(this);
+        StartListeningToTrain();
+        MainScene.HideNavigationUI();
+        MainScene.SetDrivingInterfaceActive(false);
+        MainScene.UpdateCameraFocusPoint(cameraFocusPoint.Position);
+        Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
+        {
+            MainScene.ShowNavigationUI();
+            Wobble();
+            if (isOpening && !IsMoving) LetTrainPass();
+        });
+    }
+
+    void StartListeningToTrain()
+    {
+        MainScene.RegisterTimeOutHandler(this);
+        Train.OnTrainTapped += Wobble;
+        Train.OnTrainDragged += Wobble;
+    }
+
+    void LetTrainPass()
+    {
+        if (isLeftToRight) Train.Accelerate();
+        else Train.AccelerateBackwards();
+        Train.SetLimits(left: null, right: null);
+        MainScene.SetDrivingInterfaceActive(true);
+    }
+
     public void HandleTrainExited()
     {
         Release();
         // The train has backed away, and may come again before it is far enough away to reset the barrier.
         if (trainEntered && !isOpening) ResetBarrier();
+    }
+
+    void Release()
+    {
+        // If the train has teleported into a station, the driving controls stay hidden.
+        if (MainScene is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) MainScene.SetDrivingInterfaceActive(true);
+        Train.SetIncidental(null);
+        StopListeningToTrain();
+    }
+
+    void StopListeningToTrain()
+    {
+        Train.OnTrainTapped -= Wobble;
+        Train.OnTrainDragged -= Wobble;
+        MainScene.UnregisterTimeOutHandler(this);
     }
 
     public void HandleTimeOut() => Wobble();
@@ -104,6 +171,14 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         });
     }
 
+    Tweener Turn(Vector3 angles, float seconds, string sound)
+    {
+        PlaySoundOnTransform(sound, movablePart);
+        Tweening.Kill(movablePart);
+        moving = movablePart.RotateLocalTo(angles, seconds).WithEase(Ease.OutQuad);
+        return moving;
+    }
+
     public void ResetBarrier()
     {
         if (isOpening) OnClosing?.Invoke();
@@ -116,28 +191,12 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         Train.SetLimits(left: null, right: null);
     }
 
-    protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
-
     protected override void OnPhysicsStep()
     {
         if (!trainEntered) return;
         float distance = MathF.Abs(distanceOnTrack - Train.sSplinePosition);
         if (distance > resetDistance) ResetBarrier();
         else if (!isOpening && !Train.IsParking) UpdateTrainHold(distance < sightDistance);
-    }
-
-    // Limits the train to the line on its own side of the barrier.
-    void BlockTrain()
-    {
-        if (isLeftToRight)
-        {
-            Train.SetLimits(left: null, distanceOnTrack - safetyDistance);
-            return;
-        }
-        // A train that backs up reaches the barrier with its last cart first.
-        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
-        float trainLength = Train.sSplinePosition - lastCartPosition;
-        Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
     }
 
     // Releases the train when the player has dragged it so far away that the barrier is off the screen, and stops it again when it comes
@@ -148,64 +207,5 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         var trigger = isLeftToRight ? leftToRightTrigger : rightToLeftTrigger;
         if (isBarrierVisible) Hold(trigger.parkingPoint, trigger.cameraFocusPoint);
         else Release();
-    }
-
-    void Hold(Transform parkingPoint, Transform cameraFocusPoint)
-    {
-        Train.SetIncidental(this);
-        StartListeningToTrain();
-        MainScene.HideNavigationUI();
-        MainScene.SetDrivingInterfaceActive(false);
-        MainScene.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Train.ParkAtPoint(parkingPoint.Position, keepMoving: false, () =>
-        {
-            MainScene.ShowNavigationUI();
-            Wobble();
-            if (isOpening && !IsMoving) LetTrainPass();
-        });
-    }
-
-    void Release()
-    {
-        // If the train has teleported into a station, the driving controls stay hidden.
-        if (MainScene is { IsDrivingInterfaceShown: false, ActiveTrainStation: null }) MainScene.SetDrivingInterfaceActive(true);
-        Train.SetIncidental(null);
-        StopListeningToTrain();
-    }
-
-    void LetTrainPass()
-    {
-        if (isLeftToRight) Train.Accelerate();
-        else Train.AccelerateBackwards();
-        Train.SetLimits(left: null, right: null);
-        MainScene.SetDrivingInterfaceActive(true);
-    }
-
-    void StartListeningToTrain()
-    {
-        MainScene.RegisterTimeOutHandler(this);
-        Train.OnTrainTapped += Wobble;
-        Train.OnTrainDragged += Wobble;
-    }
-
-    void StopListeningToTrain()
-    {
-        Train.OnTrainTapped -= Wobble;
-        Train.OnTrainDragged -= Wobble;
-        MainScene.UnregisterTimeOutHandler(this);
-    }
-
-    void ShakeWithSound()
-    {
-        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
-        movablePart.ShakeAsPrompt();
-    }
-
-    Tweener Turn(Vector3 angles, float seconds, string sound)
-    {
-        PlaySoundOnTransform(sound, movablePart);
-        Tweening.Kill(movablePart);
-        moving = movablePart.RotateLocalTo(angles, seconds).WithEase(Ease.OutQuad);
-        return moving;
     }
 }

@@ -8,25 +8,17 @@ public sealed class EngineEffects : Component
     const string EngineBus = "Train_Engine";
 
     // Emission rate of the engine's steam while the train is stationary, in puffs per second.
-    const float MinSteamRate = .5f;
 
     // Emission rate of the engine's steam at top speed, in puffs per second.
-    const float MaxSteamRate = 6;
 
     // Backward drift of the engine's steam at top speed, in units per second. Without it, the puffs would be off the screen before they
     // form a cloud.
-    const float WindStrength = 20;
 
     // Minimum speed of the train at which the engine can be heard, as a fraction of the top speed.
-    const float MinAudibleSpeed = .01f;
 
     // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
-    const float MinWindSpeed = .95f;
 
     // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
-    const float MinRunningSpeed = .05f;
-
-    const int PuffsPerToot = 4;
 
     static readonly int isRunning = Animator.Hash("IsRunning");
 
@@ -40,17 +32,18 @@ public sealed class EngineEffects : Component
 
     bool isWindLoopActive;
 
-    public void PlayToot()
-    {
-        Sound.Restart(SFX.tsg_train_choochoo, Transform);
-        face.SetTrigger("Toot");
-        steam.Emit(PuffsPerToot);
-    }
-
     protected override void OnStarted()
     {
         PlaySoundOnTransform(SFX.tsg_train_engine_drive_loop, Transform);
         Sound.GetBus(EngineBus).Pitch = 0;
+    }
+
+    public void PlayToot()
+    {
+        const int PuffsPerToot = 4;
+        Sound.Restart(SFX.tsg_train_choochoo, Transform);
+        face.SetTrigger("Toot");
+        steam.Emit(PuffsPerToot);
     }
 
     protected override void OnUpdate()
@@ -61,6 +54,10 @@ public sealed class EngineEffects : Component
 
     void UpdateSteam(float speed)
     {
+        const float MinSteamRate = .5f;
+        const float MaxSteamRate = 6;
+        const float WindStrength = 20;
+        const float MinRunningSpeed = .05f;
         float strength = MathF.Sqrt(MathF.Abs(speed));
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
         face.SetBool(isRunning, MathF.Abs(speed) > MinRunningSpeed);
@@ -71,6 +68,8 @@ public sealed class EngineEffects : Component
 
     void UpdateEngineSound(float speed)
     {
+        const float MinAudibleSpeed = .01f;
+        const float MinWindSpeed = .95f;
         const float MinHarmonySpeed = .1f;
         // With the default top speed, the train never gets fast enough for this sound.
         if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);

@@ -30,19 +30,20 @@ public sealed class LookAheadCamera : Component
 
     protected override void OnStarted() => train.OnTrainDragged += AimAtCurrentView;
 
+    // Stops the camera's focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move
+    // on without the train.
+    void AimAtCurrentView()
+    {
+        if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.GetCameraOf(this).Transform.Position.X);
+    }
+
+    void AimAt(float x) => cameraFocus.Transform.Position = cameraFocus.Transform.Position with { X = x };
+
     protected override void OnUpdate()
     {
         if (train.IsDragging) return;
         if (train.CurrentIncidental.IsAlive()) KeepTrainInSight();
         else if (!train.IsInStation) LookAhead();
-    }
-
-    void LookAhead()
-    {
-        float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1);
-        float offsetAtTopSpeed = train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed;
-        float offset = float.Lerp(whenStopped, offsetAtTopSpeed, progress);
-        cameraFocus.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
     }
 
     // Keeps the train on the screen when the player drags it away from a barrier, where the focus otherwise does not move.
@@ -54,12 +55,11 @@ public sealed class LookAheadCamera : Component
         AimAt(Math.Clamp(cameraFocus.Transform.Position.X, x - MaxDistance, x + MaxDistance));
     }
 
-    // Stops the camera's focus where it is. The player can stop the train by dragging it, and at top speed the focus would otherwise move
-    // on without the train.
-    void AimAtCurrentView()
+    void LookAhead()
     {
-        if (SceneController_TSG.Instance.IsDrivingInterfaceShown) AimAt(Camera.GetCameraOf(this).Transform.Position.X);
+        float progress = MathF.Min(MathF.Abs(train.sSpeed) / train.sMaxSpeed, 1);
+        float offsetAtTopSpeed = train.sSpeed < 0 ? whenMaxNegativeSpeed : whenMaxPositiveSpeed;
+        float offset = float.Lerp(whenStopped, offsetAtTopSpeed, progress);
+        cameraFocus.Transform.Position = train.Transform.Position + new Vector3(offset, focusHeight, 0);
     }
-
-    void AimAt(float x) => cameraFocus.Transform.Position = cameraFocus.Transform.Position with { X = x };
 }

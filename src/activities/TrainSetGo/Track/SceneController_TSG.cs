@@ -61,6 +61,30 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     // Runs before all other components of the railway line, because they use this controller.
     protected override int Order => -200;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        timeOutManager = new(timeOutPeriod);
+        Sound.GetPlaylist().SetTunes("mus_tsg_train_loop");
+    }
+
+    protected override void OnStarted()
+    {
+        backButton.Clicked += ShowNavigationUI;
+        foreach (var button in navigationButtons) Fade(button, isShown: true);
+        ResetTimeout();
+    }
+
+    // Fades a button in or out, with its icon. The button receives no more touches as soon as it begins to fade out.
+    static Tweener Fade(UiButton button, bool isShown)
+    {
+        var group = button.Object.GetOrAdd<UiGroup>();
+        Tweening.Kill(group);
+        group.BlocksTouches = isShown;
+        button.IsInteractable = isShown;
+        return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
+    }
+
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
 
     public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
@@ -185,20 +209,6 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// </summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint() => attachPoints.VacateTrainSeat();
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        timeOutManager = new(timeOutPeriod);
-        Sound.GetPlaylist().SetTunes("mus_tsg_train_loop");
-    }
-
-    protected override void OnStarted()
-    {
-        backButton.Clicked += ShowNavigationUI;
-        foreach (var button in navigationButtons) Fade(button, isShown: true);
-        ResetTimeout();
-    }
-
     // Restarts the idle timer when the last finger is lifted. While a finger is down, the player does not count as idle.
     protected override void OnUpdate()
     {
@@ -213,15 +223,5 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         timeOutManager.Clear();
         base.OnDestroyed();
-    }
-
-    // Fades a button in or out, with its icon. The button receives no more touches as soon as it begins to fade out.
-    static Tweener Fade(UiButton button, bool isShown)
-    {
-        var group = button.Object.GetOrAdd<UiGroup>();
-        Tweening.Kill(group);
-        group.BlocksTouches = isShown;
-        button.IsInteractable = isShown;
-        return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
 }

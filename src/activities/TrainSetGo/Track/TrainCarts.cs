@@ -43,6 +43,18 @@ public abstract class TrainCarts : AbstractTouchable
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
+    protected override void OnStarted() => ShowCarts();
+
+    void ShowCarts()
+    {
+        for (int i = 0; i < trainCarts.Count; i++)
+        {
+            bool isInUse = i < cartAmount;
+            trainCartHitboxes[i].IsEnabled = isInUse;
+            trainCarts[i].Transform.Parent!.Object.IsActive = isInUse;
+        }
+    }
+
     /// <summary>Makes the next train cart drive up from the left. Does nothing if all carts are in use.</summary>
     public void AddCart()
     {
@@ -86,16 +98,4 @@ public abstract class TrainCarts : AbstractTouchable
     }
 
     public List<TSG_Tottle> GetTottlesOnTrain() => tottlesOnTrain;
-
-    protected override void OnStarted() => ShowCarts();
-
-    void ShowCarts()
-    {
-        for (int i = 0; i < trainCarts.Count; i++)
-        {
-            bool isInUse = i < cartAmount;
-            trainCartHitboxes[i].IsEnabled = isInUse;
-            trainCarts[i].Transform.Parent!.Object.IsActive = isInUse;
-        }
-    }
 }

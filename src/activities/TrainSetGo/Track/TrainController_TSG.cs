@@ -95,12 +95,61 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Obstacle between stations that has stopped the train, or null.</summary>
     public Incidental_TSG? CurrentIncidental { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Instance = this;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        float position = GetClosestDistanceOnTrack(Transform.Position);
+        speedometer.StartAt(position);
+        PlaceTrain(position);
+        if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) StartBetweenStations();
+    }
+
+    void PlaceTrain(float trackFraction)
+    {
+        sSplinePosition = trackFraction;
+        PlaceVehicle(Transform, trackFraction);
+        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, trackFraction - (i + 1) * CarriageLength);
+    }
+
+    // Places the engine or a carriage on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the
+    // track continues in a straight line.
+    void PlaceVehicle(Transform vehicle, float position)
+    {
+        float distance = position * splineContainer.Length;
+        float clampedDistance = Math.Clamp(distance, 0, splineContainer.Length);
+        vehicle.SetPose(splineContainer.GetPoint(clampedDistance), splineContainer.GetRotation(clampedDistance));
+        vehicle.Position += vehicle.Forward * (distance - clampedDistance);
+    }
+
+    void StartBetweenStations()
+    {
+        route.StartBetweenStations();
+        MainScene.SetDrivingInterfaceActive(true);
+        MainScene.StartTrackMusic();
+    }
+
     public void Accelerate() => Accelerate(sAcceleration);
 
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
     /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
     public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
+
+    void ChangeSpeed(float to, float seconds)
+    {
+        // A parking train stops anyway, and must not start rolling again afterwards.
+        if (IsParking) return;
+        speedTween?.Kill();
+        speedTween = Tweening.FromTo(this, sSpeed, to, seconds, speed => sSpeed = speed).WithEase(Ease.OutQuad);
+    }
+
+    float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
 
     /// <summary>Accelerates the train. Call this in each frame while the Go button is held.</summary>
     public void ContinuousAcceleration()
@@ -166,6 +215,22 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         });
     }
 
+    /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
+    void StopSpeedChanges()
+    {
+        speedTween?.Kill();
+        if (IsDragging) CancelDrag();
+    }
+
+    void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
+
+    void Rest()
+    {
+        sSpeed = 0;
+        MainScene.SetStopButtonActive(false);
+        OnTrainParked?.Invoke(currentStation);
+    }
+
     public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
         Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
 
@@ -185,119 +250,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         else DriveOn(goesForward);
     }
 
-    /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
-    public void FastForward() => TravelToNextStation(1);
-
-    /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
-    public void FastBackward() => TravelToNextStation(-1);
-
-    // In a station, objects in front of the train take precedence over the train when a drag starts near them.
-    bool IGivesWay.GivesWayTo(SceneObject other) =>
-        IsInStation && other.Get<ITouchedBeforeTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Instance = this;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        float position = GetClosestDistanceOnTrack(Transform.Position);
-        speedometer.StartAt(position);
-        PlaceTrain(position);
-        if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) StartBetweenStations();
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        if (Instance == this) Instance = null!;
-    }
-
-    protected override void OnUpdate()
-    {
-        speedometer.Update();
-        if (IsParking) return;
-        bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
-        MainScene.SetStopButtonActive(isRolling);
-        if (IsDragging || !isRolling) return;
-        float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : ClampSpeed(sSpeed - MathF.Sign(sSpeed) * friction);
-        MoveBy(sSpeed * Time.Delta);
-    }
-
-    protected override void HandleTap() => OnTrainTapped?.Invoke();
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        OnTrainDragged?.Invoke();
-        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
-        speedTween?.Kill();
-        drag.Begin(eventData.Position);
-    }
-
-    protected override void HandleDragUpdate(PointerEvent eventData)
-    {
-        float movement = drag.MoveTo(eventData.Position);
-        if (!IsParking) MoveBy(movement);
-    }
-
-    // The released train keeps rolling at the speed of the drag.
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        if (!IsParking) sSpeed = ClampSpeed(drag.Speed);
-    }
-
-    float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
-
-    void ChangeSpeed(float to, float seconds)
-    {
-        // A parking train stops anyway, and must not start rolling again afterwards.
-        if (IsParking) return;
-        speedTween?.Kill();
-        speedTween = Tweening.FromTo(this, sSpeed, to, seconds, speed => sSpeed = speed).WithEase(Ease.OutQuad);
-    }
-
-    /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
-    void StopSpeedChanges()
-    {
-        speedTween?.Kill();
-        if (IsDragging) CancelDrag();
-    }
-
-    void Rest()
-    {
-        sSpeed = 0;
-        MainScene.SetStopButtonActive(false);
-        OnTrainParked?.Invoke(currentStation);
-    }
-
-    void DriveOn(bool goesForward) => sSpeed = goesForward ? sMaxSpeed / 2 : -sMaxSpeed / 2;
-
-    void StartBetweenStations()
-    {
-        route.StartBetweenStations();
-        MainScene.SetDrivingInterfaceActive(true);
-        MainScene.StartTrackMusic();
-    }
-
-    void MoveBy(float distance)
-    {
-        float position = MathF.Max(sSplinePosition + distance, leftLimit ?? float.MinValue);
-        PlaceTrain(MathF.Min(position, rightLimit ?? float.MaxValue));
-        if (distance > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
-        else if (distance < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
-    }
-
-    // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.
-    void WrapAround(int direction)
-    {
-        if (!MainScene.IsCloudTransitionRunning) StartCloudWipe(direction);
-        JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
-    }
-
     /// <summary>Moves the train immediately, together with all objects that follow it smoothly (<see cref="ICanWarp"/>).</summary>
     void JumpTo(float position)
     {
@@ -307,22 +259,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         WarpingLoopController.Instance.WarpAll(Transform.Position - from);
     }
 
-    void PlaceTrain(float trackFraction)
-    {
-        sSplinePosition = trackFraction;
-        PlaceVehicle(Transform, trackFraction);
-        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, trackFraction - (i + 1) * CarriageLength);
-    }
-
-    // Places the engine or a carriage on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the
-    // track continues in a straight line.
-    void PlaceVehicle(Transform vehicle, float position)
-    {
-        float distance = position * splineContainer.Length;
-        float clampedDistance = Math.Clamp(distance, 0, splineContainer.Length);
-        vehicle.SetPose(splineContainer.GetPoint(clampedDistance), splineContainer.GetRotation(clampedDistance));
-        vehicle.Position += vehicle.Forward * (distance - clampedDistance);
-    }
+    /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
+    public void FastForward() => TravelToNextStation(1);
 
     void TravelToNextStation(int direction)
     {
@@ -356,5 +294,67 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
         else MainScene.CloudTransitionLeftToRight(WipeSeconds);
+    }
+
+    /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
+    public void FastBackward() => TravelToNextStation(-1);
+
+    // In a station, objects in front of the train take precedence over the train when a drag starts near them.
+    bool IGivesWay.GivesWayTo(SceneObject other) =>
+        IsInStation && other.Get<ITouchedBeforeTrain>() is not null && !other.Transform.IsDescendantOf(Transform);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Instance == this) Instance = null!;
+    }
+
+    protected override void OnUpdate()
+    {
+        speedometer.Update();
+        if (IsParking) return;
+        bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
+        MainScene.SetStopButtonActive(isRolling);
+        if (IsDragging || !isRolling) return;
+        float friction = sFriction * Time.Delta;
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : ClampSpeed(sSpeed - MathF.Sign(sSpeed) * friction);
+        MoveBy(sSpeed * Time.Delta);
+    }
+
+    void MoveBy(float distance)
+    {
+        float position = MathF.Max(sSplinePosition + distance, leftLimit ?? float.MinValue);
+        PlaceTrain(MathF.Min(position, rightLimit ?? float.MaxValue));
+        if (distance > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
+        else if (distance < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
+    }
+
+    // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.
+    void WrapAround(int direction)
+    {
+        if (!MainScene.IsCloudTransitionRunning) StartCloudWipe(direction);
+        JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
+    }
+
+    protected override void HandleTap() => OnTrainTapped?.Invoke();
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        OnTrainDragged?.Invoke();
+        Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
+        speedTween?.Kill();
+        drag.Begin(eventData.Position);
+    }
+
+    protected override void HandleDragUpdate(PointerEvent eventData)
+    {
+        float movement = drag.MoveTo(eventData.Position);
+        if (!IsParking) MoveBy(movement);
+    }
+
+    // The released train keeps rolling at the speed of the drag.
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (!IsParking) sSpeed = ClampSpeed(drag.Speed);
     }
 }

@@ -52,6 +52,8 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         MainScene.RegisterTimeOutHandler(this);
     }
 
+    List<TSG_Tottle> GetActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
+
     public virtual void HandleActivityExit()
     {
         var activeTottles = GetActiveTottles();
@@ -79,6 +81,14 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
             var otherFigures = activeTottles.Where(other => other != tottle).Select(static other => other.AgentObstacle);
             agent.AddObstacles(otherFigures.OfType<AgentObstacle>());
         }
+    }
+
+    void AssignDragDepth(TSG_Tottle tottle, float progress)
+    {
+        if (backDragBoundary is null || frontDragBoundary is null) return;
+        float z = float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, progress);
+        tottle.SetDraggingPlaneZ(z);
+        if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
     }
 
     public virtual void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
@@ -141,14 +151,4 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// called at other stations later.
     /// </summary>
     protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
-
-    void AssignDragDepth(TSG_Tottle tottle, float progress)
-    {
-        if (backDragBoundary is null || frontDragBoundary is null) return;
-        float z = float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, progress);
-        tottle.SetDraggingPlaneZ(z);
-        if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
-    }
-
-    List<TSG_Tottle> GetActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

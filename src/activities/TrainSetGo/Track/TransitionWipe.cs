@@ -35,6 +35,8 @@ public class TransitionWipe : Component
     // Width of the screen in canvas units. Calculated each time, because the window can be resized.
     float ScreenWidth => Screen.Width / canvas.ScaleFactor;
 
+    protected override void OnCreated() => ResetUI();
+
     public static TransitionWipe AddTo(Scene scene)
     {
         var canvas = scene.Add("Clouds").Add<UiRoot>();
@@ -74,10 +76,6 @@ public class TransitionWipe : Component
 
     public void RightToLeft(float duration, Action? onComplete) => MoveAcross(0, 1, duration, onComplete);
 
-    public void LeftToRight(float duration, Action? onComplete) => MoveAcross(1, 0, duration, onComplete);
-
-    protected override void OnCreated() => ResetUI();
-
     void MoveAcross(float from, float to, float duration, Action? onComplete)
     {
         Tweening.Kill(clouds);
@@ -93,4 +91,6 @@ public class TransitionWipe : Component
     /// <summary>Positions the cloud bank for a given progress of the transition.</summary>
     /// <param name="progress">0 is beyond the right edge of the screen, and 1 is beyond the left edge.</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
+
+    public void LeftToRight(float duration, Action? onComplete) => MoveAcross(1, 0, duration, onComplete);
 }

@@ -43,18 +43,6 @@ sealed class CartWashing(SceneController_TWSH wash)
         wash.waterGun.waterStream.OnStreamHit += HandleHitByWater;
     }
 
-    /// <summary>Finds out which train carts need washing. Call this when the train arrives.</summary>
-    public void Reset()
-    {
-        foreach (var (cart, mud) in Train.MudControllers.Index())
-        {
-            mud.SetupSuds();
-            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
-            sudsCompleted[cart] = isAlreadyClean;
-            rinsesCompleted[cart] = isAlreadyClean;
-        }
-    }
-
     void HandleTrainCleaned(int cart)
     {
         if (sudsCompleted[cart]) return;
@@ -78,13 +66,6 @@ sealed class CartWashing(SceneController_TWSH wash)
         wash.PointAt(wash.waterGun);
     }
 
-    void HandleHitByWater(Transform hit)
-    {
-        bool hitsCart = hit != wash.waterGroundCollisionTransform;
-        if (hitsCart) Train.MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
-        wash.waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
-    }
-
     void HandleTrainRinsed(int cart)
     {
         if (!wash.IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
@@ -93,5 +74,24 @@ sealed class CartWashing(SceneController_TWSH wash)
         Train.MudControllers[cart].ResetSuds();
         wash.Celebrate();
         if (AreAllRinsesComplete) wash.HandleAllRinsed();
+    }
+
+    void HandleHitByWater(Transform hit)
+    {
+        bool hitsCart = hit != wash.waterGroundCollisionTransform;
+        if (hitsCart) Train.MudControllers[Train.GetClosestCart(hit.Position)].HitByWater();
+        wash.waterGun.PlayWaterStreamSFX(isColliding: hitsCart);
+    }
+
+    /// <summary>Finds out which train carts need washing. Call this when the train arrives.</summary>
+    public void Reset()
+    {
+        foreach (var (cart, mud) in Train.MudControllers.Index())
+        {
+            mud.SetupSuds();
+            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            sudsCompleted[cart] = isAlreadyClean;
+            rinsesCompleted[cart] = isAlreadyClean;
+        }
     }
 }

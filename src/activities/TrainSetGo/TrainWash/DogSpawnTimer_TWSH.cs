@@ -37,11 +37,19 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     TrainMudController_TWSH EngineMud => wash.MudControllers[0];
 
+    protected override void OnStarted() => dogTottle.Object.IsActive = false;
+
     /// <summary>Starts or restarts the timer after which the muddy dog appears.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
         timer = CallEvery(timeOutPeriod, CompleteTimer);
+    }
+
+    void CompleteTimer()
+    {
+        TryStartDogShake();
+        OnTimerComplete?.Invoke();
     }
 
     /// <summary>Stops the timer, and removes a dog that has already come.</summary>
@@ -61,14 +69,6 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(dogSpawnPosition.Position, distance: 1.5f);
         dogTottle.Object.IsActive = true;
         dogTottle.Do(RunVisit);
-    }
-
-    protected override void OnStarted() => dogTottle.Object.IsActive = false;
-
-    void CompleteTimer()
-    {
-        TryStartDogShake();
-        OnTimerComplete?.Invoke();
     }
 
     IEnumerator<Wait> RunVisit(FigureTask task)

@@ -66,6 +66,48 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     bool chargingCompleted => charging.IsComplete;
 
+    // The events below are never unsubscribed, because they cannot occur while the train is away.
+    protected override void OnStarted()
+    {
+        washing.Subscribe();
+        foreach (var tool in crew.Tools)
+        {
+            tool.OnTap += _ => crew.HandleToolTapped(tool);
+            tool.OnDragBegin += (_, _) => crew.StepAside();
+        }
+        waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
+        bucket.OnTap += _ => bucket.Splash();
+        chargeStation.OnTap += charging.HandleChargeStationTapped;
+        chargeStation.OnChargingComplete += charging.HandleChargingComplete;
+        chargerAttachPoint.OnItemAttached += charging.HandleChargerAttached;
+        chargerAttachPoint.OnItemDetached += (_, _) => chargeStation.StopCharging();
+        Train.OnTrainParked += HandleTrainParked;
+        Train.OnTap += HandleTrainTapped;
+    }
+
+    void HandleTrainParked(TrainStationTrigger_TSG? trigger)
+    {
+        if (!IsActiveScene) return;
+        ResetTimeout();
+        RunCoroutine(InvitationToPlay());
+        crew.CallWorker();
+    }
+
+    IEnumerator<Wait> InvitationToPlay()
+    {
+        foreach (var tottle in PresentTottles) tottle.Greet();
+        yield return Wait.Seconds(1.5f);
+        if (AreAllSudsComplete) RunCoroutine(charging.ChargingIntro());
+        else PointAt(brush);
+    }
+
+    // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
+    void HandleTrainTapped(ITouchable touchable)
+    {
+        WashTool[] tools = washing.NextTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
+        foreach (var tool in tools) crew.UseTool(tool);
+    }
+
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
     public bool NeedsWater(int cart) => washing.NeedsWater(cart);
 
@@ -123,6 +165,9 @@ public class SceneController_TWSH : TrainStationController_TSG
         else InviteToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
     }
 
+    void GreetWithRandomFigure() =>
+        PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
+
     void InviteToUse(WashTool? tool)
     {
         // If a figure holds the tool, only this figure waves.
@@ -130,45 +175,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         if (tool is not null) PointAt(tool);
     }
 
-    void GreetWithRandomFigure() =>
-        PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
-
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
-
-    // The events below are never unsubscribed, because they cannot occur while the train is away.
-    protected override void OnStarted()
-    {
-        washing.Subscribe();
-        foreach (var tool in crew.Tools)
-        {
-            tool.OnTap += _ => crew.HandleToolTapped(tool);
-            tool.OnDragBegin += (_, _) => crew.StepAside();
-        }
-        waterGun.OnTouchBegin += (_, _) => crew.UseTool(waterGun);
-        bucket.OnTap += _ => bucket.Splash();
-        chargeStation.OnTap += charging.HandleChargeStationTapped;
-        chargeStation.OnChargingComplete += charging.HandleChargingComplete;
-        chargerAttachPoint.OnItemAttached += charging.HandleChargerAttached;
-        chargerAttachPoint.OnItemDetached += (_, _) => chargeStation.StopCharging();
-        Train.OnTrainParked += HandleTrainParked;
-        Train.OnTap += HandleTrainTapped;
-    }
-
-    void HandleTrainParked(TrainStationTrigger_TSG? trigger)
-    {
-        if (!IsActiveScene) return;
-        ResetTimeout();
-        RunCoroutine(InvitationToPlay());
-        crew.CallWorker();
-    }
-
-    IEnumerator<Wait> InvitationToPlay()
-    {
-        foreach (var tottle in PresentTottles) tottle.Greet();
-        yield return Wait.Seconds(1.5f);
-        if (AreAllSudsComplete) RunCoroutine(charging.ChargingIntro());
-        else PointAt(brush);
-    }
 
     /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
     internal void PointAt(WashTool tool)
@@ -178,13 +185,6 @@ public class SceneController_TWSH : TrainStationController_TSG
         if (tool.IsAttached || tool.IsDragging) return;
         tool.Transform.Wobble();
         PlaySound(SFX.rem_mobbi_prompt_01);
-    }
-
-    // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
-    void HandleTrainTapped(ITouchable touchable)
-    {
-        WashTool[] tools = washing.NextTool is { IsAttached: true } next ? [next] : [charger, brush, waterGun];
-        foreach (var tool in tools) crew.UseTool(tool);
     }
 
     /// <summary>Called when the last train cart has been rinsed: the train's battery is next.</summary>

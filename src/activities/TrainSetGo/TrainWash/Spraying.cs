@@ -28,6 +28,8 @@ sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
         if (sprayer.IsHoldingHose) yield return Wait.For(SprayWhileTouched(cartIndex));
     }
 
+    static float GetGroundDistance(Transform transform, Vector3 position) => (transform.Position - position).With(y: 0).Length();
+
     // Returns a position just within reach of the water jet, as far as possible from all obstacles.
     Vector3 FindSprayingPosition(Transform cart)
     {
@@ -49,8 +51,6 @@ sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
             .Append(MaxClearance)
             .Min();
     }
-
-    static float GetGroundDistance(Transform transform, Vector3 position) => (transform.Position - position).With(y: 0).Length();
 
     // Sprays a train cart as long as a finger is on the water gun or on the figure that holds it.
     IEnumerator<Wait> SprayWhileTouched(int cartIndex)

@@ -31,6 +31,14 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
 
+    // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
+    void HandleHeldToolTapped(WashTool? tool)
+    {
+        if (tool is not null && tool != WaterGun) UseTool(tool);
+    }
+
+    WashTool? GetHeldTool(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
+
     /// <summary>Allows a figure to hold the washing tools. Only adults can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
@@ -68,11 +76,34 @@ sealed class WashCrew(SceneController_TWSH wash)
         else if (Worker.IsAttached) Worker.Do(GetOffTrain);
     }
 
+    IEnumerator<Wait> ComeRunning(FigureTask task)
+    {
+        yield return task.Seek(wash.workerStartPoint, stoppingDistance: 1, doRun: true);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
+    }
+
+    IEnumerator<Wait> GetOffTrain(FigureTask task)
+    {
+        yield return Worker.JumpToPlatform(task);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
+    }
+
     /// <summary>Makes the worker fetch a tapped tool. If a figure holds the tool, that figure uses it.</summary>
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) HandleHeldToolTapped(tool);
         else if (IsWorkerAvailable && !tool.IsDragging) Worker.Do(task => FetchTool(task, tool));
+    }
+
+    IEnumerator<Wait> FetchTool(FigureTask task, WashTool tool)
+    {
+        GetHeldTool(Worker)?.Release();
+        if (Worker.IsAttached) yield return Worker.JumpToPlatform(task);
+        yield return task.Seek(tool.Transform, stoppingDistance: 2.5f, cancelCondition: IsGone);
+        if (!IsGone()) Worker.TryPickUp(tool);
+        yield return task.TurnTo(Viewer);
+
+        bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
     /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
@@ -94,64 +125,11 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
     }
 
-    /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
-    public void StepAside()
-    {
-        if (IsWorkerAvailable && !Worker.IsAttached) Worker.Do(WalkAside);
-    }
-
-    public void SendWorkerToCharger()
-    {
-        if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
-    }
-
     // Whether a figure can start a task. This includes figures that only wave, and a worker who is only stepping aside.
     bool IsAvailable(TSG_Tottle tottle)
     {
         bool isOnlyWaving = tottle is { CurrentState: WavingState, IsBusy: false };
         return tottle.IsIdle || isOnlyWaving || tottle == Worker && isSteppingAside;
-    }
-
-    WashTool? GetHeldTool(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
-
-    // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
-    void HandleHeldToolTapped(WashTool? tool)
-    {
-        if (tool is not null && tool != WaterGun) UseTool(tool);
-    }
-
-    IEnumerator<Wait> ComeRunning(FigureTask task)
-    {
-        yield return task.Seek(wash.workerStartPoint, stoppingDistance: 1, doRun: true);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
-    }
-
-    IEnumerator<Wait> WalkAside(FigureTask task)
-    {
-        isSteppingAside = true;
-        try
-        {
-            yield return task.Seek(wash.workerStartPoint, stoppingDistance: .3f);
-            yield return task.TurnTo(Viewer);
-        }
-        finally { isSteppingAside = false; }
-    }
-
-    IEnumerator<Wait> GetOffTrain(FigureTask task)
-    {
-        yield return Worker.JumpToPlatform(task);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
-    }
-
-    IEnumerator<Wait> FetchTool(FigureTask task, WashTool tool)
-    {
-        GetHeldTool(Worker)?.Release();
-        if (Worker.IsAttached) yield return Worker.JumpToPlatform(task);
-        yield return task.Seek(tool.Transform, stoppingDistance: 2.5f, cancelCondition: IsGone);
-        if (!IsGone()) Worker.TryPickUp(tool);
-        yield return task.TurnTo(Viewer);
-
-        bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
     // Makes a figure scrub the nearest muddy train cart.
@@ -190,5 +168,27 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);
         yield return task.TurnTo(Viewer);
+    }
+
+    /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
+    public void StepAside()
+    {
+        if (IsWorkerAvailable && !Worker.IsAttached) Worker.Do(WalkAside);
+    }
+
+    IEnumerator<Wait> WalkAside(FigureTask task)
+    {
+        isSteppingAside = true;
+        try
+        {
+            yield return task.Seek(wash.workerStartPoint, stoppingDistance: .3f);
+            yield return task.TurnTo(Viewer);
+        }
+        finally { isSteppingAside = false; }
+    }
+
+    public void SendWorkerToCharger()
+    {
+        if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
 }

@@ -8,6 +8,11 @@ public class WashingStopController_TWSH : Component
     /// <summary>Makes the hanging cloths collide with the train. Called when the train comes near the cloths.</summary>
     public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllInChildren<CapsuleCollider>());
 
+    void SetClothColliders(List<CapsuleCollider> capsules)
+    {
+        foreach (var cloth in cloths) cloth.Capsules = capsules;
+    }
+
     /// <summary>
     /// Ends the collisions between the hanging cloths and the train. Called when the last carriage has passed the cloths.
     /// </summary>
@@ -17,10 +22,5 @@ public class WashingStopController_TWSH : Component
     public void BlowCloths()
     {
         foreach (var cloth in cloths) cloth.Push(new(GameRandom.Range(-6f, 6), 0, GameRandom.Range(-2f, 2)));
-    }
-
-    void SetClothColliders(List<CapsuleCollider> capsules)
-    {
-        foreach (var cloth in cloths) cloth.Capsules = capsules;
     }
 }

@@ -51,39 +51,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     public DRTR_Tree Tree => trees[DreamProgress.Level];
 
-    public override void HandleTransitionIn()
-    {
-        base.HandleTransitionIn();
-        Restart(ref story, PlayFallingAsleep());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        story?.Stop();
-        playTreehouse = false;
-        playBedroom = false;
-        Sound.Stop(SFX.th_ambience_predream_loop);
-        Sound.Stop(SFX.th_ambience_dreamsequence_loop);
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), seconds: 1, vibrato: 3);
-        else if (playTreehouse && !dreamer.IsBusy) dreamer.WaveAt(null);
-        else return;
-        Sound.PlayIfIdle(SFX.default_prompt);
-    }
-
-    // Resets the sub-scene. If the player left during a dream, ends this dream.
-    protected override void Prepare()
-    {
-        LeaveTree();
-        dreamTransition.Hide();
-        ShowBedroom();
-        PutKidsToSleep();
-    }
-
     protected override void OnStarted()
     {
         foreach (var child in kids) SubscribeTo(child);
@@ -105,62 +72,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         child.OnDragBegin += (_, _) => HandleFigDragBegin();
         child.OnDragEnd += (_, _) => HandleFigDragEnd(child);
         child.OnPropHeld += (_, prop, _) => HandleFigPropHeld(prop);
-    }
-
-    void ShowBedroom()
-    {
-        var camera = SubSceneSession.FindFor(this).Camera;
-        stage.Lighting = nightLighting;
-        camera.Pose = camera.DefaultPose;
-        bedroom.IsActive = true;
-        foreach (var tree in trees) tree.Object.IsActive = false;
-        farTrees.Object.IsActive = false;
-        foreach (var child in kids) child.Object.IsActive = true;
-        grandma.Object.IsActive = true;
-        dreamCloud.Stop();
-    }
-
-    /// <summary>Puts all children into their beds, where they fall asleep after a short delay.</summary>
-    void PutKidsToSleep()
-    {
-        for (int i = 0; i < kids.Count; i++)
-        {
-            var child = kids[i];
-            var bed = beds[i];
-            child.SetDraggable(draggable: false);
-            child.AttachToPoint(bed);
-            float sleepDelay = GameRandom.Range(1, 2f);
-            After(sleepDelay, () =>
-            {
-                if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
-            });
-        }
-    }
-
-    IEnumerator<Wait> PlayFallingAsleep()
-    {
-        Sound.PlayIfIdle(SFX.th_ambience_predream_loop);
-        yield return Wait.Seconds(cloudDelay);
-        Sound.PlayIfIdle(SFX.default_rainbow_01);
-        dreamCloud.Play();
-        playBedroom = true;
-    }
-
-    void HandleFigDragBegin()
-    {
-        CancelTimeout();
-        if (playTreehouse) climb.HandleFigDragBegin();
-    }
-
-    void HandleFigDragEnd(DRTR_Fig child)
-    {
-        ResetTimeout();
-        if (!playTreehouse) return;
-        // Waits a frame, because the drag of the child has to end first.
-        NextFrame(() =>
-        {
-            if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();
-        });
     }
 
     void HandleFigTap(DRTR_Fig figure)
@@ -217,13 +128,21 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Tree.umbrella.AddAttachPoint(dreamer.FoodHoldPoint);
     }
 
-    void HandleUmbrellaTap(DRTR_Tree tree)
+    void HandleFigDragBegin()
     {
-        if (!playTreehouse || !tree.IsUmbrellaOut || dreamer.IsDragging) return;
-        Sound.PlayIfIdle(SFX.default_jump, tree.umbrella.Transform);
-        dreamer.StopTask();
-        dreamer.TrySetState(new IdleState());
-        tree.GiveUmbrella(dreamer.FoodHoldPoint);
+        CancelTimeout();
+        if (playTreehouse) climb.HandleFigDragBegin();
+    }
+
+    void HandleFigDragEnd(DRTR_Fig child)
+    {
+        ResetTimeout();
+        if (!playTreehouse) return;
+        // Waits a frame, because the drag of the child has to end first.
+        NextFrame(() =>
+        {
+            if (playTreehouse && !child.IsDragging) climb.HandleFigDragEnd();
+        });
     }
 
     void HandleFigPropHeld(IAttachable prop)
@@ -261,5 +180,86 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         playTreehouse = false;
         climb.EndClimb();
         Tree.PutUmbrellaAway();
+    }
+
+    void ShowBedroom()
+    {
+        var camera = SubSceneSession.FindFor(this).Camera;
+        stage.Lighting = nightLighting;
+        camera.Pose = camera.DefaultPose;
+        bedroom.IsActive = true;
+        foreach (var tree in trees) tree.Object.IsActive = false;
+        farTrees.Object.IsActive = false;
+        foreach (var child in kids) child.Object.IsActive = true;
+        grandma.Object.IsActive = true;
+        dreamCloud.Stop();
+    }
+
+    /// <summary>Puts all children into their beds, where they fall asleep after a short delay.</summary>
+    void PutKidsToSleep()
+    {
+        for (int i = 0; i < kids.Count; i++)
+        {
+            var child = kids[i];
+            var bed = beds[i];
+            child.SetDraggable(draggable: false);
+            child.AttachToPoint(bed);
+            float sleepDelay = GameRandom.Range(1, 2f);
+            After(sleepDelay, () =>
+            {
+                if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
+            });
+        }
+    }
+
+    IEnumerator<Wait> PlayFallingAsleep()
+    {
+        Sound.PlayIfIdle(SFX.th_ambience_predream_loop);
+        yield return Wait.Seconds(cloudDelay);
+        Sound.PlayIfIdle(SFX.default_rainbow_01);
+        dreamCloud.Play();
+        playBedroom = true;
+    }
+
+    void HandleUmbrellaTap(DRTR_Tree tree)
+    {
+        if (!playTreehouse || !tree.IsUmbrellaOut || dreamer.IsDragging) return;
+        Sound.PlayIfIdle(SFX.default_jump, tree.umbrella.Transform);
+        dreamer.StopTask();
+        dreamer.TrySetState(new IdleState());
+        tree.GiveUmbrella(dreamer.FoodHoldPoint);
+    }
+
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        Restart(ref story, PlayFallingAsleep());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        story?.Stop();
+        playTreehouse = false;
+        playBedroom = false;
+        Sound.Stop(SFX.th_ambience_predream_loop);
+        Sound.Stop(SFX.th_ambience_dreamsequence_loop);
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), seconds: 1, vibrato: 3);
+        else if (playTreehouse && !dreamer.IsBusy) dreamer.WaveAt(null);
+        else return;
+        Sound.PlayIfIdle(SFX.default_prompt);
+    }
+
+    // Resets the sub-scene. If the player left during a dream, ends this dream.
+    protected override void Prepare()
+    {
+        LeaveTree();
+        dreamTransition.Hide();
+        ShowBedroom();
+        PutKidsToSleep();
     }
 }

@@ -32,15 +32,15 @@ public sealed class DRTRTreeBuildSystem : Component
         }
     }
 
-    public void Clear()
-    {
-        foreach (var block in blocks) block.Destroy();
-        blocks.Clear();
-    }
-
     List<SceneObject> GetPrefabs(int level)
     {
         if (level == 0) return groundBlocks;
         return level == treeSize.Levels - 1 ? topBlocks : middleBlocks;
+    }
+
+    public void Clear()
+    {
+        foreach (var block in blocks) block.Destroy();
+        blocks.Clear();
     }
 }

@@ -34,6 +34,8 @@ public sealed class DRTR_Tree : Component
 
     public TreeBlock Top => treeBlocks[^1];
 
+    protected override void OnStarted() => umbrella.OnDragBegin += (_, _) => CancelUmbrella();
+
     /// <summary>Opens the umbrella's door and moves the umbrella out. Has no effect if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
@@ -80,6 +82,4 @@ public sealed class DRTR_Tree : Component
         umbrella.IsTouchable = false;
         umbrellaDoor.Shut();
     }
-
-    protected override void OnStarted() => umbrella.OnDragBegin += (_, _) => CancelUmbrella();
 }

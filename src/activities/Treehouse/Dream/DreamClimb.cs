@@ -57,7 +57,7 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void MoveToNextSpot()
     {
-        if (Floor is not { } floor || travel.IsUnderWay || dreamer.IsBusy) return;
+        if (Floor is not { } floor || travel.IsTravelling || dreamer.IsBusy) return;
         var portals = floor.portals.FindAll(static portal => portal.destinations.Count > 0);
         if (portals.Find(static portal => portal.window.IsOpen) is { } openPortal) GoThrough(openPortal);
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
@@ -67,11 +67,29 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
+    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
+    /// </summary>
+    void GoThrough(PortalBox portal)
+    {
+        if (portal.destinations.Count > 0) SendDreamer(portal, task => travel.EnterPortal(task, portal));
+        else portal.OpenWindow();
+    }
+
+    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
+    /// <param name="job">Returns the coroutine of the task.</param>
+    void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
+    {
+        if (dreamer.IsBusy && travelTarget == target) return;
+        travelTarget = target;
+        dreamer.Do(job);
+    }
+
+    /// <summary>
     /// Closes the portal's door if it is open. Otherwise sends the dreaming child through the portal. Called when the player taps the door.
     /// </summary>
     public void HandleWindowTap(PortalBox portal)
     {
-        if (travel.IsUnderWay || Floor is null) return;
+        if (travel.IsTravelling || Floor is null) return;
         if (!Floor.portals.Contains(portal)) PlayKnock(portal.window);
         else if (portal.window.IsOpen && dreamer.IsIdle && !dreamer.IsBusy) portal.window.Close();
         else GoThrough(portal);
@@ -83,7 +101,7 @@ public sealed class DreamClimb : Component
     /// </summary>
     public void HandleLadderTouch(Ladder ladder)
     {
-        if (travel.IsUnderWay || Floor is null || ladder.top.nextPoint is not { } landing) return;
+        if (travel.IsTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
         if (landing.Floor == Floor) SendDreamer(ladder, task => travel.ClimbDown(task, ladder, landing));
         else if (ladder.IsLadderPoint(dreamer.AttachPoint)) SendDreamer(ladder, task => travel.ClimbUp(task, ladder, landing));
         else if (ladder.bottom.Floor == Floor) SendDreamer(ladder, task => travel.GoToLadder(task, ladder));
@@ -93,7 +111,7 @@ public sealed class DreamClimb : Component
     /// <summary>Sends the dreaming child into the basket of a winch, which then moves to the other floor.</summary>
     public void HandleWinchTap(WinchSystem_TH winch)
     {
-        if (travel.IsUnderWay || Floor is null || winch.IsMoving) return;
+        if (travel.IsTravelling || Floor is null || winch.IsMoving) return;
         if (winch.jumpPoint0 is { } lowerPoint && lowerPoint.Floor == Floor)
             SendDreamer(winch, task => travel.RideWinch(task, winch, lowerPoint, winch.bottomPos));
         else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)
@@ -167,23 +185,5 @@ public sealed class DreamClimb : Component
 
         bool IsInFrontOfDreamer(WinchSystem_TH winch) =>
             winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - dreamer.Transform.Position.X) < BasketHalfWidth;
-    }
-
-    /// <summary>Makes the dreaming child go to an object and use it. Has no effect if the child is already on its way there.</summary>
-    /// <param name="job">Returns the coroutine of the task.</param>
-    void SendDreamer(Component target, Func<FigureTask, IEnumerator<Wait>> job)
-    {
-        if (dreamer.IsBusy && travelTarget == target) return;
-        travelTarget = target;
-        dreamer.Do(job);
-    }
-
-    /// <summary>
-    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
-    /// </summary>
-    void GoThrough(PortalBox portal)
-    {
-        if (portal.destinations.Count > 0) SendDreamer(portal, task => travel.EnterPortal(task, portal));
-        else portal.OpenWindow();
     }
 }

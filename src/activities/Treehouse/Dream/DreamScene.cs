@@ -32,27 +32,6 @@ sealed class DreamScene : TreehouseSubScene
         game.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
-    // The following methods give DreamTreeBuilder access to protected methods of the base class.
-
-    /// <summary>Adds an empty object to the sub-scene.</summary>
-    public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
-        Add(name, position, parent: parent?.Transform);
-
-    public SceneObject AddToySizedObject(string name, Vector3 position = default, SceneObject? parent = null)
-    {
-        var sceneObject = Add(name, position, parent: parent?.Transform);
-        sceneObject.Transform.Sizing = Sizing.Toy;
-        return sceneObject;
-    }
-
-    public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool facesCamera = false) =>
-        Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
-
-    public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
-
-    public ParticleSystem AddParticleBurst(ParticleEffect effect, Vector3 position, Transform parent, float seconds) =>
-        AddBurst(effect, position, parent, seconds: seconds);
-
     void AddDreamCloud()
     {
         var treeHouse = new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8)));
@@ -130,4 +109,25 @@ sealed class DreamScene : TreehouseSubScene
             return MakeTemplate(block);
         }
     }
+
+    // The following methods give DreamTreeBuilder access to protected methods of the base class.
+
+    /// <summary>Adds an empty object to the sub-scene.</summary>
+    public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
+        Add(name, position, parent: parent?.Transform);
+
+    public SceneObject AddToySizedObject(string name, Vector3 position = default, SceneObject? parent = null)
+    {
+        var sceneObject = Add(name, position, parent: parent?.Transform);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        return sceneObject;
+    }
+
+    public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool facesCamera = false) =>
+        Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
+
+    public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
+
+    public ParticleSystem AddParticleBurst(ParticleEffect effect, Vector3 position, Transform parent, float seconds) =>
+        AddBurst(effect, position, parent, seconds: seconds);
 }

@@ -56,11 +56,6 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         return dreamTree;
     }
 
-    /// <summary>
-    /// Returns the side on which a floor's connection to the next floor begins: 1 for the right side, -1 for the left side.
-    /// </summary>
-    static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
-
     TreeBlock AddFloor(int floorIndex, bool hasBridge)
     {
         var (left, right) = GetFloorEnds(floorIndex);
@@ -88,6 +83,11 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         return arrivesOnLeft ? (-NearEdgeX, FarEdgeX) : (-FarEdgeX, NearEdgeX);
     }
 
+    /// <summary>
+    /// Returns the side on which a floor's connection to the next floor begins: 1 for the right side, -1 for the left side.
+    /// </summary>
+    static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
+
     void AddBridge(TreeBlock floor)
     {
         scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
@@ -99,6 +99,15 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         }));
     }
 
+    /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>
+    /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
+    CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
+    {
+        var spot = scene.AddMarkerTo(name, new(x, y, z), floor.Transform).Add<CheckPoint>();
+        if (isGoal) floor.checkpoints.Add(spot);
+        return spot;
+    }
+
     void AddConnection(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {
         switch (connection)
@@ -107,15 +116,6 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
             case FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
             case FloorConnection.Portal: AddPortal(lower, upper, side); break;
         }
-    }
-
-    void AddPortal(TreeBlock lower, TreeBlock upper, float side)
-    {
-        var arrival = AddPortalBox(upper, side * ArrivalX, palette.Edge);
-        var start = AddPortalBox(lower, side * 3.3f, palette.Box);
-        start.destinations = [arrival];
-        lower.portals.Add(start);
-        upper.portals.Add(arrival);
     }
 
     Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
@@ -153,6 +153,15 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
             winch.jumpPoint0 = AddCheckPoint(lower, "Before the basket", side * 2.35f);
             winch.jumpPoint1 = AddCheckPoint(upper, "Beside the basket", side * ArrivalX);
         });
+    }
+
+    void AddPortal(TreeBlock lower, TreeBlock upper, float side)
+    {
+        var arrival = AddPortalBox(upper, side * ArrivalX, palette.Edge);
+        var start = AddPortalBox(lower, side * 3.3f, palette.Box);
+        start.destinations = [arrival];
+        lower.portals.Add(start);
+        upper.portals.Add(arrival);
     }
 
     PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
@@ -231,14 +240,5 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
             prop.holdPosition = HoldPosition.RightHand;
             prop.draggingPlane = new(0, 0, -.25f);
         });
-    }
-
-    /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>
-    /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
-    CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
-    {
-        var spot = scene.AddMarkerTo(name, new(x, y, z), floor.Transform).Add<CheckPoint>();
-        if (isGoal) floor.checkpoints.Add(spot);
-        return spot;
     }
 }

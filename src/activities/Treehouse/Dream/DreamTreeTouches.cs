@@ -24,23 +24,6 @@ sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
         });
     }
 
-    void SubscribeTo(TreeBlock floor)
-    {
-        foreach (var portal in floor.portals) AddTapHandler(portal.window, () => Climb.HandleWindowTap(portal));
-        foreach (var ladder in floor.ladders) ladder.OnHandleTouch += HandleLadderTouch;
-        foreach (var winch in floor.winches)
-        {
-            winch.IsDraggable = false;
-            winch.OnTap += _ => Climb.HandleWinchTap(winch);
-        }
-        if (floor.purpleWindow is { } window) AddTapHandler(window, () => Climb.HandlePurpleWindowTap(floor));
-    }
-
-    /// <summary>
-    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
-    /// </summary>
-    void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
-
     /// <summary>
     /// Adds a handler for the touches on a door or window that pass a filter. It is only called while the player controls the dreaming
     /// child.
@@ -53,17 +36,34 @@ sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
             handler();
         };
 
-    void HandleLadderTouch(Ladder ladder)
-    {
-        game.ResetTimeout();
-        Climb.HandleLadderTouch(ladder);
-    }
-
     void OpenUmbrellaDoor()
     {
         var umbrella = tree.umbrella.Transform;
         Sound.PlayIfIdle(SFX.th_door_teleportation, umbrella);
         Sound.PlayIfIdle(SFX.default_mobbi_door_open, umbrella);
         tree.BringOutTheUmbrella(() => Sound.PlayIfIdle(SFX.th_umbrella_magic_sparkles, umbrella));
+    }
+
+    /// <summary>
+    /// Adds a handler for taps on a door or window. The handler is only called while the player controls the dreaming child.
+    /// </summary>
+    void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
+
+    void SubscribeTo(TreeBlock floor)
+    {
+        foreach (var portal in floor.portals) AddTapHandler(portal.window, () => Climb.HandleWindowTap(portal));
+        foreach (var ladder in floor.ladders) ladder.OnHandleTouch += HandleLadderTouch;
+        foreach (var winch in floor.winches)
+        {
+            winch.IsDraggable = false;
+            winch.OnTap += _ => Climb.HandleWinchTap(winch);
+        }
+        if (floor.purpleWindow is { } window) AddTapHandler(window, () => Climb.HandlePurpleWindowTap(floor));
+    }
+
+    void HandleLadderTouch(Ladder ladder)
+    {
+        game.ResetTimeout();
+        Climb.HandleLadderTouch(ladder);
     }
 }

@@ -18,13 +18,6 @@ public sealed class CampMusic : Component
     /// <summary>Whether the radio or the guitar is playing.</summary>
     public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
 
-    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves the sub-scene.</summary>
-    public void StopMusic()
-    {
-        StopRadio();
-        guitar.Release();
-    }
-
     protected override void OnStarted()
     {
         radio.IsDraggable = false;
@@ -45,6 +38,41 @@ public sealed class CampMusic : Component
         guitar.OnDetached += (_, _) => Sound.Stop(SFX.th_evening_loop);
     }
 
+    void StopRadio()
+    {
+        if (!IsRadioMusicOn) return;
+        IsRadioMusicOn = false;
+        Sound.Stop(SFX.th_evening_loop);
+        radioMusicalNotes.Stop();
+        pulse?.CompleteNow();
+    }
+
+    void StartRadio()
+    {
+        IsRadioMusicOn = true;
+        PlayTuneFrom(radio);
+        SwayToMusic();
+        radioMusicalNotes.Play();
+        WobbleRadio();
+    }
+
+    void PlayTuneFrom(BaseProp instrument)
+    {
+        if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, instrument.Transform);
+    }
+
+    static void SwayToMusic()
+    {
+        foreach (var figure in Camp.figs)
+            if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsSitting: false })
+                figure.TrySetState(new SwayingState());
+    }
+
+    void WobbleRadio()
+    {
+        if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), seconds: .5f, vibrato: 7).WhenDone(WobbleRadio);
+    }
+
     void HandleGuitarTap()
     {
         if (guitar.AttachPoint is not null) guitar.Release();
@@ -63,38 +91,10 @@ public sealed class CampMusic : Component
         SwayToMusic();
     }
 
-    void StartRadio()
+    /// <summary>Stops the music and returns the guitar to its place. Called when the player leaves the sub-scene.</summary>
+    public void StopMusic()
     {
-        IsRadioMusicOn = true;
-        PlayTuneFrom(radio);
-        SwayToMusic();
-        radioMusicalNotes.Play();
-        WobbleRadio();
-    }
-
-    void StopRadio()
-    {
-        if (!IsRadioMusicOn) return;
-        IsRadioMusicOn = false;
-        Sound.Stop(SFX.th_evening_loop);
-        radioMusicalNotes.Stop();
-        pulse?.CompleteNow();
-    }
-
-    void PlayTuneFrom(BaseProp instrument)
-    {
-        if (Camp.IsActiveScene) Sound.PlayIfIdle(SFX.th_evening_loop, instrument.Transform);
-    }
-
-    void WobbleRadio()
-    {
-        if (IsRadioMusicOn) pulse = radio.Transform.PunchScale(new(.1f), seconds: .5f, vibrato: 7).WhenDone(WobbleRadio);
-    }
-
-    static void SwayToMusic()
-    {
-        foreach (var figure in Camp.figs)
-            if (figure is { IsIdle: true, IsBusy: false, IsHoldingProp: false, IsSitting: false })
-                figure.TrySetState(new SwayingState());
+        StopRadio();
+        guitar.Release();
     }
 }

@@ -29,18 +29,6 @@ sealed class EatScene : TreehouseSubScene
         Fireflies.AddTo(this);
     }
 
-    /// <summary>Adds an attach point for a figure or a prop.</summary>
-    public AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
-        AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
-
-    /// <summary>Turns an object into a prop that the player can drag and figures can hold.</summary>
-    public static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
-    {
-        prop.holdPosition = holdPosition;
-        prop.draggingPlane = new(0, 0, DragZ);
-        prop.groundLevel = .02f;
-    });
-
     void AddTrees()
     {
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
@@ -117,4 +105,16 @@ sealed class EatScene : TreehouseSubScene
         hunt.confetti = AddConfettiCannons();
         return hunt;
     }
+
+    /// <summary>Adds an attach point for a figure or a prop.</summary>
+    public AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
+        AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
+
+    /// <summary>Turns an object into a prop that the player can drag and figures can hold.</summary>
+    public static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>
+    {
+        prop.holdPosition = holdPosition;
+        prop.draggingPlane = new(0, 0, DragZ);
+        prop.groundLevel = .02f;
+    });
 }

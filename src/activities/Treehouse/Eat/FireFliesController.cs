@@ -17,13 +17,6 @@ public sealed class FireFliesController : NightLights<FireFly>
         for (int i = 0; i < numFlies; i++) InstantiateFireFly(Transform.Position);
     }
 
-    /// <summary>Stops the sounds of all other fireflies. Called when a firefly is tapped.</summary>
-    protected override void HandleTap(FireFly light)
-    {
-        foreach (var other in availableFlies)
-            if (other != light) Sound.Stop(SFX.th_fireflies_on_tap, other.Transform);
-    }
-
     void InstantiateFireFly(Vector3 centre)
     {
         var fly = Scatter(centre);
@@ -35,5 +28,12 @@ public sealed class FireFliesController : NightLights<FireFly>
             fly.Object.Destroy();
             InstantiateFireFly(centre);
         }));
+    }
+
+    /// <summary>Stops the sounds of all other fireflies. Called when a firefly is tapped.</summary>
+    protected override void HandleTap(FireFly light)
+    {
+        foreach (var other in availableFlies)
+            if (other != light) Sound.Stop(SFX.th_fireflies_on_tap, other.Transform);
     }
 }

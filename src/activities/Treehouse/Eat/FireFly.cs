@@ -17,6 +17,13 @@ public sealed class FireFly : NightLight
     RgbaColour initColor;
     Vector3 initialScale;
 
+    protected override void OnStarted()
+    {
+        initColor = visual.Colour;
+        initialScale = Transform.LocalScale;
+        base.OnStarted();
+    }
+
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
         var startPosition = Transform.Position;
@@ -32,13 +39,6 @@ public sealed class FireFly : NightLight
             collider.IsEnabled = IsShining || idleOpacity > MinVisibleBrightness;
         });
         doOnComplete();
-    }
-
-    protected override void OnStarted()
-    {
-        initColor = visual.Colour;
-        initialScale = Transform.LocalScale;
-        base.OnStarted();
     }
 
     protected override void HandleTouched()

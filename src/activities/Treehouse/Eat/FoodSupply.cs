@@ -25,6 +25,77 @@ public sealed class FoodSupply : Component
 
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
+    protected override void OnStarted()
+    {
+        winch.IsDraggable = false;
+        winch.OnTap += _ => HandleWinchTap();
+        winch.coil?.IsDraggable = false;
+        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
+        InfiniteFoodDoor.OnClose += () => closing?.Stop();
+        InfiniteFoodDoor.OnFullyClose += InstantiateFood;
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
+    }
+
+    void HandleWinchTap()
+    {
+        if (!winch.IsAtBottom())
+        {
+            LowerBasket();
+            return;
+        }
+        if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
+        RaiseBasket();
+    }
+
+    void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);
+
+    /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
+    bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
+
+    void RaiseBasket() => winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
+
+    /// <summary>Adds food behind the larder's door, if there is none.</summary>
+    void InstantiateFood()
+    {
+        if (InfiniteFoodAttachPoint.Attached is not null) return;
+        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+            .Require<Food_EATH>();
+        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
+            InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
+        food.AttachToPoint(InfiniteFoodAttachPoint);
+        food.OnTap += _ => HandleFoodTap(food);
+        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
+    }
+
+    void HandleFoodTap(Food_EATH food)
+    {
+        var attachPoint = food.AttachPoint;
+        if (attachPoint == InfiniteFoodAttachPoint) LowerInBasket(food);
+        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () => HandleFoodSlid(food));
+        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) TryServe(food);
+    }
+
+    void LowerInBasket(Food_EATH food)
+    {
+        bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
+        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, LowerBasket);
+        else PromptFood(food);
+    }
+
+    void HandleFoodSlid(Food_EATH food)
+    {
+        Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
+        if (!TryServe(food)) food.Release();
+    }
+
+    // Destroys returned food if other food has taken its place behind the door in the meantime.
+    static void HandleFoodReturned(Food_EATH food)
+    {
+        if (food.AttachPoint is null) food.Object.Destroy();
+    }
+
+    void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
+
     /// <summary>
     /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
     /// visible.
@@ -50,76 +121,5 @@ public sealed class FoodSupply : Component
     {
         food.Wobble();
         if (winch.IsAtBottom() && !winch.IsMoving) winch.Wobble();
-    }
-
-    protected override void OnStarted()
-    {
-        winch.IsDraggable = false;
-        winch.OnTap += _ => HandleWinchTap();
-        winch.coil?.IsDraggable = false;
-        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
-        InfiniteFoodDoor.OnClose += () => closing?.Stop();
-        InfiniteFoodDoor.OnFullyClose += InstantiateFood;
-        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
-    }
-
-    /// <summary>Adds food behind the larder's door, if there is none.</summary>
-    void InstantiateFood()
-    {
-        if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
-            .Require<Food_EATH>();
-        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
-            InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
-        food.AttachToPoint(InfiniteFoodAttachPoint);
-        food.OnTap += _ => HandleFoodTap(food);
-        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
-    }
-
-    void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
-
-    void HandleFoodTap(Food_EATH food)
-    {
-        var attachPoint = food.AttachPoint;
-        if (attachPoint == InfiniteFoodAttachPoint) LowerInBasket(food);
-        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () => HandleFoodSlid(food));
-        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) TryServe(food);
-    }
-
-    void LowerInBasket(Food_EATH food)
-    {
-        bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
-        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, LowerBasket);
-        else PromptFood(food);
-    }
-
-    void HandleFoodSlid(Food_EATH food)
-    {
-        Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
-        if (!TryServe(food)) food.Release();
-    }
-
-    void HandleWinchTap()
-    {
-        if (!winch.IsAtBottom())
-        {
-            LowerBasket();
-            return;
-        }
-        if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
-        RaiseBasket();
-    }
-
-    void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);
-
-    void RaiseBasket() => winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
-
-    /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
-    bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
-
-    // Destroys returned food if other food has taken its place behind the door in the meantime.
-    static void HandleFoodReturned(Food_EATH food)
-    {
-        if (food.AttachPoint is null) food.Object.Destroy();
     }
 }

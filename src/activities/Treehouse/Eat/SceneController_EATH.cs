@@ -39,6 +39,69 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     public SceneController_EATH() => mugs = new(this);
 
+    protected override void OnStarted()
+    {
+        kettle.OnTap += _ => HandleKettleTap();
+        wheelBarrowTouch.IsDraggable = false;
+        wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
+        slideDoor.OnFullyOpen += () => AddPointTo(figs, slideAttachPoint);
+        slideDoor.OnClose += () => RemovePointFrom(figs, slideAttachPoint);
+        smallTreeDoor.OnFullyOpen += () =>
+            AddPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
+        smallTreeDoor.OnClose += () => RemovePointFrom(figs, smallTreeAttachPoint);
+        foreach (var figure in figs)
+        {
+            figure.OnTap += _ => HandleFigTap(figure);
+            figure.AddAttachPoint(slideTopPoint);
+        }
+        slideTopPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
+        base.OnStarted();
+    }
+
+    void HandleKettleTap()
+    {
+        if (kettle.AttachPoint == campfire.PotCookPoint) campfire.LetOffSteam();
+        else kettle.FlyTo(campfire.PotCookPoint);
+    }
+
+    void WiggleWheelBarrow()
+    {
+        wheelBarrowTouch.IsTouchable = false;
+        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
+        wheelBarrowTouch.Transform.PunchRotation(new(0, 0, 30), seconds: 2, vibrato: 3, elasticity: .3f)
+            .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
+    }
+
+    /// <summary>Makes an attach point available to figures. Called when the door in front of it has opened.</summary>
+    static void AddPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
+    {
+        foreach (var figure in figures) figure.AddAttachPoint(point);
+    }
+
+    /// <summary>Makes an attach point unavailable to figures. Called when the door in front of it closes.</summary>
+    static void RemovePointFrom(IEnumerable<Tottle_TH> figures, AttachPoint point)
+    {
+        foreach (var figure in figures) figure.RemoveAttachPoint(point);
+    }
+
+    void HandleFigTap(Tottle_TH figure)
+    {
+        if (figure.IsHoldingProp) return;
+        if (figure.AttachPoint == slideAttachPoint)
+        {
+            figure.IsTapHandled = true;
+            After(SlideDelay, () =>
+            {
+                if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
+            });
+        }
+        else if (figure.AttachPoint == smallTreeAttachPoint)
+        {
+            figure.IsTapHandled = true;
+            figure.WaveAt(null);
+        }
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -73,6 +136,14 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt, unusedProp.Transform);
     }
 
+    BaseProp FindUnusedProp()
+    {
+        if (kettle.AttachPoint is null) return kettle;
+        if (mugs.UnusedMug is { } mug) return mug;
+        bool canPlayGuitar = music.guitar.AttachPoint is null && GetAvailableFig() is not null;
+        return canPlayGuitar ? music.guitar : music.radio;
+    }
+
     /// <summary>Returns a random idle figure with empty hands, or null. If the figure is swaying to music, it stops swaying.</summary>
     public Tottle_TH? GetAvailableFig()
     {
@@ -83,38 +154,6 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return figure;
     }
 
-    protected override void Prepare()
-    {
-        larder.Prepare();
-        mugs.Prepare();
-        campfire.LightFire();
-    }
-
-    protected override void OnStarted()
-    {
-        kettle.OnTap += _ => HandleKettleTap();
-        wheelBarrowTouch.IsDraggable = false;
-        wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
-        slideDoor.OnFullyOpen += () => AddPointTo(figs, slideAttachPoint);
-        slideDoor.OnClose += () => RemovePointFrom(figs, slideAttachPoint);
-        smallTreeDoor.OnFullyOpen += () =>
-            AddPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
-        smallTreeDoor.OnClose += () => RemovePointFrom(figs, smallTreeAttachPoint);
-        foreach (var figure in figs)
-        {
-            figure.OnTap += _ => HandleFigTap(figure);
-            figure.AddAttachPoint(slideTopPoint);
-        }
-        slideTopPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
-        base.OnStarted();
-    }
-
-    void HandleKettleTap()
-    {
-        if (kettle.AttachPoint == campfire.PotCookPoint) campfire.LetOffSteam();
-        else kettle.FlyTo(campfire.PotCookPoint);
-    }
-
     static bool IsAvailable(Tottle_TH figure)
     {
         if (!figure.IsIdle && figure.CurrentState is not SwayingState) return false;
@@ -123,49 +162,10 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return figure is { FoodHoldPoint.IsAvailable: true, MugHoldPoint.IsAvailable: true, GuitarHoldPoint.IsAvailable: true };
     }
 
-    BaseProp FindUnusedProp()
+    protected override void Prepare()
     {
-        if (kettle.AttachPoint is null) return kettle;
-        if (mugs.UnusedMug is { } mug) return mug;
-        bool canPlayGuitar = music.guitar.AttachPoint is null && GetAvailableFig() is not null;
-        return canPlayGuitar ? music.guitar : music.radio;
-    }
-
-    /// <summary>Makes an attach point available to figures. Called when the door in front of it has opened.</summary>
-    static void AddPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
-    {
-        foreach (var figure in figures) figure.AddAttachPoint(point);
-    }
-
-    /// <summary>Makes an attach point unavailable to figures. Called when the door in front of it closes.</summary>
-    static void RemovePointFrom(IEnumerable<Tottle_TH> figures, AttachPoint point)
-    {
-        foreach (var figure in figures) figure.RemoveAttachPoint(point);
-    }
-
-    void HandleFigTap(Tottle_TH figure)
-    {
-        if (figure.IsHoldingProp) return;
-        if (figure.AttachPoint == slideAttachPoint)
-        {
-            figure.IsTapHandled = true;
-            After(SlideDelay, () =>
-            {
-                if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
-            });
-        }
-        else if (figure.AttachPoint == smallTreeAttachPoint)
-        {
-            figure.IsTapHandled = true;
-            figure.WaveAt(null);
-        }
-    }
-
-    void WiggleWheelBarrow()
-    {
-        wheelBarrowTouch.IsTouchable = false;
-        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, wheelBarrowTouch.Transform);
-        wheelBarrowTouch.Transform.PunchRotation(new(0, 0, 30), seconds: 2, vibrato: 3, elasticity: .3f)
-            .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
+        larder.Prepare();
+        mugs.Prepare();
+        campfire.LightFire();
     }
 }

@@ -42,11 +42,16 @@ public sealed class SquirrelHunt : Component
         else CelebrateFullCamp();
     }
 
+    void PlaySquirrelCall() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
+
     bool IsFree(AttachPoint spot)
     {
         if (!spot.IsAvailable || IsSquirrelAt(spot)) return false;
         return !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
     }
+
+    bool IsSquirrelAt(AttachPoint spot) =>
+        Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) <= MaxSquaredSittingDistance;
 
     void HopTo(AttachPoint spot)
     {
@@ -66,9 +71,6 @@ public sealed class SquirrelHunt : Component
         Sound.PlayIfIdle(SFX.mf_kids_cheer);
     }
 
-    bool IsSquirrelAt(AttachPoint spot) =>
-        Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) <= MaxSquaredSittingDistance;
-
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
@@ -83,6 +85,4 @@ public sealed class SquirrelHunt : Component
         squirrel.Object.IsActive = true;
         PlaySquirrelCall();
     }
-
-    void PlaySquirrelCall() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
 }

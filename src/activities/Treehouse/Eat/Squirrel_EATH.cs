@@ -22,14 +22,6 @@ public sealed class Squirrel_EATH : BaseProp
         isFigureNear = IsFigureWithinReach();
     }
 
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        bool wasFigureNear = isFigureNear;
-        isFigureNear = IsFigureWithinReach();
-        if (isFigureNear && !wasFigureNear) OnSquirrelCollision?.Invoke(this);
-    }
-
     bool IsFigureWithinReach()
     {
         foreach (var figure in figs)
@@ -38,5 +30,13 @@ public sealed class Squirrel_EATH : BaseProp
             if (offset.X < reach.X && offset.Y < reach.Y && offset.Z < reach.Z) return true;
         }
         return false;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool wasFigureNear = isFigureNear;
+        isFigureNear = IsFigureWithinReach();
+        if (isFigureNear && !wasFigureNear) OnSquirrelCollision?.Invoke(this);
     }
 }

@@ -30,16 +30,16 @@ public sealed class BingoCard : AbstractBingoCard
         for (int i = 0; i < options.Count; i++) options[i].IsActive = hidden.Contains(i);
     }
 
+    static void Hide(List<int> options, List<BingoItem> windows)
+    {
+        GameRandom.Shuffle(options);
+        for (int i = 0; i < windows.Count; i++) windows[i].SetOption(options[i]);
+    }
+
     /// <summary>Shuffles the animals, objects and figures that have not been found yet, so that they swap windows.</summary>
     public void ShuffleItems()
     {
         var unfoundItems = items.FindAll(item => !IsFound(item));
         Hide([.. unfoundItems.Select(static item => item.ID)], unfoundItems);
-    }
-
-    static void Hide(List<int> options, List<BingoItem> windows)
-    {
-        GameRandom.Shuffle(options);
-        for (int i = 0; i < windows.Count; i++) windows[i].SetOption(options[i]);
     }
 }

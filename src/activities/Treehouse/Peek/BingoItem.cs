@@ -31,11 +31,27 @@ public sealed class BingoItem : AbstractBingoItem
 
     static float LightDelay => Controller_PEEK.Instance.lightDelay;
 
+    protected override void OnCreated() => this.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
+    {
+        if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this);
+    };
+
     public void SetOption(int option)
     {
         ID = option;
         Tweening.Kill(stage);
         stage.ScaleTo(new Vector3(1, .1f, 1), duration).WhenDone(() => ShowOption(option));
+    }
+
+    void ShowOption(int option)
+    {
+        Value = options[option];
+        animator = Value.Get<Animator>();
+        Value.Transform.SetParent(stage, keepWorld: false);
+        Value.Transform.LocalPosition = default;
+        Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
+        Value.IsActive = true;
+        stage.ScaleTo(1, duration);
     }
 
     /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
@@ -70,20 +86,4 @@ public sealed class BingoItem : AbstractBingoItem
         flap.Shut();
         flap.TurnLightOff();
     }
-
-    void ShowOption(int option)
-    {
-        Value = options[option];
-        animator = Value.Get<Animator>();
-        Value.Transform.SetParent(stage, keepWorld: false);
-        Value.Transform.LocalPosition = default;
-        Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
-        Value.IsActive = true;
-        stage.ScaleTo(1, duration);
-    }
-
-    protected override void OnCreated() => this.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
-    {
-        if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this);
-    };
 }

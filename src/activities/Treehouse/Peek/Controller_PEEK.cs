@@ -83,44 +83,6 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Whether a tap on a window counts as an answer in the hide-and-seek game.</summary>
     public bool TapActive { get; private set; }
 
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        confetti.HandleOnTransitionComplete();
-        Restart(ref rounds, PlayRounds());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        rounds?.Stop();
-        haveItemsSwappedPlaces = false;
-        isRevealing = false;
-        TapActive = false;
-        foreach (var item in bingoItems) item.Reset();
-        winch.Halt();
-        Sound.Stop(SFX.mf_kids_cheer);
-        Sound.Stop(SFX.mf_fireworks_mixed);
-    }
-
-    /// <summary>Makes an animal, object or figure peek out of a closed window. Called when the player has been idle.</summary>
-    public override void HandleTimeOut()
-    {
-        var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
-        if (!TapActive || isRevealing || closedItems.Count == 0) return;
-        var item = GameRandom.Pick(closedItems);
-        item.RunBehaviour(ShowHint(item));
-    }
-
-    protected override void Prepare()
-    {
-        foreach (var item in bingoItems) item.CloseInstantly();
-        torch.SetActive(false);
-        winch.MoveToPos(winch.bottomPos, duration: 0);
-        ChooseSearcher();
-        bingoCard.ResetCard(searcher.Object);
-    }
-
     protected override void OnStarted()
     {
         foreach (var item in bingoItems)
@@ -134,9 +96,78 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         base.OnStarted();
     }
 
-    protected override void OnLateUpdate()
+    void HandleTapWindow(BingoItem item)
     {
-        if (torch.flashlight.Object.IsActive) torch.AttachFlashlight(attachPoint.Position);
+        ResetTimeout();
+        if (!TapActive || !CanBeChosen(item))
+        {
+            PlayItemResponse(item);
+            return;
+        }
+        if (!haveItemsSwappedPlaces) EndReveal(item);
+        item.RunBehaviour(EvaluateAnswer(item));
+    }
+
+    bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
+
+    /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
+    static void PlayItemResponse(BingoItem item)
+    {
+        if (item.flap.IsOpen)
+        {
+            item.Tap(resetTrigger: false);
+            return;
+        }
+        item.flap.PlayRattle();
+        Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
+    }
+
+    /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
+    void EndReveal(BingoItem chosenItem)
+    {
+        isRevealing = false;
+        foreach (var item in bingoItems)
+            if (item != chosenItem && CanBeChosen(item)) item.CloseInstantly();
+    }
+
+    /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
+    IEnumerator<Wait> EvaluateAnswer(BingoItem item)
+    {
+        item.IsChosen = true;
+        torch.SetActive(true);
+        Sound.PlayIfIdle(SFX.default_swish_small, item.Transform);
+        yield return Wait.For(torch.AimAt(item.Transform.Position));
+        yield return Wait.For(item.Open(SFX.default_mobbi_door_open));
+        bool isCorrect = bingoCard.DabBingoSquare(item.ID);
+        if (!isCorrect) wrongAnswerCount++;
+        item.IsChosen = false;
+        yield return Wait.For(reactions.Play(item, isCorrect));
+        if (isCorrect) yield break;
+        yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
+        Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
+        yield return Wait.For(item.Close(playEffect: false));
+    }
+
+    void ShakeWinch()
+    {
+        if (isShaking) return;
+        isShaking = true;
+        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, winch.Transform);
+        winch.Transform.ShakeRotation(strength, duration).WhenDone(() => isShaking = false);
+    }
+
+    void HandleSearcherTap(Tottle_TH figure)
+    {
+        figure.IsTapHandled = true;
+        if (GameRandom.Happens(.5f)) figure.Celebrate();
+        else ShakeWinch();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        confetti.HandleOnTransitionComplete();
+        Restart(ref rounds, PlayRounds());
     }
 
     IEnumerator<Wait> PlayRounds()
@@ -182,6 +213,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torch.SetActive(true);
     }
 
+    void CloseWrongAnswers()
+    {
+        Sound.PlayIfIdle(SFX.th_multidoor_close);
+        foreach (var item in bingoItems)
+            if (CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
+    }
+
     /// <summary>Closes the windows and makes the animals, objects and figures that have not been found swap windows.</summary>
     IEnumerator<Wait> SwapWindows()
     {
@@ -222,56 +260,26 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         torchProp.AttachToPoint(searcher.MugHoldPoint);
     }
 
-    void HandleTapWindow(BingoItem item)
+    public override void HandleTransitionAway()
     {
-        ResetTimeout();
-        if (!TapActive || !CanBeChosen(item))
-        {
-            PlayItemResponse(item);
-            return;
-        }
-        if (!haveItemsSwappedPlaces) EndReveal(item);
-        item.RunBehaviour(EvaluateAnswer(item));
-    }
-
-    bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
-
-    /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
-    void EndReveal(BingoItem chosenItem)
-    {
+        base.HandleTransitionAway();
+        rounds?.Stop();
+        haveItemsSwappedPlaces = false;
         isRevealing = false;
-        foreach (var item in bingoItems)
-            if (item != chosenItem && CanBeChosen(item)) item.CloseInstantly();
+        TapActive = false;
+        foreach (var item in bingoItems) item.Reset();
+        winch.Halt();
+        Sound.Stop(SFX.mf_kids_cheer);
+        Sound.Stop(SFX.mf_fireworks_mixed);
     }
 
-    /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
-    static void PlayItemResponse(BingoItem item)
+    /// <summary>Makes an animal, object or figure peek out of a closed window. Called when the player has been idle.</summary>
+    public override void HandleTimeOut()
     {
-        if (item.flap.IsOpen)
-        {
-            item.Tap(resetTrigger: false);
-            return;
-        }
-        item.flap.PlayRattle();
-        Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
-    }
-
-    /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
-    IEnumerator<Wait> EvaluateAnswer(BingoItem item)
-    {
-        item.IsChosen = true;
-        torch.SetActive(true);
-        Sound.PlayIfIdle(SFX.default_swish_small, item.Transform);
-        yield return Wait.For(torch.AimAt(item.Transform.Position));
-        yield return Wait.For(item.Open(SFX.default_mobbi_door_open));
-        bool isCorrect = bingoCard.DabBingoSquare(item.ID);
-        if (!isCorrect) wrongAnswerCount++;
-        item.IsChosen = false;
-        yield return Wait.For(reactions.Play(item, isCorrect));
-        if (isCorrect) yield break;
-        yield return Wait.Seconds(wrongAnswerDisapointmentDuration);
-        Sound.PlayIfIdle(SFX.default_mobbi_door_close, item.Transform);
-        yield return Wait.For(item.Close(playEffect: false));
+        var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
+        if (!TapActive || isRevealing || closedItems.Count == 0) return;
+        var item = GameRandom.Pick(closedItems);
+        item.RunBehaviour(ShowHint(item));
     }
 
     IEnumerator<Wait> ShowHint(BingoItem item)
@@ -284,25 +292,17 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle(SFX.th_multidoor_close, item.Transform);
     }
 
-    void CloseWrongAnswers()
+    protected override void Prepare()
     {
-        Sound.PlayIfIdle(SFX.th_multidoor_close);
-        foreach (var item in bingoItems)
-            if (CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
+        foreach (var item in bingoItems) item.CloseInstantly();
+        torch.SetActive(false);
+        winch.MoveToPos(winch.bottomPos, duration: 0);
+        ChooseSearcher();
+        bingoCard.ResetCard(searcher.Object);
     }
 
-    void HandleSearcherTap(Tottle_TH figure)
+    protected override void OnLateUpdate()
     {
-        figure.IsTapHandled = true;
-        if (GameRandom.Happens(.5f)) figure.Celebrate();
-        else ShakeWinch();
-    }
-
-    void ShakeWinch()
-    {
-        if (isShaking) return;
-        isShaking = true;
-        Sound.PlayIfIdle(SFX.th_wheelbarrow_wiggle, winch.Transform);
-        winch.Transform.ShakeRotation(strength, duration).WhenDone(() => isShaking = false);
+        if (torch.flashlight.Object.IsActive) torch.AttachFlashlight(attachPoint.Position);
     }
 }

@@ -26,21 +26,6 @@ sealed class HiddenOptions(PeekScene scene)
         foreach (var appearance in Children) yield return AddChild(appearance);
     }
 
-    /// <summary>Creates the pictures of the bingo card, in the order of <see cref="AddAll"/>.</summary>
-    public static Texture[] CreatePictures() =>
-    [
-        CreateCloseUp(Toy.Animal("pug")),
-        CreateCloseUp(Toy.Animal("parrot")),
-        CreateCloseUp(Toy.Animal("cat")),
-        CreateCloseUp(Toy.Animal("squirrel")),
-        new Portrait(cake).CreateTexture(),
-        new Portrait(pumpkin).CreateTexture(),
-        new Portrait(skateboard) { Pitch = 32, Margin = .02f }.CreateTexture(),
-        .. Children.Select(static appearance => CreateCloseUp(Toy.Person(appearance))),
-    ];
-
-    static Texture CreateCloseUp(Toy toy) => new Portrait(toy) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
-
     SceneObject AddAnimal(string name, string species)
     {
         // The animal is scaled to fit behind the closed shutter.
@@ -65,4 +50,19 @@ sealed class HiddenOptions(PeekScene scene)
         child.AddFigure<Tottle_TH>();
         return SubScene.MakeTemplate(child.DisableColliders());
     }
+
+    /// <summary>Creates the pictures of the bingo card, in the order of <see cref="AddAll"/>.</summary>
+    public static Texture[] CreatePictures() =>
+    [
+        CreateCloseUp(Toy.Animal("pug")),
+        CreateCloseUp(Toy.Animal("parrot")),
+        CreateCloseUp(Toy.Animal("cat")),
+        CreateCloseUp(Toy.Animal("squirrel")),
+        new Portrait(cake).CreateTexture(),
+        new Portrait(pumpkin).CreateTexture(),
+        new Portrait(skateboard) { Pitch = 32, Margin = .02f }.CreateTexture(),
+        .. Children.Select(static appearance => CreateCloseUp(Toy.Person(appearance))),
+    ];
+
+    static Texture CreateCloseUp(Toy toy) => new Portrait(toy) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
 }

@@ -11,6 +11,8 @@ public sealed class Torch_PEEK : Component
 
     public Ease aimEasing = Ease.InOutSine;
 
+    protected override void OnStarted() => SetActive(false);
+
     public void SetActive(bool active)
     {
         spot.Object.IsActive = active;
@@ -26,6 +28,4 @@ public sealed class Torch_PEEK : Component
         Tweening.Kill(spot);
         return spot.MoveTo(position with { Z = spot.Position.Z }, aimDuration).WithEase(aimEasing);
     }
-
-    protected override void OnStarted() => SetActive(false);
 }

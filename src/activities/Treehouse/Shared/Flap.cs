@@ -31,6 +31,12 @@ public sealed class Flap : Component
         return true;
     }
 
+    void Rotate(Swing swing, Action? onComplete)
+    {
+        Tweening.Kill(hinged);
+        hinged.RotateLocalTo(swing.Rotation, swing.Seconds).WithEase(swing.Easing).WhenDone(onComplete);
+    }
+
     /// <summary>Closes the flap. Returns false if it is already closed.</summary>
     /// <param name="playEffect">Whether <see cref="shutEffect"/> is played when the flap is closed.</param>
     /// <param name="onComplete">Called when the flap is closed. Not called if it already was.</param>
@@ -43,6 +49,14 @@ public sealed class Flap : Component
         });
     }
 
+    bool TryClose(Swing swing, Action? onComplete)
+    {
+        if (!IsOpen) return false;
+        IsOpen = false;
+        Rotate(swing, onComplete);
+        return true;
+    }
+
     /// <summary>Closes the flap quickly, within a tenth of a second. Returns false if it is already closed.</summary>
     public bool Shut(Action? onComplete = null) =>
         TryClose(closed with { Seconds = SlamSeconds, Easing = Ease.Linear }, onComplete);
@@ -53,18 +67,4 @@ public sealed class Flap : Component
     public void TurnLightOn() => backlight?.IsActive = true;
 
     public void TurnLightOff() => backlight?.IsActive = false;
-
-    bool TryClose(Swing swing, Action? onComplete)
-    {
-        if (!IsOpen) return false;
-        IsOpen = false;
-        Rotate(swing, onComplete);
-        return true;
-    }
-
-    void Rotate(Swing swing, Action? onComplete)
-    {
-        Tweening.Kill(hinged);
-        hinged.RotateLocalTo(swing.Rotation, swing.Seconds).WithEase(swing.Easing).WhenDone(onComplete);
-    }
 }

@@ -15,6 +15,14 @@ sealed class HungryHolder : DefaultFoodHolder
         tottle.WhenIdle(StartEating);
     }
 
+    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(StartEating);
+
+    // Makes the figure take the next bite, unless the player is dragging the food.
+    void StartEating()
+    {
+        if (isHeld && !prop.IsDragging) SetEatingState();
+    }
+
     public override void HandlePropReleased()
     {
         isHeld = false;
@@ -28,13 +36,5 @@ sealed class HungryHolder : DefaultFoodHolder
         base.HandleFoodEaten(food);
         if (isHeld) tottle.WhenIdle(StartEating);
         else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
-    }
-
-    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(StartEating);
-
-    // Makes the figure take the next bite, unless the player is dragging the food.
-    void StartEating()
-    {
-        if (isHeld && !prop.IsDragging) SetEatingState();
     }
 }

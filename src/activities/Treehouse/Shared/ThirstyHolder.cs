@@ -14,6 +14,13 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         tottle.WhenIdle(StartDrinking);
     }
 
+    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(StartDrinking);
+
+    void StartDrinking()
+    {
+        if (isHeld && !prop.IsDragging) SetDrinkingState();
+    }
+
     public override void HandlePropReleased()
     {
         isHeld = false;
@@ -36,12 +43,5 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         base.HandleDrinkDrunk(drink);
         if (isHeld) tottle.WhenIdle(StartDrinking);
         else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
-    }
-
-    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(StartDrinking);
-
-    void StartDrinking()
-    {
-        if (isHeld && !prop.IsDragging) SetDrinkingState();
     }
 }

@@ -48,6 +48,17 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Whether the figure can take a prop. Also true while it sways to music.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetDraggingPlane(0, Transform.Position);
+        foodHoldPoint ??= RequireHand(HoldSockets.RightHand);
+        mugHoldPoint ??= RequireHand(HoldSockets.LeftHand);
+        guitarHoldPoint ??= RequireHand(HoldSockets.BothHands);
+
+        PropHoldPoint RequireHand(string name) => Object.Require(name).Require<PropHoldPoint>();
+    }
+
     /// <summary>Whether the figure can hold a prop. While it waits for a particular prop, it accepts no other.</summary>
     public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
@@ -88,32 +99,6 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
 
-    protected override Plane CreateDraggingPlane()
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(draggingPlaneDegrees));
-        Vector3 normal = new(sin, 0, cos);
-        return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        SetDraggingPlane(0, Transform.Position);
-        foodHoldPoint ??= RequireHand(HoldSockets.RightHand);
-        mugHoldPoint ??= RequireHand(HoldSockets.LeftHand);
-        guitarHoldPoint ??= RequireHand(HoldSockets.BothHands);
-
-        PropHoldPoint RequireHand(string name) => Object.Require(name).Require<PropHoldPoint>();
-    }
-
-    /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
-    protected override void AddPropHolderComponents()
-    {
-        propHolderFactory.AddPropHolderComponent(new HungryHolder());
-        propHolderFactory.AddPropHolderComponent(new ThirstyHolder());
-        base.AddPropHolderComponents();
-    }
-
     IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
     {
         yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, height: .3f);
@@ -129,5 +114,20 @@ public class Tottle_TH : MobbiTottle
         if (slideReachPoint is null) yield break;
         yield return task.Seek(slideReachPoint, stoppingDistance: .02f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    protected override Plane CreateDraggingPlane()
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(draggingPlaneDegrees));
+        Vector3 normal = new(sin, 0, cos);
+        return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
+    }
+
+    /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
+    protected override void AddPropHolderComponents()
+    {
+        propHolderFactory.AddPropHolderComponent(new HungryHolder());
+        propHolderFactory.AddPropHolderComponent(new ThirstyHolder());
+        base.AddPropHolderComponents();
     }
 }

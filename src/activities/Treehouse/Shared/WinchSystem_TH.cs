@@ -55,6 +55,12 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Index of the basket's current position in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
+    protected override void OnStarted()
+    {
+        CurrentStep = 0;
+        lineRenderer.AttachEnds(stringStart, hookTop);
+    }
+
     /// <summary>Moves the basket to a position, and disables touches until it has arrived.</summary>
     /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
     /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
@@ -85,6 +91,12 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
             }
             onComplete?.Invoke();
         }
+    }
+
+    void SetTouchable(bool value)
+    {
+        IsTouchable = value;
+        if (coil is not null) coil.IsTouchable = value;
     }
 
     /// <summary>Moves the basket down by a number of positions in <see cref="steps"/>, but at most to the bottom.</summary>
@@ -119,21 +131,9 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     public bool IsAtBottom() =>
         MathF.Abs(Transform.Position.Y - bottomPos.Position.Y) <= MathF.Abs(Transform.Position.Y - topPos.Position.Y);
 
-    protected override void OnStarted()
-    {
-        CurrentStep = 0;
-        lineRenderer.AttachEnds(stringStart, hookTop);
-    }
-
     protected override void OnUpdate()
     {
         base.OnUpdate();
         if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * CrankSpeed * Time.Delta);
-    }
-
-    void SetTouchable(bool value)
-    {
-        IsTouchable = value;
-        if (coil is not null) coil.IsTouchable = value;
     }
 }

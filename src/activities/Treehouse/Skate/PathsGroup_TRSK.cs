@@ -77,6 +77,21 @@ public sealed class PathsGroup_TRSK : Component
         return fasterPath ?? GetNextSlowerPath(path);
     }
 
+    /// <summary>Makes the skater roll back and forth over a decreasing distance, and come to rest at the bottom.</summary>
+    IEnumerator<Wait> RollToRest(Tottle_TRSK skater, SkatingPath_TRSK path)
+    {
+        const float HalfSwings = 1.5f;
+        float restProgress = HalfPipe.GetProgressAt(restX);
+        float startOffset = HalfPipe.GetProgressAt(skater.Transform.Position.X) - restProgress;
+        yield return skater.Over(RollOutTime, progress =>
+        {
+            float offset = startOffset * (1 - progress) * MathF.Cos(MathF.PI * HalfSwings * progress);
+            var (feet, lean) = HalfPipe.GetPose(restProgress + offset);
+            skater.Transform.Position = new(feet, Depth);
+            path.SetLean(skater, lean);
+        }, asLongAs: () => skater.CurrentSpeed <= 0);
+    }
+
     /// <summary>Makes the skater hop to the start of a path. A fast skater does a trick in the air.</summary>
     IEnumerator<Wait> StartSkating(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
@@ -98,20 +113,5 @@ public sealed class PathsGroup_TRSK : Component
                 : Blend.Lerp(startRotation, endRotation, progress);
             skater.Transform.SetPose(position, rotation);
         });
-    }
-
-    /// <summary>Makes the skater roll back and forth over a decreasing distance, and come to rest at the bottom.</summary>
-    IEnumerator<Wait> RollToRest(Tottle_TRSK skater, SkatingPath_TRSK path)
-    {
-        const float HalfSwings = 1.5f;
-        float restProgress = HalfPipe.GetProgressAt(restX);
-        float startOffset = HalfPipe.GetProgressAt(skater.Transform.Position.X) - restProgress;
-        yield return skater.Over(RollOutTime, progress =>
-        {
-            float offset = startOffset * (1 - progress) * MathF.Cos(MathF.PI * HalfSwings * progress);
-            var (feet, lean) = HalfPipe.GetPose(restProgress + offset);
-            skater.Transform.Position = new(feet, Depth);
-            path.SetLean(skater, lean);
-        }, asLongAs: () => skater.CurrentSpeed <= 0);
     }
 }

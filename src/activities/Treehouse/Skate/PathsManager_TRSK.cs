@@ -12,7 +12,9 @@ public sealed class PathsManager_TRSK : Component
         pathsGroups.Where(static lane => lane.IsPathAvailable).MinBy(lane => MathF.Abs(lane.Depth - depth));
 
     /// <summary>Makes a skater drop into the half-pipe from the nearer side. Returns false if all lanes are taken.</summary>
-    public bool DropInPathAvailable(Tottle_TRSK skater)
+    public bool DropInPathAvailable(Tottle_TRSK skater) => TryDropIn(skater);
+
+    internal bool TryDropIn(Tottle_TRSK skater)
     {
         if (GetPathAvailable(skater.Transform.Position.Z) is not { } lane) return false;
         lane.Take(skater);

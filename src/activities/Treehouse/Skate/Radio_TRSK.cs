@@ -27,16 +27,6 @@ public sealed class Radio_TRSK : AbstractTappable
         Sound.Stop(SFX.th_skatepark_loop);
     }
 
-    protected override void HandleTap()
-    {
-        if (!canTouchRadio || !BackgroundMusic.IsAllowed) return;
-        canTouchRadio = false;
-        After(TapCooldown, () => canTouchRadio = true);
-        SetPlaying(!IsRadioMusicOn);
-        if (IsRadioMusicOn) Sound.Stop(SFX.th_skatepark_loop);
-        else PlayParkMusic();
-    }
-
     void SetPlaying(bool isOn)
     {
         IsRadioMusicOn = isOn;
@@ -56,5 +46,15 @@ public sealed class Radio_TRSK : AbstractTappable
         if (!IsRadioMusicOn) return;
         Transform.ShakeRotation(new(0, 0, 5), seconds: 1);
         Transform.JumpLocalTo(Transform.LocalPosition, height: .3f, seconds: 1).WhenDone(JiggleRadio);
+    }
+
+    protected override void HandleTap()
+    {
+        if (!canTouchRadio || !BackgroundMusic.IsAllowed) return;
+        canTouchRadio = false;
+        After(TapCooldown, () => canTouchRadio = true);
+        SetPlaying(!IsRadioMusicOn);
+        if (IsRadioMusicOn) Sound.Stop(SFX.th_skatepark_loop);
+        else PlayParkMusic();
     }
 }

@@ -59,12 +59,45 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     public Vector3 RightBoundry => rightBoundry.Position;
 
+    protected override void OnStarted()
+    {
+        magicWindow.OnOpen += () => Sound.PlayIfIdle(SFX.default_mobbi_door_open, magicWindow.Transform);
+        magicWindow.OnClose += () => Sound.PlayIfIdle(SFX.default_mobbi_door_close, magicWindow.Transform);
+        base.OnStarted();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         radio.PlayParkMusic();
         confetti.HandleOnTransitionComplete();
         ManageRound();
+    }
+
+    void ManageRound()
+    {
+        if (CurrentRound is not null) return;
+        var round = rounds[nextRound % rounds.Count];
+        nextRound++;
+        CurrentRound = round;
+        hasCelebratedSorting = false;
+        leftSortingRegion.SetRegion(round.LeftSortingRegionMaxSkaters, round.LeftRegionColor);
+        rightSortingRegion.SetRegion(round.RightSortingRegionMaxSkaters, round.RightRegionColor);
+        RespawnRightSkater();
+        RespawnLeftSkater();
+    }
+
+    void RespawnRightSkater()
+    {
+        skaters.Add(rightSkaterRespawn.RespawnTottle(CurrentRound!.LeftRegionColor));
+        shouldRespawnLeftSkater = true;
+    }
+
+    // Adds a skater on the left deck who belongs to the right deck.
+    void RespawnLeftSkater()
+    {
+        skaters.Add(leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));
+        shouldRespawnLeftSkater = false;
     }
 
     public override void HandleTransitionAway()
@@ -121,32 +154,9 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// </summary>
     public void CheckForRoundComplete()
     {
-        if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
-        hasCelebratedSorting = true;
-        CelebrateMatch();
-        bool isRoundComplete = leftSortingRegion.HasReachedMaxKids && rightSortingRegion.HasReachedMaxKids;
-        if (isRoundComplete) RunCoroutine(EndRound());
-        else ContinueRound();
+        bool canCelebrate = CurrentRound is not null && !hasCelebratedSorting;
+        if (canCelebrate && AreAllSkatersSorted()) HandleAllSorted();
     }
-
-    /// <summary>Sends another skater, and checks after the celebration whether all skaters are sorted again.</summary>
-    void ContinueRound()
-    {
-        After(CheerTime, () =>
-        {
-            hasCelebratedSorting = false;
-            CheckForRoundComplete();
-        });
-        if (IsNextSkaterOnLeft()) RespawnLeftSkater();
-        else RespawnRightSkater();
-    }
-
-    /// <summary>
-    /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
-    /// full, the decks alternate.
-    /// </summary>
-    bool IsNextSkaterOnLeft() =>
-        leftSortingRegion.HasReachedMaxKids || (!rightSortingRegion.HasReachedMaxKids && shouldRespawnLeftSkater);
 
     bool AreAllSkatersSorted()
     {
@@ -155,37 +165,13 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         return leftSortingRegion.HasOnlyCorrectTottles() && rightSortingRegion.HasOnlyCorrectTottles();
     }
 
-    protected override void OnStarted()
+    void HandleAllSorted()
     {
-        magicWindow.OnOpen += () => Sound.PlayIfIdle(SFX.default_mobbi_door_open, magicWindow.Transform);
-        magicWindow.OnClose += () => Sound.PlayIfIdle(SFX.default_mobbi_door_close, magicWindow.Transform);
-        base.OnStarted();
-    }
-
-    void ManageRound()
-    {
-        if (CurrentRound is not null) return;
-        var round = rounds[nextRound % rounds.Count];
-        nextRound++;
-        CurrentRound = round;
-        hasCelebratedSorting = false;
-        leftSortingRegion.SetRegion(round.LeftSortingRegionMaxSkaters, round.LeftRegionColor);
-        rightSortingRegion.SetRegion(round.RightSortingRegionMaxSkaters, round.RightRegionColor);
-        RespawnRightSkater();
-        RespawnLeftSkater();
-    }
-
-    // Adds a skater on the left deck who belongs to the right deck.
-    void RespawnLeftSkater()
-    {
-        skaters.Add(leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));
-        shouldRespawnLeftSkater = false;
-    }
-
-    void RespawnRightSkater()
-    {
-        skaters.Add(rightSkaterRespawn.RespawnTottle(CurrentRound!.LeftRegionColor));
-        shouldRespawnLeftSkater = true;
+        hasCelebratedSorting = true;
+        CelebrateMatch();
+        bool isRoundComplete = leftSortingRegion.HasReachedMaxKids && rightSortingRegion.HasReachedMaxKids;
+        if (isRoundComplete) RunCoroutine(EndRound());
+        else ContinueRound();
     }
 
     void CelebrateMatch()
@@ -211,4 +197,23 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         yield return Wait.Seconds(RoundDelay - FlightTime);
         ManageRound();
     }
+
+    /// <summary>Sends another skater, and checks after the celebration whether all skaters are sorted again.</summary>
+    void ContinueRound()
+    {
+        After(CheerTime, () =>
+        {
+            hasCelebratedSorting = false;
+            CheckForRoundComplete();
+        });
+        if (IsNextSkaterOnLeft()) RespawnLeftSkater();
+        else RespawnRightSkater();
+    }
+
+    /// <summary>
+    /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
+    /// full, the decks alternate.
+    /// </summary>
+    bool IsNextSkaterOnLeft() =>
+        leftSortingRegion.HasReachedMaxKids || (!rightSortingRegion.HasReachedMaxKids && shouldRespawnLeftSkater);
 }

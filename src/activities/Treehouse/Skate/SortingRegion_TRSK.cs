@@ -34,6 +34,14 @@ public sealed class SortingRegion_TRSK : Component
         RotateFlagAndChangeColor();
     }
 
+    void RotateFlagAndChangeColor()
+    {
+        Tweening.CompleteNow(flag);
+        flag.SpinBy(new(0, 360, 0), seconds: .4f);
+        flag.JumpTo(flag.Position, 2 * Transform.UnitScale, seconds: .8f);
+        After(.4f, () => flagMaterial.SetColor(Color));
+    }
+
     /// <summary>Registers a skater on this deck. Skaters who are riding or being dragged are not registered on any deck.</summary>
     public void AddKidToRegion(Tottle_TRSK skater)
     {
@@ -54,12 +62,4 @@ public sealed class SortingRegion_TRSK : Component
     public bool HasOnlyCorrectTottles() => wrongTottlesInRegion.Count == 0 && correctTottlesInRegion.Count > 0;
 
     public bool IsMisplaced(Tottle_TRSK skater) => wrongTottlesInRegion.Contains(skater);
-
-    void RotateFlagAndChangeColor()
-    {
-        Tweening.CompleteNow(flag);
-        flag.SpinBy(new(0, 360, 0), seconds: .4f);
-        flag.JumpTo(flag.Position, 2 * Transform.UnitScale, seconds: .8f);
-        After(.4f, () => flagMaterial.SetColor(Color));
-    }
 }

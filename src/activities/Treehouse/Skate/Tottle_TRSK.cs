@@ -114,6 +114,12 @@ public sealed class Tottle_TRSK : MobbiTottle
         TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
+    void LeaveRegion()
+    {
+        CurrentSortingRegion?.RemoveKidFromRegion(this);
+        CurrentSortingRegion = null;
+    }
+
     /// <summary>Makes the skater do a trick in the air. Has no effect for a few seconds after the previous trick.</summary>
     public void DoTrickJump()
     {
@@ -124,6 +130,12 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
     public void JumpInPlace() => Do(PlayJumpInPlace);
+
+    IEnumerator<Wait> PlayJumpInPlace(FigureTask task)
+    {
+        animationHelper.Position = Transform.Position;
+        yield return task.JumpTo(animationHelper, duration: 1);
+    }
 
     public void PlayTapSoundBySkater()
     {
@@ -165,10 +177,23 @@ public sealed class Tottle_TRSK : MobbiTottle
         EnterRegion();
     }));
 
+    void EnterRegion()
+    {
+        if (Park.GetRegion(Transform.Position) is not { } region) return;
+        region.AddKidToRegion(this);
+        Park.CheckForRoundComplete();
+    }
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         LeaveLane();
+    }
+
+    void LeaveLane()
+    {
+        CurrentPathGroup?.Leave(this);
+        CurrentPathGroup = null;
     }
 
     protected override void HandleTap()
@@ -190,6 +215,53 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
         else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
+    }
+
+    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
+    {
+        LeaveLane();
+        groundLevel = HalfPipe.DeckFeetHeight;
+        yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
+        Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
+        Sound.PlayIfIdle(VO.character_impact, Transform);
+        EnterRegion();
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
+    {
+        yield return task.TurnTo(PlaceHelper());
+        // Moves the helper again, because it has turned with the skater.
+        yield return task.HopTo(PlaceHelper, JumpTime);
+
+        Transform PlaceHelper()
+        {
+            animationHelper.Position = position;
+            return animationHelper;
+        }
+    }
+
+    IEnumerator<Wait> DropInHalfPipe(FigureTask task)
+    {
+        LeaveRegion();
+        var edge = new Vector3(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z);
+        yield return Wait.For(TurnAndJumpTo(task, edge));
+        StartSkating();
+    }
+
+    void StartSkating()
+    {
+        CanDoTrickJump = true;
+        RestartSkatingState();
+        CurrentSpeed += initialSpeedAdded;
+        if (!Park.pathsManager.TryDropIn(this)) StoppedSkating();
+    }
+
+    void RestartSkatingState()
+    {
+        // Leaves the current state first, whatever it is.
+        TrySetState(new IdleState());
+        TrySetState(new SkatingState_TRSK());
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -229,77 +301,5 @@ public sealed class Tottle_TRSK : MobbiTottle
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
         groundLevel = HalfPipe.DeckFeetHeight;
         TrySetState(new DroppingState_TRSK(EnterRegion));
-    }
-
-    void StartSkating()
-    {
-        CanDoTrickJump = true;
-        RestartSkatingState();
-        CurrentSpeed += initialSpeedAdded;
-        if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
-    }
-
-    void RestartSkatingState()
-    {
-        // Leaves the current state first, whatever it is.
-        TrySetState(new IdleState());
-        TrySetState(new SkatingState_TRSK());
-    }
-
-    IEnumerator<Wait> DropInHalfPipe(FigureTask task)
-    {
-        LeaveRegion();
-        var edge = new Vector3(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z);
-        yield return Wait.For(TurnAndJumpTo(task, edge));
-        StartSkating();
-    }
-
-    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
-    {
-        LeaveLane();
-        groundLevel = HalfPipe.DeckFeetHeight;
-        yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
-        Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
-        Sound.PlayIfIdle(VO.character_impact, Transform);
-        EnterRegion();
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
-    IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
-    {
-        yield return task.TurnTo(PlaceHelper());
-        // Moves the helper again, because it has turned with the skater.
-        yield return task.HopTo(PlaceHelper, JumpTime);
-
-        Transform PlaceHelper()
-        {
-            animationHelper.Position = position;
-            return animationHelper;
-        }
-    }
-
-    IEnumerator<Wait> PlayJumpInPlace(FigureTask task)
-    {
-        animationHelper.Position = Transform.Position;
-        yield return task.JumpTo(animationHelper, duration: 1);
-    }
-
-    void EnterRegion()
-    {
-        if (Park.GetRegion(Transform.Position) is not { } region) return;
-        region.AddKidToRegion(this);
-        Park.CheckForRoundComplete();
-    }
-
-    void LeaveRegion()
-    {
-        CurrentSortingRegion?.RemoveKidFromRegion(this);
-        CurrentSortingRegion = null;
-    }
-
-    void LeaveLane()
-    {
-        CurrentPathGroup?.Leave(this);
-        CurrentPathGroup = null;
     }
 }

@@ -65,7 +65,7 @@ public class AgeGate : Component
     {
         if (!IsDigitMissing) return;
         SetDigit(IndexOfYearInput, (char)('0' + newNumber));
-        if (!IsDigitMissing) CheckYear(int.Parse(yearInput));
+        if (!IsDigitMissing) SubmitYear(int.Parse(yearInput));
     }
 
     public void DeleteNumber()
@@ -93,14 +93,20 @@ public class AgeGate : Component
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
 
-    void CheckYear(int year)
+    void SubmitYear(int year)
     {
-        int age = DateTime.Now.Year - year;
-        if (age is >= MINIMUM_AGE and < ImpossibleAge)
-        {
-            Restart(ref successReport, ReportSuccess());
-            return;
-        }
+        if (IsAdult(year)) Restart(ref successReport, ReportSuccess());
+        else RejectYear();
+    }
+
+    static bool IsAdult(int birthYear)
+    {
+        int age = DateTime.Now.Year - birthYear;
+        return age is >= MINIMUM_AGE and < ImpossibleAge;
+    }
+
+    void RejectYear()
+    {
         attemptsRemaining--;
         if (attemptsRemaining > 0) ShakePanel();
         else CloseAgeGateWithError();

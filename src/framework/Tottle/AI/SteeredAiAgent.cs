@@ -140,7 +140,7 @@ public class SteeredAiAgent : AiAgent
     }
 
     AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,
-        static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : float.PositiveInfinity);
+        static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : null);
 
     Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
 

@@ -23,7 +23,7 @@ public class DraggingWithBalloonState : DraggingState
         isInAir = true;
         animator.WalkingSpeed = 0;
         animator.IsIdle = true;
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
     }
 
     protected override void UpdateOnGround()

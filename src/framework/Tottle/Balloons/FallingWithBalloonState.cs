@@ -9,7 +9,7 @@ public class FallingWithBalloonState : FallingState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
     }
 

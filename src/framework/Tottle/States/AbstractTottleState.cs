@@ -22,6 +22,9 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Whether the state is still moving the figure through the air or along with a drag.</summary>
     protected internal virtual bool IsInProgress => false;
 
+    /// <summary>Whether the state ends when the figure is attached to an attach point, such as a seat.</summary>
+    internal virtual bool StopsWhenAttached => IsInProgress;
+
     /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 

@@ -16,7 +16,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         if (!tottle.IsHoldingProp) animator.Fall();
     }
 

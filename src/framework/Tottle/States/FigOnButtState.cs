@@ -10,8 +10,8 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = false;
+        tottle.ResetNeck();
+        tottle.CanLookAround = false;
         animator.IsIdle = true;
         animator.IsSitting = true;
         LiftFreeArms(RaisedArmHeight);
@@ -24,8 +24,8 @@ public class FigOnButtState : AbstractTottleState
         LiftFreeArms(0);
         animator.IsIdle = false;
         animator.IsSitting = false;
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = true;
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
     }
 
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());

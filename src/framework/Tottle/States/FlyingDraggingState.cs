@@ -26,7 +26,7 @@ public class FlyingDraggingState : DraggingState
         animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * SidewaysFlightSpeed + MinFlightSpeed;
         animator.IsInAir = true;
         animator.IsIdle = false;
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 
     protected override void UpdateWithDragVelocity()
@@ -52,7 +52,7 @@ public class FlyingDraggingState : DraggingState
             returnState = new IdleState();
             return;
         }
-        FinishDrag(touchData);
+        UpdateReleasePosition(touchData);
         var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }

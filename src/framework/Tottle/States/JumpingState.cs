@@ -34,7 +34,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     protected override void HandleEnter()
     {
         startTime = CrouchFraction * GetDuration(AnimationId.JumpState);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();
     }
@@ -59,8 +59,8 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected override void HandleExit()
     {
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = true;
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
         if (didComplete) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }

@@ -16,6 +16,6 @@ public abstract class OneShotState : AbstractPlayThroughState
     {
         duration = GetDuration(movement);
         start();
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 }

@@ -9,7 +9,7 @@ public class SleepingState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         animator.SetBool(isSleepingId, true);
         animator.IsIdle = false;
     }

@@ -24,7 +24,7 @@ public class SwimmingAnimationStates : Component
             animator.IsIdle = true;
             animator.IsSitting = false;
             animator.SetBool(IsSwimming, true);
-            tottle.head.CanLookAround = true;
+            tottle.CanLookAround = true;
         }
 
         protected override void HandleUpdate(float deltaTime)

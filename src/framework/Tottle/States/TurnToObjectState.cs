@@ -29,7 +29,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         duration = GetDuration(AnimationId.HopState);
         SetStartAndTargetRotation();
         if (AngleToTarget < AngleTolerance)

@@ -18,6 +18,8 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     bool didComplete;
 
+    internal override bool StopsWhenAttached => true;
+
     /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
@@ -32,13 +34,13 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected void StartWalking()
     {
         animator.WalkingSpeed = AnimationSpeedAt(speed);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 
     protected void StopWalking()
     {
         animator.WalkingSpeed = 0;
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
     }
 
     protected void Complete()

@@ -42,45 +42,6 @@ public class LandingPage : Component
     DelayedCall? pulse;
     bool isReady;
 
-    public void LoadNextScene()
-    {
-        if (!isReady || !fullScreenButton.IsInteractable) return;
-        // This prevents the back button from returning from the main menu to the title screen.
-        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
-        sfx.PlayOneShot(buttonPlay);
-        EndInteraction();
-        startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
-        After(.35f, () =>
-        {
-            music.FadeOut();
-            coverImage.FadeInCover(() => Scenes.Load(nextSceneName));
-        });
-    }
-
-    /// <summary>
-    /// Fades out the title screen, and then calls <paramref name="onComplete"/>. Has no effect during the intro animation.
-    /// </summary>
-    public void FadeOutThen(Action? onComplete)
-    {
-        if (!isReady) return;
-        pulse?.Cancel();
-        coverImage.FadeInCover(onComplete);
-    }
-
-    public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
-
-    public void PulseStartButton() => startButton.PunchScale(new(.3f), seconds: .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
-
-    public void HandleUIOpened() => sfx.PlayOneShot(uiIn);
-
-    public void HandleCrossPromoOpened()
-    {
-        music.FadeTo(.3f);
-        sfx.PlayOneShot(uiIn);
-    }
-
-    public void HandleCrossPromoClosed() => music.FadeTo(1);
-
     protected override void OnCreated()
     {
         music = new(musicLoop);
@@ -93,18 +54,6 @@ public class LandingPage : Component
     }
 
     protected override void OnStarted() => RunCoroutine(PlayIntro());
-
-    protected override void OnUpdate()
-    {
-        if (!isReady) return;
-        foreach (var brick in brickObjects) brick.Update(Time.Delta);
-    }
-
-    protected override void OnDestroyed()
-    {
-        pulse?.Cancel();
-        RemoveListeners();
-    }
 
     IEnumerator<Wait> PlayIntro()
     {
@@ -121,12 +70,42 @@ public class LandingPage : Component
         BeginInteraction();
     }
 
+    void AddListeners()
+    {
+        navigation.OnUiOpened += HandleUIOpened;
+        navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
+        navigation.OnCrossPromoClosed += HandleCrossPromoClosed;
+    }
+
     void BeginInteraction()
     {
         pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
         landingCanvas.EnableSidePanelDisplay();
         navigation.parentCenterButton.Object.IsActive = true;
         isReady = true;
+    }
+
+    public void PulseStartButton() => startButton.PunchScale(new(.3f), seconds: .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
+
+    protected override void OnUpdate()
+    {
+        if (!isReady) return;
+        foreach (var brick in brickObjects) brick.Update(Time.Delta);
+    }
+
+    public void LoadNextScene()
+    {
+        if (!isReady || !fullScreenButton.IsInteractable) return;
+        // This prevents the back button from returning from the main menu to the title screen.
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
+        sfx.PlayOneShot(buttonPlay);
+        EndInteraction();
+        startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
+        After(.35f, () =>
+        {
+            music.FadeOut();
+            coverImage.FadeInCover(() => Scenes.Load(nextSceneName));
+        });
     }
 
     void EndInteraction()
@@ -138,11 +117,32 @@ public class LandingPage : Component
         coverImage.Object.IsActive = true;
     }
 
-    void AddListeners()
+    public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
+
+    /// <summary>
+    /// Fades out the title screen, and then calls <paramref name="onComplete"/>. Has no effect during the intro animation.
+    /// </summary>
+    public void FadeOutThen(Action? onComplete)
     {
-        navigation.OnUiOpened += HandleUIOpened;
-        navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
-        navigation.OnCrossPromoClosed += HandleCrossPromoClosed;
+        if (!isReady) return;
+        pulse?.Cancel();
+        coverImage.FadeInCover(onComplete);
+    }
+
+    public void HandleUIOpened() => sfx.PlayOneShot(uiIn);
+
+    public void HandleCrossPromoOpened()
+    {
+        music.FadeTo(.3f);
+        sfx.PlayOneShot(uiIn);
+    }
+
+    public void HandleCrossPromoClosed() => music.FadeTo(1);
+
+    protected override void OnDestroyed()
+    {
+        pulse?.Cancel();
+        RemoveListeners();
     }
 
     void RemoveListeners()
@@ -153,15 +153,15 @@ public class LandingPage : Component
     }
 
     /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>
-    public sealed class Brick(UiRect rect, Vector2 target, float speed)
+    public sealed class Brick(UiRect rect, Vector2 target, float rotationSpeed)
     {
         public UiRect RectTransform => rect;
 
         public Vector2 TargetPosition => target;
 
         /// <summary>Rotation speed of the brick, in degrees per second.</summary>
-        public float RotationSpeed => speed;
+        public float RotationSpeed => rotationSpeed;
 
-        public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);
+        public void Update(float deltaTime) => rect.Transform.Rotate(z: rotationSpeed * deltaTime);
     }
 }

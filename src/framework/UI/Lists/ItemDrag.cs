@@ -13,7 +13,7 @@ sealed class ItemDrag
     readonly UiRect placeholder;
 
     ZeltReorderableList? listBelow;
-    (ZeltReorderableList List, int Index)? lastTarget;
+    (ZeltReorderableList List, int Index)? hoveredPlace;
     DisplacedItem? displaced;
     int repositionCount;
 
@@ -64,17 +64,21 @@ sealed class ItemDrag
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        var content = list.Content.Transform;
-        bool hasRoom = content.Children.Count < list.maxItems;
-        if (hasRoom && !IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
+        bool hasRoom = list.Content.Transform.Children.Count < list.maxItems;
+        if (hasRoom) PutPlaceholderInto(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (lastTarget != (list, index)) DisplaceIfFull(list, index);
-        lastTarget = (list, index);
+        if (hoveredPlace != (list, index)) DisplaceIfFull(list, index);
+        hoveredPlace = (list, index);
         bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
         if (isRepositioned) ReportReposition();
         ResizeForListBelow();
         placeholder.Transform.SiblingIndex = index;
         placeholder.Object.IsActive = true;
+    }
+
+    void PutPlaceholderInto(ZeltReorderableList list)
+    {
+        if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(list.Content.Transform, keepWorld: false);
     }
 
     void DisplaceIfFull(ZeltReorderableList list, int index)
@@ -87,10 +91,9 @@ sealed class ItemDrag
     void Displace(ZeltReorderableList list, UiRect occupant)
     {
         if (occupant == placeholder) return;
-        var content = list.Content.Transform;
         if (displaced is not null) PutDisplacedBack();
-        else if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
-        bool isOverfull = content.Children.Count > list.maxItems;
+        else PutPlaceholderInto(list);
+        bool isOverfull = list.Content.Transform.Children.Count > list.maxItems;
         if (!isOverfull) return;
         displaced = new(occupant, list, sourceList);
         displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));

@@ -29,10 +29,24 @@ sealed class PageLand : Component
 
     bool isOpen;
 
+    /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
+    bool IsNearest => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
+
     protected override void OnStarted()
     {
         isOpen = IsNearest;
         SetVisible(isOpen);
+    }
+
+    void SetVisible(bool isShown)
+    {
+        ground.LocalPosition = default;
+        skyline.LocalScale = Vector3.One;
+        ambience.Volume = 1;
+        if (!isShown) ambience.Stop();
+        else if (!ambience.IsPlaying) ambience.Play();
+        ground.Object.IsActive = isShown;
+        skyline.Object.IsActive = isShown;
     }
 
     protected override void OnUpdate()
@@ -42,9 +56,6 @@ sealed class PageLand : Component
         SetVisible(true);
         RunCoroutine(isOpen ? AnimateOpening() : AnimateClosing());
     }
-
-    /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
-    bool IsNearest => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
     /// <summary>Coroutine that shows the page's landscape. Ends early if the page closes in the meantime.</summary>
     IEnumerator<Wait> AnimateOpening()
@@ -69,16 +80,5 @@ sealed class PageLand : Component
             skyline.LocalScale = new(1, MathF.Max(1 - 3 * progress, 0), 1);
         }, asLongAs: () => !isOpen);
         if (!isOpen) SetVisible(false);
-    }
-
-    void SetVisible(bool isShown)
-    {
-        ground.LocalPosition = default;
-        skyline.LocalScale = Vector3.One;
-        ambience.Volume = 1;
-        if (!isShown) ambience.Stop();
-        else if (!ambience.IsPlaying) ambience.Play();
-        ground.Object.IsActive = isShown;
-        skyline.Object.IsActive = isShown;
     }
 }

@@ -49,18 +49,6 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         return panel;
     }
 
-    // Adds the button to build the last model again, and the stars. The panel is visible from the start, and becomes that button after the
-    // last model.
-    void AddRedo(ReferencePanel panel, Book book)
-    {
-        var redo = panel.Add<RedoPuzzle>();
-        redo.redoImage = redoPicture;
-        controller.OnStart += redo.HandlePuzzleStarted;
-        panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
-        if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
-        else AddStarCounter(book.Pages.Length, panel, redo);
-    }
-
     void AddNextArrow(ReferencePanel panel)
     {
         var button = AddArrowButton("Next arrow", isNext: true, panel.RightArrowPointerDown, panel.RightArrowPointerUp);
@@ -68,14 +56,6 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         arrow.animator = button.Add<Animator>();
         arrow.animator.Controller = ObjectControllers.NextArrow;
         panel.nextArrow = arrow;
-    }
-
-    void AddPreviousArrow(ReferencePanel panel)
-    {
-        var button = AddArrowButton("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
-        var arrow = button.Add<PreviousArrow>();
-        arrow.group = button.Add<UiGroup>();
-        panel.previousArrow = arrow;
     }
 
     SceneObject AddArrowButton(string name, bool isNext, Action onPressed, Action onReleased)
@@ -92,18 +72,24 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         return button;
     }
 
-    void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)
+    void AddPreviousArrow(ReferencePanel panel)
     {
-        var stars = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
-        panel.collectableObject = stars;
-        controller.starCollector = stars;
-        // The player keeps the stars after the last model, so the counter does not start again.
-        stars.loopedCollectableExperience = false;
-        stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
-        stars.OnCollectionComplete += () =>
-        {
-            if (controller.LevelComplete) redo.HandlePuzzleFinished();
-        };
+        var button = AddArrowButton("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
+        var arrow = button.Add<PreviousArrow>();
+        arrow.group = button.Add<UiGroup>();
+        panel.previousArrow = arrow;
+    }
+
+    // Adds the button to build the last model again, and the stars. The panel is visible from the start, and becomes that button after the
+    // last model.
+    void AddRedo(ReferencePanel panel, Book book)
+    {
+        var redo = panel.Add<RedoPuzzle>();
+        redo.redoImage = redoPicture;
+        controller.OnStart += redo.HandlePuzzleStarted;
+        panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
+        if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
+        else AddStarCounter(book.Pages.Length, panel, redo);
     }
 
     void AddFallingStars(int count, ReferencePanel panel, RedoPuzzle redo)
@@ -116,6 +102,20 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
             panel.MinimizeReferencePanel();
             panel.CollectionComplete();
             stars.CollectStar();
+            if (controller.LevelComplete) redo.HandlePuzzleFinished();
+        };
+    }
+
+    void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)
+    {
+        var stars = scene.AddStarRow(count, scene.Add<FreeBuildSceneCheck>());
+        panel.collectableObject = stars;
+        controller.starCollector = stars;
+        // The player keeps the stars after the last model, so the counter does not start again.
+        stars.loopedCollectableExperience = false;
+        stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
+        stars.OnCollectionComplete += () =>
+        {
             if (controller.LevelComplete) redo.HandlePuzzleFinished();
         };
     }

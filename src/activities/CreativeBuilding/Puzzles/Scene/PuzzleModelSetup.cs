@@ -31,11 +31,15 @@ sealed class PuzzleModelSetup(Scene scene)
         return page.Companion is { } companion ? AddPair(page.Model, companion, board, x) : AddSingleModel(page.Model, board, x);
     }
 
-    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
+    FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
     {
-        // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
-        float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
-        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
+        var sceneObject = scene.Add("Board", new(x, 0, 0));
+        var renderer = sceneObject.Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = colour;
+        var board = sceneObject.Add<FreeBuildBasePlate>(shape.AddConnectors);
+        board.Interactable = false;
+        return board;
     }
 
     PageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
@@ -58,10 +62,6 @@ sealed class PuzzleModelSetup(Scene scene)
         });
         return blueprints;
     }
-
-    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
-    static Texture TakePicture(Action<SceneObject> addContent) =>
-        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
 
@@ -88,23 +88,9 @@ sealed class PuzzleModelSetup(Scene scene)
         return blueprint;
     }
 
-    static void AddVoice(SceneObject sceneObject, int number)
-    {
-        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
-        numberBrick.number = number;
-        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
-    }
-
-    FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
-    {
-        var sceneObject = scene.Add("Board", new(x, 0, 0));
-        var renderer = sceneObject.Add<ModelRenderer>();
-        renderer.Model = shape.Model;
-        renderer.Colour = colour;
-        var board = sceneObject.Add<FreeBuildBasePlate>(shape.AddConnectors);
-        board.Interactable = false;
-        return board;
-    }
+    /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
+    static Texture TakePicture(Action<SceneObject> addContent) =>
+        new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
 
     ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
     {
@@ -156,8 +142,6 @@ sealed class PuzzleModelSetup(Scene scene)
         return brick;
     }
 
-    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
-
     /// <summary>Returns the invisible texture shared by all bricks of a shape.</summary>
     Texture GetMatchTexture(BrickShape shape)
     {
@@ -165,5 +149,21 @@ sealed class PuzzleModelSetup(Scene scene)
         var texture = CreateMatchTexture();
         matchTextures[shape] = texture;
         return texture;
+    }
+
+    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
+
+    static void AddVoice(SceneObject sceneObject, int number)
+    {
+        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
+        numberBrick.number = number;
+        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
+    }
+
+    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
+    {
+        // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
+        float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
+        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
     }
 }

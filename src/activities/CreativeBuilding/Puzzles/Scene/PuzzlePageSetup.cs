@@ -40,17 +40,6 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
-    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
-    {
-        var land = popUp.Add<PageLand>();
-        land.cameraRig = popUp.cameraRig!;
-        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
-            parent: popUp.Transform).Transform;
-        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
-            parent: popUp.Transform).Transform;
-        land.ambience = popUp.Object.AddSoundLoop(ambience);
-    }
-
     /// <summary>
     /// Adds the scenery of a page with its two characters. Returns the hinges of all objects, around which they rotate when the page opens.
     /// </summary>
@@ -78,19 +67,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         }
     }
 
-    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
-    static void RemoveShadow(SceneObject sceneObject)
-    {
-        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
-            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
-    }
-
-    // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
-    static void KeepBalloonStill(SceneObject sceneObject)
-    {
-        var animator = sceneObject.Get<Animator>();
-        if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
-    }
+    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
     void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
     {
@@ -106,5 +83,28 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         }
     }
 
-    static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
+    // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
+    static void KeepBalloonStill(SceneObject sceneObject)
+    {
+        var animator = sceneObject.Get<Animator>();
+        if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
+    }
+
+    // Removes the shadow of an object. Pieces of the shadow would float in the air between the upright rows of the skyline.
+    static void RemoveShadow(SceneObject sceneObject)
+    {
+        foreach (var renderer in sceneObject.GetAllInChildren<Renderer>())
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
+    }
+
+    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
+    {
+        var land = popUp.Add<PageLand>();
+        land.cameraRig = popUp.cameraRig!;
+        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
+            parent: popUp.Transform).Transform;
+        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
+            parent: popUp.Transform).Transform;
+        land.ambience = popUp.Object.AddSoundLoop(ambience);
+    }
 }

@@ -45,6 +45,26 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             LearningGoalV2.KeepTrying);
     }
 
+    FreeBuildLevelTransition AddView()
+    {
+        var levelTransition = Add<FreeBuildLevelTransition>(name: "Pages");
+        levelTransition.cameraWraperTransform = Add("Camera wrapper", cameraPosition).Transform;
+        levelTransition.gyroPivotTransform = Add("Camera pivot", pivotPosition).Transform;
+        var sway = levelTransition.cameraWraperTransform.Object.AddChild("Camera sway");
+        var gyro = sway.Add<CameraGyroEffect>();
+        gyro.camWrapper = sway.Transform;
+        gyro.camPivot = levelTransition.gyroPivotTransform;
+        var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
+        controller.mainCamera = camera;
+        MainCamera = camera;
+        // With this field of view and the usual aspect ratio, the base plates of the neighbouring pages are just outside the view.
+        camera.FieldOfView = 31.4f;
+        camera.FocusRange = new(14, 27);
+        sway.Add<CameraEffects>().camTransform = camera.Transform;
+        sway.Transform.LookAt(pivotPosition);
+        return levelTransition;
+    }
+
     /// <summary>
     /// Adds the building, the component that manages placed and loose bricks. It moves together with the camera, because loose bricks fall
     /// down at its position.
@@ -93,26 +113,6 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
-    }
-
-    FreeBuildLevelTransition AddView()
-    {
-        var levelTransition = Add<FreeBuildLevelTransition>(name: "Pages");
-        levelTransition.cameraWraperTransform = Add("Camera wrapper", cameraPosition).Transform;
-        levelTransition.gyroPivotTransform = Add("Camera pivot", pivotPosition).Transform;
-        var sway = levelTransition.cameraWraperTransform.Object.AddChild("Camera sway");
-        var gyro = sway.Add<CameraGyroEffect>();
-        gyro.camWrapper = sway.Transform;
-        gyro.camPivot = levelTransition.gyroPivotTransform;
-        var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
-        controller.mainCamera = camera;
-        MainCamera = camera;
-        // With this field of view and the usual aspect ratio, the base plates of the neighbouring pages are just outside the view.
-        camera.FieldOfView = 31.4f;
-        camera.FocusRange = new(14, 27);
-        sway.Add<CameraEffects>().camTransform = camera.Transform;
-        sway.Transform.LookAt(pivotPosition);
-        return levelTransition;
     }
 
     void AddSounds()

@@ -83,29 +83,22 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         });
     }
 
-    /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
-    public ModelRenderer AddVisual(SceneObject sceneObject)
+    // Outline of the brick in side view. A hollow brick has a gap at the bottom for each rider.
+    Vector2[] GetSideOutline()
     {
-        var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
-        if (Animal is { } animal) AddAnimal(visual, animal.Kind, animal.Scale);
-        return visual.Require<ModelRenderer>();
+        const float GapHalfWidth = .62f;
+        const float RoofThickness = .25f;
+        var side = Shape.SideOutline;
+        if (!IsHollow) return side;
+        float bottom = side[0].Y;
+        float top = Shape.Size.Y - RoofThickness;
+        var gaps = Seats.OrderBy(static seat => seat.X).SelectMany(seat => new Vector2[]
+        {
+            new(seat.X - GapHalfWidth, bottom), new(seat.X - GapHalfWidth, top),
+            new(seat.X + GapHalfWidth, top), new(seat.X + GapHalfWidth, bottom),
+        });
+        return [.. side, .. gaps];
     }
-
-    // Adds the animal on the brick, without a collider, so that it cannot be touched apart from its brick.
-    static void AddAnimal(SceneObject visual, string kind, float scale)
-    {
-        var animal = CopyWithoutColliders(Toy.Animal(kind));
-        animal.Build(visual.AddChild(animal.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
-    }
-
-    static Toy CopyWithoutColliders(Toy animal) => new()
-    {
-        Name = animal.Name,
-        RiggedModel = animal.RiggedModel,
-        Controller = animal.Controller,
-        HasProceduralAnimation = true,
-        CollisionShapes = [],
-    };
 
     void AddProp(SceneObject sceneObject, ModelRenderer renderer)
     {
@@ -129,36 +122,9 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         prop.disapperParticleSystem = stars;
     }
 
-    // Outline of the brick in side view. A hollow brick has a gap at the bottom for each rider.
-    Vector2[] GetSideOutline()
-    {
-        const float GapHalfWidth = .62f;
-        const float RoofThickness = .25f;
-        var side = Shape.SideOutline;
-        if (!IsHollow) return side;
-        float bottom = side[0].Y;
-        float top = Shape.Size.Y - RoofThickness;
-        var gaps = Seats.OrderBy(static seat => seat.X).SelectMany(seat => new Vector2[]
-        {
-            new(seat.X - GapHalfWidth, bottom), new(seat.X - GapHalfWidth, top),
-            new(seat.X + GapHalfWidth, top), new(seat.X + GapHalfWidth, bottom),
-        });
-        return [.. side, .. gaps];
-    }
-
     // Adds the capsule colliders that the cloths of the wash and obstacles over the track hit.
     List<CapsuleCollider> AddCapsules(SceneObject sceneObject) =>
         IsHollow ? AddFrameCapsules(sceneObject) : [AddSolidCapsule(sceneObject)];
-
-    CapsuleCollider AddSolidCapsule(SceneObject sceneObject)
-    {
-        float width = Shape.Size.X;
-        float height = Shape.Size.Y;
-        float radius = MathF.Min(MathF.Min(width, height), Depth) / 2;
-        return width > height
-            ? AddHorizontalCapsule(sceneObject, y: height - radius, z: 0, radius)
-            : AddVerticalCapsule(sceneObject, x: 0, radius);
-    }
 
     // Adds capsule colliders for a hollow brick: a frame around the riders, and a low wall in front of their legs, by which the player can
     // grab the brick.
@@ -179,13 +145,47 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     CapsuleCollider AddHorizontalCapsule(SceneObject sceneObject, float y, float z, float radius) =>
         AddCapsule(sceneObject, new(0, y, z), radius, Shape.Size.X, roll: 90);
 
-    CapsuleCollider AddVerticalCapsule(SceneObject sceneObject, float x, float radius) =>
-        AddCapsule(sceneObject, new(x, Shape.Size.Y / 2, 0), radius, Shape.Size.Y, roll: 0);
-
     static CapsuleCollider AddCapsule(SceneObject sceneObject, Vector3 position, float radius, float length, float roll) =>
         sceneObject.AddChild("Cloth rod", position, new(0, 0, roll)).Add<CapsuleCollider>(capsule =>
         {
             capsule.Radius = radius;
             capsule.Height = length;
         });
+
+    CapsuleCollider AddVerticalCapsule(SceneObject sceneObject, float x, float radius) =>
+        AddCapsule(sceneObject, new(x, Shape.Size.Y / 2, 0), radius, Shape.Size.Y, roll: 0);
+
+    CapsuleCollider AddSolidCapsule(SceneObject sceneObject)
+    {
+        float width = Shape.Size.X;
+        float height = Shape.Size.Y;
+        float radius = MathF.Min(MathF.Min(width, height), Depth) / 2;
+        return width > height
+            ? AddHorizontalCapsule(sceneObject, y: height - radius, z: 0, radius)
+            : AddVerticalCapsule(sceneObject, x: 0, radius);
+    }
+
+    /// <summary>Adds the visible part of the brick and returns its renderer.</summary>
+    public ModelRenderer AddVisual(SceneObject sceneObject)
+    {
+        var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
+        if (Animal is { } animal) AddAnimal(visual, animal.Kind, animal.Scale);
+        return visual.Require<ModelRenderer>();
+    }
+
+    // Adds the animal on the brick, without a collider, so that it cannot be touched apart from its brick.
+    static void AddAnimal(SceneObject visual, string kind, float scale)
+    {
+        var animal = CopyWithoutColliders(Toy.Animal(kind));
+        animal.Build(visual.AddChild(animal.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
+    }
+
+    static Toy CopyWithoutColliders(Toy animal) => new()
+    {
+        Name = animal.Name,
+        RiggedModel = animal.RiggedModel,
+        Controller = animal.Controller,
+        HasProceduralAnimation = true,
+        CollisionShapes = [],
+    };
 }

@@ -17,18 +17,6 @@ sealed class CrossingSignal(SceneObject signal)
 
     public void LightRedLamp() => LightLamp(RedLamp, red);
 
-    public void SwitchToRed()
-    {
-        LightRedLamp();
-        Pulse(SFX.tsg_traffic_light_red);
-    }
-
-    public void SwitchToGreen()
-    {
-        LightLamp(GreenLamp, green);
-        Pulse(SFX.tsg_traffic_light_green);
-    }
-
     void LightLamp(int lamp, Colour light)
     {
         var colours = signal.Require<RiggedModelRenderer>().Colours;
@@ -38,9 +26,21 @@ sealed class CrossingSignal(SceneObject signal)
         colours[lamp] = light;
     }
 
+    public void SwitchToRed()
+    {
+        LightRedLamp();
+        Pulse(SFX.tsg_traffic_light_red);
+    }
+
     void Pulse(string sound)
     {
         PlaySoundOnTransform(sound, signal.Transform);
         signal.TriggerAnimation("Pulse");
+    }
+
+    public void SwitchToGreen()
+    {
+        LightLamp(GreenLamp, green);
+        Pulse(SFX.tsg_traffic_light_green);
     }
 }

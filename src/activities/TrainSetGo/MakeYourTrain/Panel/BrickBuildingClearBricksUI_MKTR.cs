@@ -7,6 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 {
+    protected override void OnStarted() => HideUI();
+
     public void ShowUI()
     {
         displayClearBricksUI = true;
@@ -21,6 +23,4 @@ public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
         showing.Stop(this);
         ResetClearBricksUI();
     }
-
-    protected override void OnStarted() => HideUI();
 }

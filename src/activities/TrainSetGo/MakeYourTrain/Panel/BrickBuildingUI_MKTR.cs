@@ -44,12 +44,40 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public bool IsShown { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buildingCompleteButton.Clicked += static () => SceneController_TSG.Instance.ShowNavigationUI();
+        buildCompleteButtonHiddenPosition = buildingCompleteButton.Rect.AnchoredPosition.Y;
+        arrow.Object.IsActive = false;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (!isEnabled) UpdateActive();
+    }
+
+    // Deactivates the object of a disabled brick shelf, because the shelf moves with the camera and would still be drawn.
+    void UpdateActive()
+    {
+        cloudDispenserGroup.Object.IsActive = isEnabled;
+        arrow.Object.IsActive = isEnabled;
+        if (!isEnabled) cloudDispenserGroup.AnchoredPosition = disabledPosition;
+    }
+
     public void Enable()
     {
         if (isEnabled) return;
         cloudDispenserGroup.Object.IsActive = true;
         isEnabled = true;
         Slide(disabledPosition, hiddenPos, PeekSeconds);
+    }
+
+    void Slide(Vector2 from, Vector2 to, float seconds)
+    {
+        Tweening.Kill(cloudDispenserGroup);
+        HandleTransition(from, to, seconds, UpdateActive);
     }
 
     public void Disable()
@@ -110,36 +138,10 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         Prompt([]);
     }
 
-    public void HandleEngineTimeout() => Prompt(engineUIs);
-
-    public void HandleCarriagesTimeout() => Prompt(carriagesUIs);
-
-    protected override void OnCreated()
+    void Prompt(IEnumerable<CloudDispenserUIElement> slots)
     {
-        base.OnCreated();
-        buildingCompleteButton.Clicked += static () => SceneController_TSG.Instance.ShowNavigationUI();
-        buildCompleteButtonHiddenPosition = buildingCompleteButton.Rect.AnchoredPosition.Y;
-        arrow.Object.IsActive = false;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        if (!isEnabled) UpdateActive();
-    }
-
-    void Slide(Vector2 from, Vector2 to, float seconds)
-    {
-        Tweening.Kill(cloudDispenserGroup);
-        HandleTransition(from, to, seconds, UpdateActive);
-    }
-
-    // Deactivates the object of a disabled brick shelf, because the shelf moves with the camera and would still be drawn.
-    void UpdateActive()
-    {
-        cloudDispenserGroup.Object.IsActive = isEnabled;
-        arrow.Object.IsActive = isEnabled;
-        if (!isEnabled) cloudDispenserGroup.AnchoredPosition = disabledPosition;
+        foreach (var slot in slots) slot.HandleTimeout();
+        audioPlayer!.HandleTimeout();
     }
 
     static void Bob(UiRect rect)
@@ -148,9 +150,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         rect.SlideTo(rect.AnchoredPosition.Y - Distance, seconds: .75f).WithEase(Ease.OutSine).Repeat(2, LoopMode.PingPong);
     }
 
-    void Prompt(IEnumerable<CloudDispenserUIElement> slots)
-    {
-        foreach (var slot in slots) slot.HandleTimeout();
-        audioPlayer!.HandleTimeout();
-    }
+    public void HandleEngineTimeout() => Prompt(engineUIs);
+
+    public void HandleCarriagesTimeout() => Prompt(carriagesUIs);
 }

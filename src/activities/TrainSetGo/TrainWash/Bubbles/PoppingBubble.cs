@@ -32,6 +32,20 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     /// <summary>Velocity of the bubble, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // A bubble that is created by its first emission has to stay active.
+        if (!isSpawning) Vanish();
+    }
+
+    void Vanish()
+    {
+        life?.Stop();
+        IsTappable = false;
+        Object.IsActive = false;
+    }
+
     public virtual void Spawn(Vector3 position)
     {
         isSpawning = true;
@@ -40,27 +54,6 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         Object.IsActive = true;
         Restart(ref life,
             Float(GameRandom.Range(lifetimeRange.X, lifetimeRange.Y), GameRandom.Range(scaleMultiplier.X, scaleMultiplier.Y)));
-    }
-
-    public virtual void Pop()
-    {
-        Sound.Restart(SFX.tsg_bubble_pop, Transform);
-        bubbleController.Pop(Transform.Position, Transform.LocalScale);
-        Vanish();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        // A bubble that is created by its first emission has to stay active.
-        if (!isSpawning) Vanish();
-    }
-
-    protected override void HandleTap() => Pop();
-
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (!isSpawning && Object.IsActive) Pop();
     }
 
     IEnumerator<Wait> Float(float lifetime, float size)
@@ -89,10 +82,17 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
         Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
     }
 
-    void Vanish()
+    public virtual void Pop()
     {
-        life?.Stop();
-        IsTappable = false;
-        Object.IsActive = false;
+        Sound.Restart(SFX.tsg_bubble_pop, Transform);
+        bubbleController.Pop(Transform.Position, Transform.LocalScale);
+        Vanish();
+    }
+
+    protected override void HandleTap() => Pop();
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!isSpawning && Object.IsActive) Pop();
     }
 }

@@ -36,8 +36,50 @@ public class PoppingBubbleController_TWSH : Component
 
     public bool IsEmitting { get; private set; }
 
+    protected override void OnStarted()
+    {
+        baseEmitterRotation = emitterDirection.LocalEulerAngles;
+        foreach (var bubble in bubbles)
+        {
+            foreach (var other in bubbles) bubble.Require<Collider>().Ignore(other.Require<Collider>());
+            if (spawnOnStart && !bubble.IsCreated) bubble.Object.IsActive = true;
+        }
+    }
+
     /// <summary>Emits soap bubbles for a duration in seconds. Replaces a previous emission.</summary>
     public virtual void SpawnBubblesForDuration(float duration) => Begin(BlowBubbles(duration));
+
+    void Begin(IEnumerator<Wait> blowing)
+    {
+        StopSpawning();
+        IsEmitting = true;
+        spawning = RunCoroutine(blowing);
+    }
+
+    IEnumerator<Wait> BlowBubbles(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
+    {
+        float timeSinceLast = 0;
+        for (float time = 0; time < seconds && amount > 0; time += Time.Delta)
+        {
+            if (timeSinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
+            {
+                timeSinceLast = 0;
+                amount--;
+                Emit(spare, GameRandom.Range(-spread, spread));
+            }
+            yield return Wait.NextFrame;
+            timeSinceLast += Time.Delta;
+        }
+        IsEmitting = false;
+    }
+
+    void Emit(PoppingBubble bubble, float sideOffset)
+    {
+        emitterDirection.LocalEulerAngles =
+            baseEmitterRotation.Add(x: GameRandom.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        bubble.Velocity = emitterDirection.Forward * GameRandom.Range(spawnVelocity.X, spawnVelocity.Y);
+        bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
+    }
 
     /// <summary>Blows soap bubbles across an area six units wide, for some seconds. Restarts if it is already blowing.</summary>
     public void SpawnBubblesForDurationSpreadOut(float duration) => Begin(BlowBubbles(duration, spread: Spread));
@@ -74,47 +116,5 @@ public class PoppingBubbleController_TWSH : Component
     {
         float squaredDistance = MathF.Max(offset.LengthSquared(), MinDistance * MinDistance);
         return offset.Normalized() * (.5f * burstSize.Length() / squaredDistance);
-    }
-
-    protected override void OnStarted()
-    {
-        baseEmitterRotation = emitterDirection.LocalEulerAngles;
-        foreach (var bubble in bubbles)
-        {
-            foreach (var other in bubbles) bubble.Require<Collider>().Ignore(other.Require<Collider>());
-            if (spawnOnStart && !bubble.IsCreated) bubble.Object.IsActive = true;
-        }
-    }
-
-    void Begin(IEnumerator<Wait> blowing)
-    {
-        StopSpawning();
-        IsEmitting = true;
-        spawning = RunCoroutine(blowing);
-    }
-
-    IEnumerator<Wait> BlowBubbles(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
-    {
-        float timeSinceLast = 0;
-        for (float time = 0; time < seconds && amount > 0; time += Time.Delta)
-        {
-            if (timeSinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
-            {
-                timeSinceLast = 0;
-                amount--;
-                Emit(spare, GameRandom.Range(-spread, spread));
-            }
-            yield return Wait.NextFrame;
-            timeSinceLast += Time.Delta;
-        }
-        IsEmitting = false;
-    }
-
-    void Emit(PoppingBubble bubble, float sideOffset)
-    {
-        emitterDirection.LocalEulerAngles =
-            baseEmitterRotation.Add(x: GameRandom.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
-        bubble.Velocity = emitterDirection.Forward * GameRandom.Range(spawnVelocity.X, spawnVelocity.Y);
-        bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 }

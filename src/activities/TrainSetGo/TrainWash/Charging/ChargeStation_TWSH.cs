@@ -64,23 +64,6 @@ public class ChargeStation_TWSH : AbstractTappable
         chargingProgressPanel.Hide();
     }
 
-    public void StartCharging()
-    {
-        IsCharging = true;
-        Charge();
-    }
-
-    public void StopCharging() => IsCharging = false;
-
-    /// <summary>Turns the rotor of the wind turbine once, and adds a little charge to the battery.</summary>
-    public void Charge() => Spin(360, IncreaseCharge());
-
-    /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
-    public void TapPrompt() => Spin(180, DrainCharge());
-
-    // Does nothing, because the controller of the train wash handles the tap. The controller knows whether the plug is connected.
-    protected override void HandleTap() { }
-
     void ChangeCharge(float level)
     {
         bool wasFull = IsFull;
@@ -95,6 +78,17 @@ public class ChargeStation_TWSH : AbstractTappable
         PlaySound(SFX.tsg_sfc_mcc_charging_done);
         OnChargingComplete?.Invoke();
     }
+
+    public void StartCharging()
+    {
+        IsCharging = true;
+        Charge();
+    }
+
+    public void StopCharging() => IsCharging = false;
+
+    /// <summary>Turns the rotor of the wind turbine once, and adds a little charge to the battery.</summary>
+    public void Charge() => Spin(360, IncreaseCharge());
 
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
     {
@@ -122,4 +116,10 @@ public class ChargeStation_TWSH : AbstractTappable
         float drainSeconds = 1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel);
         yield return Over(drainSeconds, progress => ChangeCharge(float.Lerp(level, minChargeLevel, progress)));
     }
+
+    /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
+    public void TapPrompt() => Spin(180, DrainCharge());
+
+    // Does nothing, because the controller of the train wash handles the tap. The controller knows whether the plug is connected.
+    protected override void HandleTap() { }
 }

@@ -51,6 +51,15 @@ public class ChargingProgressPanel_TWSH : Component
         ShapeMouth(normalizedValue);
     }
 
+    void ShapeMouth(float chargeLevel)
+    {
+        // Charge level below which the battery looks sad.
+        const float NeutralChargeLevel = .45f;
+        float mood = (chargeLevel - NeutralChargeLevel) * 2;
+        var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
+        mouth.SetLocalTransform(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
+    }
+
     public void SetChargingActive(bool isCharging)
     {
         animator.SetBool("isCharging", isCharging);
@@ -63,14 +72,5 @@ public class ChargingProgressPanel_TWSH : Component
     {
         Transform.Position = TrainController_TSG.Instance.Transform.Position + offsetOverTrain;
         Transform.Rotation = Angle.LookRotation(Camera.GetCameraOf(this).Transform.Forward);
-    }
-
-    void ShapeMouth(float chargeLevel)
-    {
-        // Charge level below which the battery looks sad.
-        const float NeutralChargeLevel = .45f;
-        float mood = (chargeLevel - NeutralChargeLevel) * 2;
-        var mouthRotation = Angle.Euler(0, 0, mood < 0 ? 180 : 0);
-        mouth.SetLocalTransform(mouth.LocalPosition, mouthRotation, new(1, .5f + MathF.Abs(mood), 1));
     }
 }

@@ -13,13 +13,9 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     const float defaultParticleSizeMult = .2f;
     const float maxScrubParticleMultiplier = 7;
 
-    const float RinseGravity = 3.5f;
-
     // Emission rate for each square unit of visible surface, in particles per second.
-    const float SudsPerUnit = 2.6f;
 
     // Maximum emission rate on a whole train cart, in particles per second.
-    const float MaxSuds = 32;
 
     // Curve of the particle size over a particle's lifetime, while the suds are not rinsed off.
     static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
@@ -37,6 +33,8 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     /// <summary>Replaces the suds with new ones of the initial size, one particle system for each surface.</summary>
     public void Cover(Renderer[] surfaces)
     {
+        const float SudsPerUnit = 2.6f;
+        const float MaxSuds = 32;
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
         float density = MathF.Min(SudsPerUnit, MaxSuds / surfaces.Sum(GetArea));
@@ -51,10 +49,21 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         ResetSize();
     }
 
+    static float GetArea(Renderer renderer)
+    {
+        var size = renderer.Bounds.Max - renderer.Bounds.Min;
+        return size.X * size.Y;
+    }
+
     public void ResetSize()
     {
         scrubCounter = 0;
         SetSudsMultiplier(1);
+    }
+
+    void SetSudsMultiplier(float multiplier)
+    {
+        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
     }
 
     /// <summary>Lets the suds grow by a number of brush strokes, and keeps them emitting.</summary>
@@ -68,23 +77,6 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         foreach (var suds in activeSuds) suds.Play();
     }
 
-    public void Rinse()
-    {
-        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
-    }
-
-    static float GetArea(Renderer renderer)
-    {
-        var size = renderer.Bounds.Max - renderer.Bounds.Min;
-        return size.X * size.Y;
-    }
-
-    void SetSudsMultiplier(float multiplier)
-    {
-        foreach (var suds in activeSuds) suds.SizeFactor = defaultParticleSizeMult * multiplier;
-    }
-
     void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
     {
         foreach (var suds in activeSuds)
@@ -93,5 +85,12 @@ sealed class CartSuds(TrainMudController_TWSH cart)
             suds.Loops = loops;
             suds.Gravity = gravity;
         }
+    }
+
+    public void Rinse()
+    {
+        const float RinseGravity = 3.5f;
+        foreach (var suds in activeSuds) suds.Stop(withChildren: false);
+        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
     }
 }

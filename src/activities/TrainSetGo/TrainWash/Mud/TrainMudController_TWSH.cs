@@ -37,6 +37,8 @@ public class TrainMudController_TWSH : Component
 
     public bool IsClean => CurrentDirtAmount <= 0;
 
+    protected override void OnCreated() => ClearMeshRenderers();
+
     /// <summary>Adds mud to the train cart, or removes mud from it.</summary>
     /// <param name="cleanAmount">Change of the amount of mud. Negative values clean the cart.</param>
     /// <returns>Whether the cart is clean now.</returns>
@@ -54,12 +56,20 @@ public class TrainMudController_TWSH : Component
         foreach (var renderer in meshRenderers) ShowDirt(renderer);
     }
 
+    void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
+
     /// <summary>Removes a little mud from the train cart. Called for each stroke of the brush.</summary>
     public void HitByBrush()
     {
         Scrub(strokes: 1, defaultCleanAmount);
         if (IsClean) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
+    }
+
+    void Scrub(int strokes, float cleanAmount)
+    {
+        suds.Scrub(strokes);
+        IncreaseDirtAmount(cleanAmount);
     }
 
     /// <summary>Removes the amount of mud that a figure scrubs off the train cart in one stroke.</summary>
@@ -80,6 +90,10 @@ public class TrainMudController_TWSH : Component
     /// have changed.
     /// </summary>
     public void SetupSuds() => suds.Cover(GetVisibleRenderers());
+
+    // Returns the muddy renderers of the train cart, without those of bricks that have been removed or deactivated.
+    Renderer[] GetVisibleRenderers() =>
+        [.. meshRenderers.Where(static renderer => renderer.AliveOrNull() is { Object.IsActiveInHierarchy: true })];
 
     /// <summary>Resets the suds on the train cart to their initial size.</summary>
     public void ResetSuds() => suds.ResetSize();
@@ -119,18 +133,4 @@ public class TrainMudController_TWSH : Component
             .SelectMany(static bounds => new[] { bounds.Min, bounds.Max });
         return Bounds.FromPoints([Transform.Position, .. corners]);
     }
-
-    protected override void OnCreated() => ClearMeshRenderers();
-
-    void Scrub(int strokes, float cleanAmount)
-    {
-        suds.Scrub(strokes);
-        IncreaseDirtAmount(cleanAmount);
-    }
-
-    // Returns the muddy renderers of the train cart, without those of bricks that have been removed or deactivated.
-    Renderer[] GetVisibleRenderers() =>
-        [.. meshRenderers.Where(static renderer => renderer.AliveOrNull() is { Object.IsActiveInHierarchy: true })];
-
-    void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
 }

@@ -36,6 +36,14 @@ public class Brush_TWSH : WashTool
         PlayScrubSound(FigureScrubSeconds);
     }
 
+    void PlayScrubSound(float seconds)
+    {
+        PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
+        After(ref silence, seconds, StopSound);
+    }
+
+    void StopSound() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -88,12 +96,4 @@ public class Brush_TWSH : WashTool
         spare.Spawn(Transform.Position.Add(y: .5f));
         PlaySoundOnTransform(SFX.tsg_bubble_spawn, Transform);
     }
-
-    void PlayScrubSound(float seconds)
-    {
-        PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
-        After(ref silence, seconds, StopSound);
-    }
-
-    void StopSound() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
 }

@@ -27,6 +27,13 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     /// <summary>Whether a finger is touching the tool, even if it is not moving.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        bodyCollider = this.Require<Collider>();
+        this.Add<SphereCollider>(ball => ball.Radius = .7f);
+    }
+
     /// <summary>Ends a drag of the tool.</summary>
     public void StopDragging() => CancelDrag();
 
@@ -41,13 +48,6 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     {
         Transform.LocalScale = Vector3.One;
         base.HandleDetachedFromPoint(point);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        bodyCollider = this.Require<Collider>();
-        this.Add<SphereCollider>(ball => ball.Radius = .7f);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -35,11 +35,24 @@ public class WaterGun_TWSH : WashTool
 
     int TargetCart => targetCart ?? Train.GetClosestCart(Transform.Position);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        defaultDragRotation = DragRotation;
+    }
+
     /// <summary>Sprays a train cart with full pressure.</summary>
     public void SetFastStream(int cart)
     {
         StartStream(fastStreamMultiplier, cart);
         PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
+    }
+
+    void StartStream(float pressure, int? cart)
+    {
+        targetCart = cart;
+        waterStream.SetFlowSpeedMultiplier(pressure);
+        waterStream.SetActive(true);
     }
 
     /// <summary>Sprays the nearest train cart with low pressure.</summary>
@@ -86,37 +99,10 @@ public class WaterGun_TWSH : WashTool
         return Quaternion.Lerp(Transform.Rotation, look, TurnFraction) * rotationOffset;
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        defaultDragRotation = DragRotation;
-    }
-
     protected override void OnLateUpdate()
     {
         if (waterStream.IsActive && Train.IsAlive()) AimAtCart();
         waterStream.UpdateStream(waterStartPosition);
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        DragRotation = GetDirectionToCar(defaultDragRotation);
-        base.HandleDragBegin(eventData);
-        SetSlowStream();
-        PlayWaterStreamSFX(isColliding: false);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        base.HandleDragEnd(eventData);
-        StopStream();
-    }
-
-    void StartStream(float pressure, int? cart)
-    {
-        targetCart = cart;
-        waterStream.SetFlowSpeedMultiplier(pressure);
-        waterStream.SetActive(true);
     }
 
     // Aims the water gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
@@ -130,6 +116,16 @@ public class WaterGun_TWSH : WashTool
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
         body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
+    }
+
+    static void FitToCart(BoxCollider target, int cart)
+    {
+        bool isCartInUse = cart < Train.cartAmount;
+        target.IsEnabled = isCartInUse;
+        if (!isCartInUse) return;
+        var bounds = Train.GetCartBounds(cart);
+        target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
+        target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);
     }
 
     // Returns the start direction of a water jet that hits the target on the flatter of the two possible trajectories. If the target is out
@@ -146,13 +142,17 @@ public class WaterGun_TWSH : WashTool
         return targetOffset with { Y = height };
     }
 
-    static void FitToCart(BoxCollider target, int cart)
+    protected override void HandleDragBegin(PointerEvent eventData)
     {
-        bool isCartInUse = cart < Train.cartAmount;
-        target.IsEnabled = isCartInUse;
-        if (!isCartInUse) return;
-        var bounds = Train.GetCartBounds(cart);
-        target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
-        target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);
+        DragRotation = GetDirectionToCar(defaultDragRotation);
+        base.HandleDragBegin(eventData);
+        SetSlowStream();
+        PlayWaterStreamSFX(isColliding: false);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        StopStream();
     }
 }

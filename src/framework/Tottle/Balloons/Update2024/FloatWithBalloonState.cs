@@ -21,7 +21,7 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         drift = new(tottle, holder);
         targetRotation = Balloons.GetRotationToCamera(tottle);
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
         Balloons.LookSurprisedAtCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;

@@ -60,17 +60,12 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         nextScrollTime = Time.Now + FirstScrollDelay;
     }
 
-    public void CleanUp()
+    protected override void OnUpdate()
     {
-        foreach (var cell in cells)
-            if (cell.IsAlive) cell.Object.Destroy();
-        cells.Clear();
+        if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScrollTime) return;
+        AutoScrollBegin?.Invoke();
+        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
     }
-
-    public void Tap(BannerData data) => Tapped?.Invoke(data);
-
-    public void HandleBeginDrag(PointerEvent pointer) =>
-        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
     public void OnPointerDown(PointerEvent pointer) => RestartAutoScroll();
 
@@ -83,6 +78,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         scrollTween?.Kill();
         HandleBeginDrag(pointer);
     }
+
+    public void HandleBeginDrag(PointerEvent pointer) =>
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
     public void OnDrag(PointerEvent pointer)
     {
@@ -98,13 +96,6 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         dragPointer = null;
         if (MathF.Abs(cellsPerSecond) <= MinFlickSpeed) ScrollTo(MathF.Round(cellPosition));
         else ScrollTo(cellsPerSecond > 0 ? MathF.Ceiling(cellPosition) : MathF.Floor(cellPosition));
-    }
-
-    protected override void OnUpdate()
-    {
-        if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScrollTime) return;
-        AutoScrollBegin?.Invoke();
-        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
@@ -139,5 +130,14 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         float halfLoop = cells.Count / 2f;
         return (index - cellPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
+    }
+
+    public void Tap(BannerData data) => Tapped?.Invoke(data);
+
+    public void CleanUp()
+    {
+        foreach (var cell in cells)
+            if (cell.IsAlive) cell.Object.Destroy();
+        cells.Clear();
     }
 }
