@@ -17,15 +17,15 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Child that renders the gear. It moves towards the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
+    Coroutine? spin;
+    float rotationAmount;
+    Vector2 previousDragDirection;
+
     /// <inheritdoc/>
     public float GearSize { get; set; }
 
     /// <inheritdoc/>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
-
-    Coroutine? spin;
-    float rotationAmount;
-    Vector2 previousDragDirection;
 
     protected static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
