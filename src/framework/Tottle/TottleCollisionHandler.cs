@@ -17,6 +17,8 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     public bool ShouldIgnoreCollisions { get; set; }
 
+    protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
+
     public virtual void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
@@ -26,15 +28,6 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         thisTottle.WhenIdle(() => FleeFrom(tottle));
     }
 
-    public void OnTriggerExit(Collider other)
-    {
-        if (other == crowdingTottle) crowdingTottle = null;
-    }
-
-    protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
-
-    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
-
     void FleeFrom(MobbiTottle other)
     {
         // The other figure may have left while this one was busy.
@@ -43,8 +36,15 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         OnTottleCollision?.Invoke(other);
     }
 
+    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
+
     void TurnToCamera()
     {
         if (Camera.Main is { } camera) thisTottle.TurnTo(camera.Transform, () => OnFleeComplete?.Invoke(thisTottle));
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other == crowdingTottle) crowdingTottle = null;
     }
 }
