@@ -19,7 +19,7 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
 
-    public virtual void OnTriggerEnter(Collider other)
+    public void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
         // Figures that are already moving aside are ignored. Otherwise, two figures could chase each other.

@@ -128,7 +128,7 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
     /// <param name="eventValue">Value of the item event, which stands for the hand. See <see cref="GetHand"/>.</param>
     /// <param name="lift">Height of the arm, from 0 (down) to 1 (up).</param>
-    protected void RaiseHoldingArm(float eventValue, float lift = .5f)
+    void RaiseHoldingArm(float eventValue, float lift = .5f)
     {
         var hand = GetHand(eventValue);
         if (IsSingleHand(hand)) LiftArm(hand, lift);
@@ -136,7 +136,7 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
-    protected void LowerHoldingArm(float eventValue)
+    void LowerHoldingArm(float eventValue)
     {
         var hand = GetHand(eventValue);
         if (IsSingleHand(hand)) LiftArm(hand, 0);

@@ -52,7 +52,7 @@ public class DraggingState : AbstractTottleState
     protected virtual bool KeepsPointerOffset => true;
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     protected internal override bool IsInProgress => true;
 
