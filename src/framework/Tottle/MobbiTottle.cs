@@ -195,16 +195,13 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
     private protected override void RevertImpreciseTap()
     {
-        if (IsInAir || CurrentState is not AbstractTottleState { IsDragState: true } current) return;
-        ReturnToIdle(current);
+        if (!IsInAir && CurrentState is AbstractTottleState { IsDragState: true } current) ReturnToIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
     private protected override void StopMoving()
     {
-        if (CurrentState is not AbstractTottleState current || current is DraggingState) return;
-        bool isMoving = current.IsInProgress || current is WalkingState or LandingState or StandUpState;
-        if (isMoving) current.ExitWith(new IdleState());
+        if (CurrentState is AbstractTottleState { StopsWhenAttached: true } current) current.ExitWith(new IdleState());
     }
 
     void ReturnToIdle(AbstractTottleState current)

@@ -6,6 +6,14 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
+    public enum TrainStateID
+    {
+        None,
+        Entering,
+        Driving,
+        Exiting,
+    }
+
     /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
@@ -17,14 +25,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
-
-    public enum TrainStateID
-    {
-        None,
-        Entering,
-        Driving,
-        Exiting,
-    }
 
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;

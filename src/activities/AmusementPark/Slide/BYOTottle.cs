@@ -26,11 +26,13 @@ sealed class BYOTottle : ParkTottle
     const string LandSound = "sfx_default_slide_down_collide";
 
     BrickGuest guest = null!;
-    Transform? asidePosition;
 
     public bool IsSliding { get; private set; }
 
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
+
+    /// <summary>Place to which the child runs while another child lands.</summary>
+    Transform AsidePosition => field ??= new SceneObject($"Out of the way of {Name}").Transform;
 
     static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
 
@@ -161,20 +163,16 @@ sealed class BYOTottle : ParkTottle
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
-        asidePosition ??= new SceneObject($"Out of the way of {Name}").Transform;
-        asidePosition.Position = Transform.Position with { Z = AsideZ };
+        AsidePosition.Position = Transform.Position with { Z = AsideZ };
         Do(RunAside);
     }
 
     IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
+        yield return task.Seek(AsidePosition, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return task.PlayGesture(() =>
-        {
-            guest.GoToInitialPosition();
-            return true;
-        });
+        if (!IsIdle) yield return task.WaitUntilReady();
+        guest.GoToInitialPosition();
     }
 
     protected override void HandleTap()

@@ -43,10 +43,10 @@ public sealed class BKCard : PlayingCard
         Type = type;
         Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
-        AnimateScale(0, 1);
+        AnimateScale(from: 0, to: 1);
     }
 
-    public void Shrink() => AnimateScale(1, 0);
+    public void Shrink() => AnimateScale(from: 1, to: 0);
 
     /// <summary>Blocks taps on the card for a duration in seconds.</summary>
     public void BlockFor(float seconds) => blockedUntil = Time.Now + seconds;

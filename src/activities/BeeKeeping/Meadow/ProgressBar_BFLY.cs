@@ -14,7 +14,8 @@ public sealed class ProgressBar_BFLY : Component
 
     public List<UiImage> progressImages = [];
 
-    int currentIndex = -1;
+    /// <summary>Index of the next flower icon to light up.</summary>
+    int currentIndex;
     RgbaColour? originalColour;
     Coroutine? flash;
 
@@ -25,14 +26,14 @@ public sealed class ProgressBar_BFLY : Component
 
     public void AddFlower()
     {
-        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         progressImages[currentIndex].Alpha = 1;
+        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         Sound.PlayIfIdle(SFX.beee_mini_success);
     }
 
     public void ResetProgress()
     {
-        currentIndex = -1;
+        currentIndex = 0;
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 

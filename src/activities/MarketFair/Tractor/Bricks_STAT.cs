@@ -194,13 +194,13 @@ public sealed class Bricks_STAT : BaseProp
     void FallApart()
     {
         Detach();
-        var sliceAbove = topAttachPoint.Attached as Bricks_STAT;
-        sliceAbove?.Detach();
+        var pieceAbove = topAttachPoint.Attached as Bricks_STAT;
+        pieceAbove?.Detach();
         // Loose slices lie in a row in front of the trailers, where all of them are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
         LetLoose();
         // If the player is dragging the slice above, it falls when the player releases it.
-        if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
+        if (pieceAbove is { IsDragging: false }) pieceAbove.FallApart();
     }
 
     /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>

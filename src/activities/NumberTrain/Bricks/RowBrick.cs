@@ -139,11 +139,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     protected abstract void HandleRelease(PointerEvent pointer);
 
     /// <summary>Makes a rider or the cat jump off the brick, if one of them stands on it.</summary>
-    protected void MakeFigureJumpOff()
-    {
-        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
-    }
+    protected void MakeFigureJumpOff() => (SnapPegForHuman.AttachedItem as ITrainFigure)?.JumpOffTrain();
 
     /// <summary>
     /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is

@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 /// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
 /// back (<see cref="BrickCarrying"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
-public sealed class TrainKid : HumanBrick
+public sealed class TrainKid : HumanBrick, ITrainFigure
 {
     /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
@@ -146,6 +146,8 @@ public sealed class TrainKid : HumanBrick
         if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => greeting.WalkInAndWave(task, station));
     });
 
+    void ITrainFigure.JumpOffTrain() => JumpOff();
+
     /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
     public void JumpOffCarriage()
     {
@@ -269,7 +271,7 @@ public sealed class TrainKid : HumanBrick
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        CabinSeat?.HandleTapOnSitter();
+        CabinSeat?.HandleTapOnFigure();
     }
 
     /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>

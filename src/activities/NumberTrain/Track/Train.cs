@@ -145,6 +145,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public float FloatTransitionValue => Track.GetStationIndex(Transform.Position.X);
 
+    /// <summary>The children and the cat, if it exists.</summary>
+    internal IEnumerable<ITrainFigure> Figures => trainCat.AliveOrNull() is { } cat ? [.. trainKids, cat] : trainKids;
+
     internal TrackLoop Track => new(stations, loopTransitionDistance);
 
     bool IDragListener.CanBeDragged => Interactable;

@@ -11,13 +11,6 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Zero-based index of the camp's current background, or null before the first visit.</summary>
     static int? backgroundIndex;
 
-    readonly CarExit carExit;
-    readonly CamperErrands errands;
-    readonly CampPropUse propUse;
-    readonly CampPacking packing;
-    readonly CampHints hints;
-    readonly GuitarMusic guitarMusic;
-
     public StopForTheNightCar car = null!;
 
     /// <summary>Points of the car's path to its parking place.</summary>
@@ -59,6 +52,13 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     /// <summary>Backgrounds of the camp. Only one of them is visible on each visit.</summary>
     public List<SceneObject> backgrounds = [];
+
+    readonly CarExit carExit;
+    readonly CamperErrands errands;
+    readonly CampPropUse propUse;
+    readonly CampPacking packing;
+    readonly CampHints hints;
+    readonly GuitarMusic guitarMusic;
 
     static StopForTheNightSceneController() => World.Ended += static () => backgroundIndex = null;
 

@@ -54,7 +54,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         celebration.HandleOnTransitionComplete();
         PlayMusic();
-        bell.ToggleCanvas(true);
+        bell.ToggleCanvas(on: true);
         bell.BackOnScene();
         if (hasSettedScene) return;
         hasSettedScene = true;
@@ -83,7 +83,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         music.Stop();
         countDownCanvas.Stop();
-        bell.ToggleCanvas(false);
+        bell.ToggleCanvas(on: false);
     }
 
     public override void HandleTimeOut()

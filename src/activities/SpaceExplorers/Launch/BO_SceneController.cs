@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
+    enum ShuttlePose { Lying, ReadyToStand, Standing }
+
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
@@ -47,8 +49,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     bool isAnimatingDoors;
 
     ShuttlePose shuttlePose;
-
-    enum ShuttlePose { Lying, ReadyToStand, Standing }
 
     public BO_SceneController() => crew = new(this);
 

@@ -6,6 +6,16 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
+    enum DriveMode
+    {
+        FollowingAstronaut,
+
+        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
+        Roaming,
+
+        FetchingFlag,
+    }
+
     /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
@@ -77,16 +87,6 @@ public sealed class PlanetRover : PlanetExplorer
     bool isEngineLoopPlaying;
 
     double needsHelpFrom;
-
-    enum DriveMode
-    {
-        FollowingAstronaut,
-
-        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
-        Roaming,
-
-        FetchingFlag,
-    }
 
     public PlanetRover()
     {

@@ -45,7 +45,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsAvailable) turnToken.Cancel();
+        if (IsAvailable) turns.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -66,7 +66,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsAvailable || IsDragged) return;
         StopSwimming();
-        turnToken.Cancel();
+        turns.Cancel();
         ResetTimer();
         RunCoroutine(Circle(Sea.snapHappyDiver.Transform));
     }
@@ -88,12 +88,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var generation = dragGeneration.StartNew();
+        var thisDrag = dragGeneration.StartNew();
         var dragRotation = Transform.Rotation;
         var drag = new PointerFollower(Transform, eventData, draggingPlane);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
-        while (generation.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
             drag.Update();
@@ -110,7 +110,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             }
             yield return Wait.NextFrame;
         }
-        if (generation.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

@@ -11,7 +11,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Minimum drag speed at which the whale turns in the direction of the drag, in units per second.</summary>
     protected const float FastDrag = .5f;
 
-    protected readonly GenerationCounter turnToken = new();
+    protected readonly GenerationCounter turns = new();
     protected bool isPerformingInteraction;
     protected bool isExiting;
     protected float snapRotVelocityDrag;
@@ -131,10 +131,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var generation = turnToken.StartNew();
+        var turn = turns.StartNew();
         var start = Transform.Rotation;
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(start, target, progress),
-            asLongAs: () => !IsDragged && generation.IsCurrent);
+            asLongAs: () => !IsDragged && turn.IsCurrent);
         HandleTurned();
     }
 }

@@ -43,6 +43,8 @@ public sealed class TouchFeedback : Component
         readonly bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
         readonly double soundsSince = Sound.Now - AudioLead;
 
+        float InitialSilence => greeter is null ? MaxSilence : MaxSilenceOfGreeter;
+
         bool IsSlidOver => !isProp && pointer.IsDragging;
 
         bool IsFeedbackUnnecessary =>
@@ -64,7 +66,5 @@ public sealed class TouchFeedback : Component
             }
             if (greeter?.Greet() != true) Sound.Play(TapSound, touched.Transform);
         }
-
-        float InitialSilence => greeter is null ? MaxSilence : MaxSilenceOfGreeter;
     }
 }

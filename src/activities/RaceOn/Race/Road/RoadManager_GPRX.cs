@@ -196,9 +196,14 @@ public sealed class RoadManager_GPRX : Component
     Road_GPRX ChooseRoad(bool firstRoad)
     {
         var ordinaryRoad = firstRoad ? startingRoad : GameRandom.Pick(roads);
+        return TakeDueIncidentalRoad() ?? ordinaryRoad;
+    }
+
+    /// <summary>Counts a new segment of the road. Returns a segment with an incident if one is due, or null.</summary>
+    Road_GPRX? TakeDueIncidentalRoad()
+    {
         roadIncidentalCounter++;
-        bool isIncidentalDue = roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0;
-        if (!isIncidentalDue) return ordinaryRoad;
+        if (roadIncidentalCounter < maxCountBetweenRoadIncidentals || incidentalRoads.Length == 0) return null;
         var incidentalRoad = GameRandom.Pick(incidentalRoads);
         roadIncidentalCounter = 0;
         maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
