@@ -47,7 +47,7 @@ public class Physics : Component, ICollisionEnter
         prop.OnDetached -= OnDetachedEvent;
     }
 
-    protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent eventData)
+    protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent pointer)
     {
         body.IsDynamic = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
@@ -55,10 +55,10 @@ public class Physics : Component, ICollisionEnter
         prop.returnToOrigin = false;
     }
 
-    protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent eventData) =>
+    protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent pointer) =>
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
 
-    protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent eventData)
+    protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent pointer)
     {
         body.IsDynamic = !prop.IsAttached;
         body.Velocity = toss.Velocity;

@@ -82,22 +82,22 @@ public class RotatingTouchable : AbstractTouchable
         OnFreeRotationEnd?.Invoke(this);
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        previousDragPosition = draggingPlane.GetPointUnder(eventData, Camera.Main) ?? Transform.Position;
+        previousDragPosition = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
         IsRotatingFreely = false;
         velocity = default;
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        if (draggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
+        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is not { } point) return;
         velocity = new(previousDragPosition.X - point.X, point.Y - previousDragPosition.Y);
         Rotate(velocity.X * angleDragMultiplier, velocity.Y * angleDragMultiplier);
         previousDragPosition = point;
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData) => Spin(velocity * rotationBoost);
+    protected override void HandleDragEnd(PointerEvent pointer) => Spin(velocity * rotationBoost);
 
     protected override void HandleTap() => Spin(new(tapSpinVelocity));
 

@@ -79,9 +79,9 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
-    protected virtual void HandleDragUpdate(PointerEvent eventData) { }
+    protected virtual void HandleDragUpdate(PointerEvent pointer) { }
 
-    protected virtual void HandleDragBegin(PointerEvent eventData) { }
+    protected virtual void HandleDragBegin(PointerEvent pointer) { }
 
     protected virtual void HandleTap() { }
 
@@ -91,11 +91,11 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleSwipe(float distance, MobbiTouchInputType type) { }
 
-    protected virtual void HandleDragEnd(PointerEvent eventData) { }
+    protected virtual void HandleDragEnd(PointerEvent pointer) { }
 
-    protected virtual void HandleTouchBegin(PointerEvent eventData) { }
+    protected virtual void HandleTouchBegin(PointerEvent pointer) { }
 
-    protected virtual void HandleTouchEnd(PointerEvent eventData) { }
+    protected virtual void HandleTouchEnd(PointerEvent pointer) { }
 
     /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised. Has no effect by default.</summary>
     private protected virtual void PrepareForDrag() { }
@@ -111,10 +111,10 @@ public abstract class AbstractTouchable : Component, ITouchable
     /// </summary>
     private protected virtual void RevertImpreciseTap() { }
 
-    void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
+    void HandleTouch(PointerEvent? pointer, float eventValue, MobbiTouchInputType eventType)
     {
         // An event without a pointer is not a gesture, but was raised because another item was dragged onto the object.
-        if (eventData is not { } pointer) return;
+        if (pointer is null) return;
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:

@@ -61,9 +61,9 @@ public class FloatWithBalloonState : AbstractTottleState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(GetHand(eventValue), 1);
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => LiftArm(GetHand(eventValue), 1);
 
     void Rise(float deltaTime)
     {
