@@ -66,6 +66,12 @@ public class AttachPoint : Component
     /// <summary>Execution order: attach points start before items, which need their attach point when they start.</summary>
     protected override int Order => -100;
 
+    protected override void OnStarted()
+    {
+        // An item that was attached before the first frame already knows its point.
+        if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
+    }
+
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
 
     public bool IsOccupiedBy(IAttachable item) => item == Attached;
@@ -125,12 +131,6 @@ public class AttachPoint : Component
         InvokeItemDetachEvent(item);
         Group.AliveOrNull()?.CancelReservationFor(item);
         return true;
-    }
-
-    protected override void OnStarted()
-    {
-        // An item that was attached before the first frame already knows its point.
-        if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
     /// <summary>Attaches an item to the point and notifies all listeners, without checking whether that is allowed.</summary>

@@ -50,6 +50,21 @@ public class AudioSourceAsset : Component
 
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
+    protected override void OnCreated()
+    {
+        AudioSource = AudioSource.AliveOrNull() ?? Object.GetOrAdd<SoundSource>();
+        AudioSource.IsEnabled = false;
+        if (transitionData is null) return;
+        transitionData.OnTransitionAway += HandleTransitionAway;
+        transitionData.OnTransitionIn += Preload;
+    }
+
+    protected override void OnStarted()
+    {
+        if (prealoadNumbersVO) GetOrAddNumberReader();
+        if (!IsSceneInactive) Preload();
+    }
+
     /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
     /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
     /// <param name="pitch">Pitch multiplier. If null, 0 or less, the current pitch is kept.</param>
@@ -104,21 +119,6 @@ public class AudioSourceAsset : Component
     public SoundSource? GetAudioSource(string audioId) => FindAsset(audioId)?.AudioSource;
 
     public SoundClip[]? GetAudioClips(string audioId) => FindAsset(audioId)?.AudioClips;
-
-    protected override void OnCreated()
-    {
-        AudioSource = AudioSource.AliveOrNull() ?? Object.GetOrAdd<SoundSource>();
-        AudioSource.IsEnabled = false;
-        if (transitionData is null) return;
-        transitionData.OnTransitionAway += HandleTransitionAway;
-        transitionData.OnTransitionIn += Preload;
-    }
-
-    protected override void OnStarted()
-    {
-        if (prealoadNumbersVO) GetOrAddNumberReader();
-        if (!IsSceneInactive) Preload();
-    }
 
     void HandleTransitionAway()
     {

@@ -45,6 +45,25 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
+    protected override void OnCreated()
+    {
+        (Object.Scene as AbstractSubScene)?.Session.Touched += TimeOuts.Postpone;
+        Instance = (T)this;
+    }
+
+    protected override void OnStarted()
+    {
+        if (TransitionSystem.Instance.IsAlive())
+        {
+            // In the next frame, all components of the sub-scene have been started.
+            NextFrame(PrepareOnce);
+            return;
+        }
+        // The sub-scene was opened on its own, so there is no transition that would call this method.
+        HandleTransitionIn();
+        HandleTransitionInComplete();
+    }
+
     /// <summary>Prepares the sub-scene for the player. Called when the view begins to move to it.</summary>
     public virtual void HandleTransitionIn()
     {
@@ -139,25 +158,6 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// the player has left it.
     /// </summary>
     protected virtual void Prepare() { }
-
-    protected override void OnCreated()
-    {
-        (Object.Scene as AbstractSubScene)?.Session.Touched += TimeOuts.Postpone;
-        Instance = (T)this;
-    }
-
-    protected override void OnStarted()
-    {
-        if (TransitionSystem.Instance.IsAlive())
-        {
-            // In the next frame, all components of the sub-scene have been started.
-            NextFrame(PrepareOnce);
-            return;
-        }
-        // The sub-scene was opened on its own, so there is no transition that would call this method.
-        HandleTransitionIn();
-        HandleTransitionInComplete();
-    }
 
     protected override void OnDestroyed()
     {

@@ -79,6 +79,13 @@ public sealed class SubSceneSession : Component
 
     bool IsCurrent => Current == this;
 
+    protected override void OnStarted()
+    {
+        if (TransitionSystem.Instance.IsAlive()) return;
+        HandleEntering();
+        HandleArrival();
+    }
+
     /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
     public static SubSceneSession FindFor(Component component) =>
         (component.Object.Scene as AbstractSubScene)?.Session
@@ -120,13 +127,6 @@ public sealed class SubSceneSession : Component
         data.OnTransitionComplete += session.HandleArrival;
         data.OnTransitionAway += session.HandleLeaving;
         return session;
-    }
-
-    protected override void OnStarted()
-    {
-        if (TransitionSystem.Instance.IsAlive()) return;
-        HandleEntering();
-        HandleArrival();
     }
 
     protected override void OnUpdate()

@@ -66,6 +66,10 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
     float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
+    protected override void OnCreated() => Register();
+
+    protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
+
     /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
     /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
@@ -116,10 +120,6 @@ public class TransitionData : Component, IActiveSceneCheck
         SceneChangeState.Out => OnTransitionAway,
         _ => OnOutOfSight,
     });
-
-    protected override void OnCreated() => Register();
-
-    protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
     /// <summary>
     /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.

@@ -151,6 +151,26 @@ public class TransitionSystem : Component
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
+    protected override void OnCreated()
+    {
+        Instance = this;
+        subScenes = new(sceneNames);
+        rigPoses = new(subScenes, loopTransitionDistance);
+        sequence = new(subScenes);
+        sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
+        streaming = new(this, subScenes, sequence);
+        audio = new(this);
+        isStarting = SceneCount > 0;
+    }
+
+    protected override void OnStarted()
+    {
+        if (SceneCount == 0) return;
+        rig.ConnectCamera();
+        RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
+        Screen.Resized += HandleResize;
+    }
+
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
@@ -290,26 +310,6 @@ public class TransitionSystem : Component
     {
         if (transitionDelay <= 0) GoToNeighbourNow(direction);
         else ScheduleTransition(direction);
-    }
-
-    protected override void OnCreated()
-    {
-        Instance = this;
-        subScenes = new(sceneNames);
-        rigPoses = new(subScenes, loopTransitionDistance);
-        sequence = new(subScenes);
-        sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
-        streaming = new(this, subScenes, sequence);
-        audio = new(this);
-        isStarting = SceneCount > 0;
-    }
-
-    protected override void OnStarted()
-    {
-        if (SceneCount == 0) return;
-        rig.ConnectCamera();
-        RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
-        Screen.Resized += HandleResize;
     }
 
     protected override void OnDestroyed()

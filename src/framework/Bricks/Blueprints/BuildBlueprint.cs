@@ -96,6 +96,12 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     private protected override bool IsInUse => BrickPositions.Count > 0;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        timeOutManager = new(timeOutPeriod);
+    }
+
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
@@ -247,12 +253,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public void CallHintWobble() => hints.AnimateHintBrick();
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        timeOutManager = new(timeOutPeriod);
-    }
 
     protected override void OnDestroyed()
     {

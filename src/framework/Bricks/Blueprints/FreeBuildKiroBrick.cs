@@ -80,6 +80,13 @@ public class FreeBuildKiroBrick : KiroBrick
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
+    protected override void OnCreated()
+    {
+        buildBlueprint = this.RequireInParents<BuildBlueprint>();
+        if (blockTexture is not null) SetTexture(blockTexture);
+        Interactable = false;
+    }
+
     /// <summary>Prepares the brick for a new building puzzle.</summary>
     /// <param name="isExtraBrick">Ignored by this class. Derived classes can use it.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool isExtraBrick)
@@ -220,13 +227,6 @@ public class FreeBuildKiroBrick : KiroBrick
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
         IsReadyToBuild && buildBlueprint.IsTargetPositionFor(this, position);
-
-    protected override void OnCreated()
-    {
-        buildBlueprint = this.RequireInParents<BuildBlueprint>();
-        if (blockTexture is not null) SetTexture(blockTexture);
-        Interactable = false;
-    }
 
     /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
     protected override void OnPhysicsStep()

@@ -14,6 +14,12 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>Model that the player is currently rebuilding.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
+    protected override void OnCreated()
+    {
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
+        base.OnCreated();
+    }
+
     public override void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -84,12 +90,6 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
         bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(blueprint =>
             blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPoint) < width);
-    }
-
-    protected override void OnCreated()
-    {
-        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
-        base.OnCreated();
     }
 
     IEnumerator<Wait> SpawnNext()

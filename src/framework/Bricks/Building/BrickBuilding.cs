@@ -128,6 +128,18 @@ public class BrickBuilding : AbstractBrickBuilding
     // Guests that stand on attach points. The other ones sit on pegs.
     IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
 
+    protected override void OnCreated() => instances.Add(this);
+
+    /// <summary>Initialises the building. Overrides must call the base method first.</summary>
+    protected override void OnStarted()
+    {
+        AnchoredKiroBricks.ForEach(AddSeats);
+        Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
+        UpdateGuestMeasures();
+        vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
+        IsInitialized = true;
+    }
+
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
     /// add other obstacles.
@@ -283,18 +295,6 @@ public class BrickBuilding : AbstractBrickBuilding
     public void ForcePointerUpForAll()
     {
         foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
-    }
-
-    protected override void OnCreated() => instances.Add(this);
-
-    /// <summary>Initialises the building. Overrides must call the base method first.</summary>
-    protected override void OnStarted()
-    {
-        AnchoredKiroBricks.ForEach(AddSeats);
-        Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        UpdateGuestMeasures();
-        vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
-        IsInitialized = true;
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

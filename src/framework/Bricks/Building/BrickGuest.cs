@@ -55,6 +55,19 @@ public class BrickGuest : Component, IBrickGuest
         }
     }
 
+    protected override void OnStarted()
+    {
+        Transform.Position = Home.Position;
+        zPos ??= Transform.Position.Z;
+        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
+        outline = CollisionOutline.Around(PolygonCollider2d);
+        UpdateWorldOutline();
+        Figure.OnAttached += sounds.HandleAttached;
+        Figure.OnDetached += sounds.HandleDetached;
+        Building?.AddHumanBrick(this);
+    }
+
     public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
 
     /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
@@ -103,19 +116,6 @@ public class BrickGuest : Component, IBrickGuest
         Figure.IsTouchable = false;
         Figure.TrySetState(new IdleState());
         if (Camera.Main is { } camera) Figure.WhenIdle(() => Figure.TurnTo(camera.Transform));
-    }
-
-    protected override void OnStarted()
-    {
-        Transform.Position = Home.Position;
-        zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
-            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
-        outline = CollisionOutline.Around(PolygonCollider2d);
-        UpdateWorldOutline();
-        Figure.OnAttached += sounds.HandleAttached;
-        Figure.OnDetached += sounds.HandleDetached;
-        Building?.AddHumanBrick(this);
     }
 
     /// <summary>Registers the figure with the building while it stands there and is not being dragged.</summary>

@@ -110,6 +110,21 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     bool HasFallenOutOfView => brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth;
 
+    /// <summary>
+    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
+    /// </summary>
+    protected override void OnStarted()
+    {
+        rgdbody = this.Get<PhysicsBody>();
+        SetWorldOutline();
+    }
+
+    protected override void OnEnabled()
+    {
+        brickRenderer = this.GetInChildren<Renderer>(includeInactive: true);
+        brickRenderer?.BecameInvisible += OnBecameInvisible;
+    }
+
     /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
     public virtual void ScaleSpawn() { }
 
@@ -286,21 +301,6 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
     protected virtual void BlockUnCliked() { }
-
-    /// <summary>
-    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
-    /// </summary>
-    protected override void OnStarted()
-    {
-        rgdbody = this.Get<PhysicsBody>();
-        SetWorldOutline();
-    }
-
-    protected override void OnEnabled()
-    {
-        brickRenderer = this.GetInChildren<Renderer>(includeInactive: true);
-        brickRenderer?.BecameInvisible += OnBecameInvisible;
-    }
 
     protected override void OnDisabled()
     {

@@ -72,6 +72,19 @@ public class BrickBuildingController : Component
     /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
+    protected override void OnCreated()
+    {
+        foreach (var plate in basePlates) plate.SetData(this);
+        foreach (var tottle in permenentTottles) tottle.SetData(this);
+    }
+
+    protected override void OnStarted()
+    {
+        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
     public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
@@ -247,19 +260,6 @@ public class BrickBuildingController : Component
     /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
         [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
-
-    protected override void OnCreated()
-    {
-        foreach (var plate in basePlates) plate.SetData(this);
-        foreach (var tottle in permenentTottles) tottle.SetData(this);
-    }
-
-    protected override void OnStarted()
-    {
-        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
-    }
 
     // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
     // separately.

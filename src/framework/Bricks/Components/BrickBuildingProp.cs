@@ -45,6 +45,21 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buildComponent = this.Get<BuildComponentProp>();
+        Initialize();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Rotation = DragRotation;
+        // The prop is already attached when the scene starts.
+        if (IsAttached) RemoveRigidBody();
+    }
+
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
@@ -132,21 +147,6 @@ public class BrickBuildingProp : BaseProp, ITossable
         body.Velocity = default;
         body.IsDynamic = false;
         body.UsesGravity = false;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        buildComponent = this.Get<BuildComponentProp>();
-        Initialize();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Transform.Rotation = DragRotation;
-        // The prop is already attached when the scene starts.
-        if (IsAttached) RemoveRigidBody();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

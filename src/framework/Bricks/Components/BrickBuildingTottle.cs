@@ -49,6 +49,13 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     private protected override bool IsThrown => toss.IsInFlight;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rBody = this.Get<PhysicsBody>();
+        buildComponent = this.Get<BuildComponentTottle>();
+    }
+
     /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
@@ -120,13 +127,6 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
             return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
         }
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        rBody = this.Get<PhysicsBody>();
-        buildComponent = this.Get<BuildComponentTottle>();
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);

@@ -95,6 +95,27 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     // This building piece, followed by all pieces on top of it.
     IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
 
+    protected override void OnCreated()
+    {
+        Attachable = this.Get<IAttachable>();
+        touchable = this.Get<AbstractTouchable>();
+        // If this component is a copy of a piece that was in use, it is already subscribed.
+        Unsubscribe();
+        Subscribe();
+        polygonCollider2D ??= this.Get<Silhouette>();
+        visibilityRenderer ??= this.GetInChildren<Renderer>();
+        VisibilityChanger.AddTo(visibilityRenderer, this);
+    }
+
+    protected override void OnStarted()
+    {
+        // Distance above the view to which the building piece is lifted, in units.
+        const float Margin = 1.5f;
+        if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Margin;
+        OverridePolygonOutline();
+        SetWorldOutline();
+    }
+
     public virtual void HandleVisibilityChanged(bool isVisible)
     {
         OnVisibilityChanged?.Invoke(isVisible);
@@ -201,27 +222,6 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
         moduleBricks.Clear();
-    }
-
-    protected override void OnCreated()
-    {
-        Attachable = this.Get<IAttachable>();
-        touchable = this.Get<AbstractTouchable>();
-        // If this component is a copy of a piece that was in use, it is already subscribed.
-        Unsubscribe();
-        Subscribe();
-        polygonCollider2D ??= this.Get<Silhouette>();
-        visibilityRenderer ??= this.GetInChildren<Renderer>();
-        VisibilityChanger.AddTo(visibilityRenderer, this);
-    }
-
-    protected override void OnStarted()
-    {
-        // Distance above the view to which the building piece is lifted, in units.
-        const float Margin = 1.5f;
-        if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Margin;
-        OverridePolygonOutline();
-        SetWorldOutline();
     }
 
     protected override void OnDestroyed()

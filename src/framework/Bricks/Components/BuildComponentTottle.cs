@@ -33,6 +33,12 @@ public class BuildComponentTottle : BuildComponent
 
     bool IsPermanent => brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) == true;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        tottle = this.Require<BrickBuildingTottle>();
+    }
+
     /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
     public override void SuckUp()
     {
@@ -60,12 +66,6 @@ public class BuildComponentTottle : BuildComponent
         float targetX = float.Lerp(left, right, returnPositions.PickRandom());
         SeekTarget.Position = new(targetX, figure.groundLevel, figure.DraggingPlane.GetDepth());
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        tottle = this.Require<BrickBuildingTottle>();
     }
 
     protected override void OnDestroyed()

@@ -69,6 +69,28 @@ public class CloudDispenserController : Component
 
     protected bool IsSceneActive => sceneCheck.AliveOrNull()?.IsActiveScene != false;
 
+    protected override void OnCreated()
+    {
+        sceneCheck = sceneCheckObject as IActiveSceneCheck;
+        timeoutController = timeoutControllerObject as ITimeOutController;
+        foreach (var element in UIElements) element.Get<IDataSetter<CloudDispenserController>>()?.SetData(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (scrollRect is not null) scrollRect.ScrollFraction = scrollRect.ScrollFraction with { X = 0 };
+    }
+
+    protected override void OnStarted()
+    {
+        scrollRect?.onBeginDrag += HandleBeginDrag;
+        scrollRect?.onDrag += HandleDrag;
+        scrollRect?.onEndDrag += HandleEndDrag;
+        // A transition of the view may already have started to move the cloud.
+        if (transition is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
+        SetCanvasCamera(Camera.Main);
+    }
+
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 
     /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
@@ -106,28 +128,6 @@ public class CloudDispenserController : Component
         }, callback);
 
     public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
-
-    protected override void OnCreated()
-    {
-        sceneCheck = sceneCheckObject as IActiveSceneCheck;
-        timeoutController = timeoutControllerObject as ITimeOutController;
-        foreach (var element in UIElements) element.Get<IDataSetter<CloudDispenserController>>()?.SetData(this);
-    }
-
-    protected override void OnEnabled()
-    {
-        if (scrollRect is not null) scrollRect.ScrollFraction = scrollRect.ScrollFraction with { X = 0 };
-    }
-
-    protected override void OnStarted()
-    {
-        scrollRect?.onBeginDrag += HandleBeginDrag;
-        scrollRect?.onDrag += HandleDrag;
-        scrollRect?.onEndDrag += HandleEndDrag;
-        // A transition of the view may already have started to move the cloud.
-        if (transition is null) cloudDispenserGroup.AnchoredPosition = hiddenPosition;
-        SetCanvasCamera(Camera.Main);
-    }
 
     protected virtual void HandleBeginDrag(PointerEvent data)
     {

@@ -56,6 +56,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     public UiImage Image => image;
 
+    protected override void OnCreated() => image = this.Require<UiImage>();
+
+    protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
+
     public virtual void SetData(CloudDispenserController controller) => cloudDispencerController = controller;
 
     public virtual void DisableUI() => SetEnabled(false);
@@ -75,10 +79,6 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         if (TakeItem(data) is { } item) TransferDrag(data, item);
     }
-
-    protected override void OnCreated() => image = this.Require<UiImage>();
-
-    protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
 
     /// <summary>
     /// Creates the next item below the pointer. Returns null if the pointer does not hit the plane in which items are created.

@@ -75,6 +75,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
+    protected override void OnStarted()
+    {
+        boardArea = new(ParentTransform, this.Require<UiRect>());
+        body = this.Require<SlidingBox>();
+    }
+
     /// <summary>Makes the maze piece movable, and stops its current movement.</summary>
     public void Init()
     {
@@ -159,12 +165,6 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleContact(contact.Other.Transform);
 
     void ITriggerEnter.OnTriggerEnter(Collider other) => HandleContact(other.Transform);
-
-    protected override void OnStarted()
-    {
-        boardArea = new(ParentTransform, this.Require<UiRect>());
-        body = this.Require<SlidingBox>();
-    }
 
     protected override void OnLateUpdate()
     {

@@ -55,6 +55,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         }
     }
 
+    protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
+
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>
@@ -113,8 +115,6 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     /// <summary>Creates the next brick that the menu button dispenses.</summary>
     protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
-
-    protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
     /// <summary>Resets the scale and rotation, because disabling the component has stopped its animations halfway.</summary>
     protected override void OnDisabled()

@@ -50,6 +50,13 @@ public class HumanBrick : Human, IBrickGuest
 
     Component? IBrickGuest.Seat => SnapPeg;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        interactionPlay = true;
+        Join();
+    }
+
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
@@ -97,13 +104,6 @@ public class HumanBrick : Human, IBrickGuest
         if (!BrickBuilding.IsSeat(SnapPeg)) return;
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        interactionPlay = true;
-        Join();
     }
 
     /// <summary>Makes the person react to taps again, because disabling has stopped the coroutine that would have done so.</summary>

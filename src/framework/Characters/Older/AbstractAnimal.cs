@@ -39,6 +39,29 @@ public abstract class AbstractAnimal : TouchableCharacter
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(includeInactive: true);
+    }
+
+    protected override void OnStarted()
+    {
+        CreateNeck();
+        previousBodyPosition = Transform.Position;
+        wasVisible = IsVisible;
+        IsInitialized = true;
+        StartLookingAround();
+    }
+
+    /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
+    protected override void OnEnabled()
+    {
+        if (!IsInitialized) return;
+        StartLookingAround();
+        ResumeFall();
+    }
+
     /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
@@ -95,29 +118,6 @@ public abstract class AbstractAnimal : TouchableCharacter
     protected virtual void OnBecomeVisible() => ResetNeckRotations();
 
     protected virtual void OnBecomeInvisible() { }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        if (!bodyRenderer.IsAlive()) bodyRenderer = this.GetInChildren<Renderer>(includeInactive: true);
-    }
-
-    protected override void OnStarted()
-    {
-        CreateNeck();
-        previousBodyPosition = Transform.Position;
-        wasVisible = IsVisible;
-        IsInitialized = true;
-        StartLookingAround();
-    }
-
-    /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
-    protected override void OnEnabled()
-    {
-        if (!IsInitialized) return;
-        StartLookingAround();
-        ResumeFall();
-    }
 
     protected override void OnUpdate()
     {

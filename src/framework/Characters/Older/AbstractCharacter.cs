@@ -125,6 +125,12 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        navMeshAgent = this.Get<Walker>();
+    }
+
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
     /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
@@ -251,12 +257,6 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     private protected void ResumeFall()
     {
         if (isFalling) Drop();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        navMeshAgent = this.Get<Walker>();
     }
 
     protected override void OnDestroyed() => Reservations.ReleaseAll();

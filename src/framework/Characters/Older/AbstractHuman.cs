@@ -28,6 +28,12 @@ public abstract class AbstractHuman : Animal
     FaceSelector? faceSelector;
     TimedExpression timedExpression;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
+    }
+
     /// <summary>
     /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
     /// </summary>
@@ -44,12 +50,6 @@ public abstract class AbstractHuman : Animal
     {
         lastBlinkTime = Time.Now;
         if (faceRenderer.IsAlive()) RunCoroutine(Blink());
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
     }
 
     protected override void OnLateUpdate()

@@ -13,6 +13,12 @@ public class Animal : AbstractAnimal, IDragBegin
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
+    protected override void OnStarted()
+    {
+        draggingPlane = GetDraggingPlane();
+        base.OnStarted();
+    }
+
     /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
         Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
@@ -103,12 +109,6 @@ public class Animal : AbstractAnimal, IDragBegin
         DragEnd(eventData);
         if (SnapPeg is null && !isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
         else if (SnapPeg is { } finalPeg && drag.HasBegunSnap) SettleOn(finalPeg, drag.TargetRotation);
-    }
-
-    protected override void OnStarted()
-    {
-        draggingPlane = GetDraggingPlane();
-        base.OnStarted();
     }
 
     protected override void OnDisabled()

@@ -18,6 +18,31 @@ public class DraggableCharacter : AbstractCharacter
     VelocityTracker velocityTracker;
     Transform? initialParent;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        initialParent = Transform.Parent;
+        // A character can only be attached to a peg by a snap hole, so one is added if necessary.
+        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
+    }
+
+    protected override void OnStarted()
+    {
+        characterHead = this.Get<AbstractCharacterHead>();
+        draggableItem = this.Get<DraggableItem>();
+        if (draggableItem is not { } item) return;
+        item.SnappableItem = this;
+        item.snapHole = SnapHole;
+        item.OnDragBegin += HandleDragBegin;
+        item.OnDragUpdate += HandleDragUpdate;
+        item.OnDragEnd += HandleDragEnd;
+        item.OnTap += HandleTap;
+        item.OnAttachedToPeg += HandleAttachedToPeg;
+        item.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    protected override void OnEnabled() => ResumeFall();
+
     /// <summary>Whether the character stands still or sits.</summary>
     public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
 
@@ -85,31 +110,6 @@ public class DraggableCharacter : AbstractCharacter
     }
 
     protected virtual void SetSitting(bool isSitting) => animator?.SetBool(isSittingHash, isSitting);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        initialParent = Transform.Parent;
-        // A character can only be attached to a peg by a snap hole, so one is added if necessary.
-        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
-    }
-
-    protected override void OnStarted()
-    {
-        characterHead = this.Get<AbstractCharacterHead>();
-        draggableItem = this.Get<DraggableItem>();
-        if (draggableItem is not { } item) return;
-        item.SnappableItem = this;
-        item.snapHole = SnapHole;
-        item.OnDragBegin += HandleDragBegin;
-        item.OnDragUpdate += HandleDragUpdate;
-        item.OnDragEnd += HandleDragEnd;
-        item.OnTap += HandleTap;
-        item.OnAttachedToPeg += HandleAttachedToPeg;
-        item.OnRemovedFromPeg += HandleRemovedFromPeg;
-    }
-
-    protected override void OnEnabled() => ResumeFall();
 
     protected override void OnDisabled()
     {

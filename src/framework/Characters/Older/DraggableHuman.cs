@@ -36,6 +36,16 @@ public class DraggableHuman : DraggableCharacter
 
     protected Transform MainCam => Object.Scene.MainCamera!.Transform;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        humanFace = this.Require<AbstractHumanFace>();
+        Head = this.Require<AbstractCharacterHead>();
+        characterHead = Head;
+        capsuleCollider = this.Require<CapsuleCollider>();
+        capsuleCenterHeight = capsuleCollider.Centre.Y;
+    }
+
     public bool IsSitting() => animator.GetBool("isSitting");
 
     public override void HandleDragEnd(PointerEvent pointer)
@@ -134,16 +144,6 @@ public class DraggableHuman : DraggableCharacter
     }
 
     protected override void HandleRelease() => turnToCamera?.Stop();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        humanFace = this.Require<AbstractHumanFace>();
-        Head = this.Require<AbstractCharacterHead>();
-        characterHead = Head;
-        capsuleCollider = this.Require<CapsuleCollider>();
-        capsuleCenterHeight = capsuleCollider.Centre.Y;
-    }
 
     void ShowImpatience(int level)
     {

@@ -75,6 +75,25 @@ public class Seasonal_3DRabbit : Component
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
+    protected override void OnStarted()
+    {
+        RandomColor();
+        groundHeight = rabbit.LocalPosition.Y;
+        var initialPosition = RandomPosition();
+        Face(initialPosition);
+        rabbit.Position = initialPosition;
+        HopAfter(firstHopDelays);
+        CallEvery(EatingInterval, Eating, first: firstMealDelays.PickRandom());
+    }
+
+    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
+    protected override void OnEnabled()
+    {
+        if (nextHopDelay is null) return;
+        Settle();
+        HopAfter(firstHopDelays);
+    }
+
     /// <summary>Makes the rabbit react to a tap.</summary>
     public void OnPointerClick()
     {
@@ -110,25 +129,6 @@ public class Seasonal_3DRabbit : Component
         bool isBrown = GameRandom.NextValue <= BrownProbability;
         meshes.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownBody : meshes.whiteBody);
         meshes.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownEye : meshes.whiteEye);
-    }
-
-    protected override void OnStarted()
-    {
-        RandomColor();
-        groundHeight = rabbit.LocalPosition.Y;
-        var initialPosition = RandomPosition();
-        Face(initialPosition);
-        rabbit.Position = initialPosition;
-        HopAfter(firstHopDelays);
-        CallEvery(EatingInterval, Eating, first: firstMealDelays.PickRandom());
-    }
-
-    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
-    protected override void OnEnabled()
-    {
-        if (nextHopDelay is null) return;
-        Settle();
-        HopAfter(firstHopDelays);
     }
 
     // Puts the rabbit down on the ground, because its last hop may have been interrupted.
