@@ -91,7 +91,7 @@ public class CloudDispenserController : Component
         SetCanvasCamera(Camera.Main);
     }
 
-    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
+    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
 
     /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
     public virtual void HandleTransitionComplete()
@@ -107,17 +107,6 @@ public class CloudDispenserController : Component
         HandleTransition(revealPosition, hiddenPosition, HideTime);
     }
 
-    public virtual void CancelTimeout() => timeoutController.AliveOrNull()?.CancelTimeout();
-
-    public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
-
-    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
-    public virtual void HandleTimeout()
-    {
-        if (!IsSceneActive) return;
-        foreach (var element in UIElements) element.HandleTimeout();
-    }
-
     /// <summary>Slides the cloud menu between two anchored positions, and replaces any running movement.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
         Over(ref transition, duration, progress =>
@@ -127,8 +116,6 @@ public class CloudDispenserController : Component
             cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, easedProgress) - dip;
         }, callback);
 
-    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
-
     protected virtual void HandleBeginDrag(PointerEvent data)
     {
         CancelTimeout();
@@ -137,14 +124,16 @@ public class CloudDispenserController : Component
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
+    static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
+
+    static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
+
     protected virtual void HandleDrag(PointerEvent data)
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
         drag.Update(data, dragTreshold, canvasScaler);
         if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(data);
     }
-
-    protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
     /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, while the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
@@ -154,7 +143,18 @@ public class CloudDispenserController : Component
         scrollRect?.OnDragEnd(data);
     }
 
-    static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
+    protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
-    static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
+    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
+
+    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
+    public virtual void HandleTimeout()
+    {
+        if (!IsSceneActive) return;
+        foreach (var element in UIElements) element.HandleTimeout();
+    }
+
+    public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
+
+    public virtual void CancelTimeout() => timeoutController.AliveOrNull()?.CancelTimeout();
 }
