@@ -69,9 +69,66 @@ public abstract class AbstractAnimal : TouchableCharacter
         callback?.Invoke();
     }
 
+    protected override void OnUpdate()
+    {
+        bool isVisible = IsVisible;
+        if (isVisible == wasVisible) return;
+        wasVisible = isVisible;
+        if (isVisible) OnBecomeVisible();
+        else OnBecomeInvisible();
+    }
+
+    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
+    protected virtual void OnBecomeVisible() => ResetNeckRotations();
+
+    protected virtual void OnBecomeInvisible() { }
+
+    protected override void OnPhysicsStep()
+    {
+        bodyVelocity = (Transform.Position - previousBodyPosition) / Time.PhysicsStep;
+        previousBodyPosition = Transform.Position;
+    }
+
+    protected override void OnLateUpdate() => LookAtTarget();
+
+    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
+    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
+    public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
+        Restart(ref walk, Walk(targetPosition, callback));
+
+    IEnumerator<Wait> Walk(Vector3 target, Action? callback)
+    {
+        while (!IsIdle() && !IsWalking()) yield return Wait.NextFrame;
+        var direction = (target - Transform.Position).With(y: 0).Normalized();
+        // This is not a tween with a fixed duration, because the speed changes on the way.
+        while (Vector3.Dot(direction, target - Transform.Position) > 0)
+        {
+            Transform.Rotation = Angle.LookRotation(direction);
+            float currentAcceleration = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
+            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
+            Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+        CurrentWalkSpeed = 0;
+        callback?.Invoke();
+    }
+
+    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
+    /// <param name="distance">Remaining distance, in units.</param>
+    public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
+
+    /// <inheritdoc cref="ShouldBreak(float)"/>
+    public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
+
     /// <summary>Whether the animal is walking or about to walk.</summary>
     public bool IsWalking() =>
         animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
+
+    public void StopWalking()
+    {
+        walk?.Stop();
+        CurrentWalkSpeed = 0;
+    }
 
     public virtual void ToIdle()
     {
@@ -90,66 +147,9 @@ public abstract class AbstractAnimal : TouchableCharacter
         MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
-    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
-    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
-    public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
-        Restart(ref walk, Walk(targetPosition, callback));
-
-    public void StopWalking()
-    {
-        walk?.Stop();
-        CurrentWalkSpeed = 0;
-    }
-
-    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
-    /// <param name="distance">Remaining distance, in units.</param>
-    public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
-
-    /// <inheritdoc cref="ShouldBreak(float)"/>
-    public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
-
     protected override void HandleRelease()
     {
         base.HandleRelease();
         StopWalking();
-    }
-
-    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
-    protected virtual void OnBecomeVisible() => ResetNeckRotations();
-
-    protected virtual void OnBecomeInvisible() { }
-
-    protected override void OnUpdate()
-    {
-        bool isVisible = IsVisible;
-        if (isVisible == wasVisible) return;
-        wasVisible = isVisible;
-        if (isVisible) OnBecomeVisible();
-        else OnBecomeInvisible();
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        bodyVelocity = (Transform.Position - previousBodyPosition) / Time.PhysicsStep;
-        previousBodyPosition = Transform.Position;
-    }
-
-    protected override void OnLateUpdate() => LookAtTarget();
-
-    IEnumerator<Wait> Walk(Vector3 target, Action? callback)
-    {
-        while (!IsIdle() && !IsWalking()) yield return Wait.NextFrame;
-        var direction = (target - Transform.Position).With(y: 0).Normalized();
-        // This is not a tween with a fixed duration, because the speed changes on the way.
-        while (Vector3.Dot(direction, target - Transform.Position) > 0)
-        {
-            Transform.Rotation = Angle.LookRotation(direction);
-            float currentAcceleration = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
-            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
-            Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
-            yield return Wait.NextFrame;
-        }
-        CurrentWalkSpeed = 0;
-        callback?.Invoke();
     }
 }

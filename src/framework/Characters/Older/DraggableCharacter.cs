@@ -43,23 +43,6 @@ public class DraggableCharacter : AbstractCharacter
 
     protected override void OnEnabled() => ResumeFall();
 
-    /// <summary>Whether the character stands still or sits.</summary>
-    public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
-
-    public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
-
-    public override void SitOn(BaseSnapPeg peg)
-    {
-        if (!CanSitOn(peg)) return;
-        HandleAttachedToPeg(peg);
-        Transform.CopyPose(peg.Transform);
-    }
-
-    public override void LeaveSeat()
-    {
-        if (Seat is { } peg) HandleRemovedFromPeg(peg);
-    }
-
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
         CancelAllActions();
@@ -90,6 +73,13 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleTap(PointerEvent pointer) { }
 
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        if (!CanSitOn(peg)) return;
+        HandleAttachedToPeg(peg);
+        Transform.CopyPose(peg.Transform);
+    }
+
     /// <summary>Attaches the character to a peg as its child. The character keeps its world scale.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
@@ -102,6 +92,11 @@ public class DraggableCharacter : AbstractCharacter
         SetSitting(peg.IsSitPegForHuman);
     }
 
+    public override void LeaveSeat()
+    {
+        if (Seat is { } peg) HandleRemovedFromPeg(peg);
+    }
+
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         peg.Detach(this);
@@ -110,6 +105,11 @@ public class DraggableCharacter : AbstractCharacter
     }
 
     protected virtual void SetSitting(bool isSitting) => animator?.SetBool(isSittingHash, isSitting);
+
+    /// <summary>Whether the character stands still or sits.</summary>
+    public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
+
+    public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
 
     protected override void OnDisabled()
     {
