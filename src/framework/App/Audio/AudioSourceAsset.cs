@@ -60,10 +60,10 @@ public class AudioSourceAsset : Component
         var source = PrepareSource(asset, parent);
         if (pitch > 0) source.Pitch = pitch.Value;
         var clip = asset.TakeClip();
-        source.Loops = asset.AudioType == AudioAssetType.Loop;
+        source.Loops = asset.IsLoop;
         // An unfinished fade would stop or mute the new sound.
-        asset.FadeCoroutine?.Stop();
-        if (source.Loops) PlayLoop(asset, source, clip, fadeDuration);
+        asset.StopFade();
+        if (asset.IsLoop) PlayLoop(asset, source, clip, fadeDuration);
         else PlayOnce(asset, source, clip);
         return asset.GetDuration(clip);
     }
@@ -153,16 +153,13 @@ public class AudioSourceAsset : Component
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
-        Fade(asset, source, startVolume: 0, endVolume: asset.Volume, fadeDuration);
+        asset.Fade(owner: this, startVolume: 0, endVolume: asset.Volume, fadeDuration);
     }
-
-    void Fade(AudioAsset asset, SoundSource source, float startVolume, float endVolume, float fadeDuration, Action? onComplete = null) =>
-        Over(ref asset.FadeCoroutine, fadeDuration, progress => source.Volume = Blend.Lerp(startVolume, endVolume, progress), onComplete);
 
     void FadeOut(string audioId, float fadeDuration, Action<SoundSource> onComplete)
     {
         if (FindAsset(audioId) is not { } asset || asset.AudioSource.AliveOrNull() is not { } source) return;
-        Fade(asset, source, startVolume: source.Volume, endVolume: 0, fadeDuration, () => onComplete(source));
+        asset.Fade(owner: this, startVolume: source.Volume, endVolume: 0, fadeDuration, () => onComplete(source));
     }
 
     AudioAsset? FindAsset(string audioId)

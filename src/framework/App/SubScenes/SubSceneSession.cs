@@ -102,11 +102,11 @@ public sealed class SubSceneSession : Component
     /// Null if there is none or the view has not arrived yet.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    internal Action? GetArrowAction(int direction)
-    {
-        var arrow = direction < 0 ? LeftArrow : RightArrow;
-        return HasArrived ? arrow.TapAction : null;
-    }
+    internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;
+
+    /// <summary>Returns the override for the arrow button at one side of the screen.</summary>
+    /// <param name="direction">1 for the right arrow, -1 for the left one.</param>
+    internal ButtonOverride GetArrow(int direction) => direction < 0 ? LeftArrow : RightArrow;
 
     internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
     {

@@ -55,7 +55,7 @@ public class TransitionSystem : Component
     readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
     SubSceneRow subScenes = new([]);
-    SubSceneSequence sequence = new(0);
+    SubSceneSequence sequence = new(new([]));
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneAudio audio = null!;
@@ -223,7 +223,7 @@ public class TransitionSystem : Component
     public void ResetTransition(int index)
     {
         if (!subScenes.IsLoaded(index)) return;
-        sequence.BeginTransition(index, subScenes.Notify);
+        sequence.BeginTransition(index);
         GlideTo(index);
         swipe.End();
         streaming.LoadAround(index);
@@ -297,7 +297,7 @@ public class TransitionSystem : Component
         Instance = this;
         subScenes = new(sceneNames);
         rigPoses = new(subScenes, loopTransitionDistance);
-        sequence = new(SceneCount);
+        sequence = new(subScenes);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
         audio = new(this);
@@ -332,7 +332,7 @@ public class TransitionSystem : Component
         var loading = streaming.LoadAround(sequence.ViewedIndex);
         // When the view arrives, characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        sequence.BeginTransition(sequence.ViewedIndex, subScenes.Notify);
+        sequence.BeginTransition(sequence.ViewedIndex);
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
@@ -340,7 +340,7 @@ public class TransitionSystem : Component
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
-        sequence.CompleteTransition(subScenes.Notify);
+        sequence.CompleteTransition();
 
         bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
@@ -397,7 +397,7 @@ public class TransitionSystem : Component
         isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
-        sequence.BeginTransition(target, subScenes.Notify);
+        sequence.BeginTransition(target);
         Raise(OnTransitionTo, target);
         GlideTo(target, wrapsAround);
         streaming.LoadAround(target);
@@ -452,7 +452,7 @@ public class TransitionSystem : Component
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.CompleteTransition(subScenes.Notify)) return;
+        if (isStarting || !sequence.CompleteTransition()) return;
         Raise(SceneChangeCompleted);
         subScenes.Notify(previousTransitionIndex, SceneChangeState.None);
     }

@@ -129,6 +129,16 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void SetEarlyExplode(bool value) => preview.isExplodeInterupted = value;
 
+    /// <summary>
+    /// Ends the delay in which the player can look at the finished model, so that the model flies apart. Has no effect if the model has
+    /// only just appeared.
+    /// </summary>
+    internal void EndPreview()
+    {
+        bool isModelShown = !IsBuildComplete && !FullyExploded;
+        if (isModelShown && CanEarlyExplode()) SetEarlyExplode(true);
+    }
+
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 
     /// <summary>Removes the model from the building, and makes its bricks children of this object again.</summary>

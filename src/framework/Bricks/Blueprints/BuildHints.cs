@@ -50,7 +50,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
 
     bool HasRoom(FreeBuildKiroBrick brick)
     {
-        bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(NextMarker.Transform.Position));
+        bool hasRoom = !brick.CollidesAt(NextMarker.Transform.Position);
         brick.UpdateWorldOutline();
         return hasRoom;
     }

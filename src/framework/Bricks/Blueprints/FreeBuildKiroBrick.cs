@@ -57,6 +57,9 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Whether a pointer is pressed on the brick.</summary>
     internal bool IsHeld => touchEventData is not null;
 
+    /// <summary>Whether the brick is playing its animation after a tap: flying to its target position, or hopping.</summary>
+    internal bool IsTapped => buildBlueprint.TappedBlock == this;
+
     /// <summary>Whether the player can move the brick: the model has fully exploded and has not been rebuilt yet.</summary>
     protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
 
@@ -74,9 +77,6 @@ public class FreeBuildKiroBrick : KiroBrick
 
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
     bool IsModelExploded => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
-
-    // Whether the brick is playing its animation after a tap: flying to its target position, or hopping.
-    bool IsTapped => buildBlueprint.TappedBlock == this;
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
@@ -141,7 +141,7 @@ public class FreeBuildKiroBrick : KiroBrick
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.NextMarker.Transform.Position;
-        if (!Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position))) tappedMotion.FlyTo(position);
+        if (!CollidesAt(position)) tappedMotion.FlyTo(position);
         else if (!IsClicked) tappedMotion.HopInPlace();
         else ConnectOrFall();
     }
@@ -174,7 +174,7 @@ public class FreeBuildKiroBrick : KiroBrick
     public void OffScreen()
     {
         Interactable = false;
-        DropFromScreenPos(0, 0);
+        DropFromScreenPos(x: 0, y: 0);
     }
 
     /// <summary>Drops the brick from a random position above the building.</summary>
@@ -302,7 +302,6 @@ public class FreeBuildKiroBrick : KiroBrick
     // Ends the delay in which the player can look at the finished model, so that the model flies apart.
     void EndPreview()
     {
-        if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())
-            buildBlueprint.SetEarlyExplode(true);
+        if (!isExploded) buildBlueprint.EndPreview();
     }
 }

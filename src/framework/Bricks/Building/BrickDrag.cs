@@ -100,7 +100,7 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 position)
     {
         const int MaxGuests = 2;
-        if (!Building.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(position))) return position;
+        if (!brick.CollidesAt(position)) return position;
         if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
         var guests = Building.humanBricks;
         for (int i = 0; i < guests.Length && i < MaxGuests; i++)

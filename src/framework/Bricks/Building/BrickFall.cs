@@ -57,19 +57,19 @@ sealed class BrickFall(KiroBrick brick)
         brick.SetSolid(false);
         try
         {
-            yield return Wait.While(() => brick.IsReleased && brick.Transform.Position.Y > position.Y);
-            if (!brick.IsReleased) yield break;
+            yield return Wait.While(() => brick.IsFree && brick.Transform.Position.Y > position.Y);
+            if (!brick.IsFree) yield break;
             brick.Rigidbody?.IsDynamic = false;
             brick.Transform.Position = position;
             // The brick below may still be falling.
-            yield return Wait.Until(() => !brick.IsReleased || TryConnect(), ConnectTimeout);
+            yield return Wait.Until(() => !brick.IsFree || TryConnect(), ConnectTimeout);
         }
         finally
         {
             Target = null;
             brick.SetSolid(true);
         }
-        if (!brick.IsReleased) yield break;
+        if (!brick.IsFree) yield break;
         // The player has blocked the position in the meantime.
         brick.Transform.Position = position with { Z = Building.LooseBrickDepth };
         brick.Rigidbody?.IsDynamic = true;
@@ -80,7 +80,7 @@ sealed class BrickFall(KiroBrick brick)
         const float MaxOffset = .45f;
         const float MinUprightness = .99f;
         var transform = brick.Transform;
-        if (!brick.IsReleased || transform.Up.Y < MinUprightness || !Building.IsAlive()) return false;
+        if (!brick.IsFree || transform.Up.Y < MinUprightness || !Building.IsAlive()) return false;
         if (brick.GetSnappingPegAndHolePair(transform.Position) is not { } pair) return false;
         if (Vector3.Distance(pair.SnapPosition, transform.Position) > MaxOffset) return false;
         brick.Rigidbody?.IsDynamic = false;

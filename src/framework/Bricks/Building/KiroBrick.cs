@@ -91,7 +91,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     internal Vector3? FallTarget => brickFall.Target;
 
     /// <summary>Whether the brick is loose: neither dragged nor connected to another brick.</summary>
-    internal bool IsReleased => touchEventData is null && !IsClicked;
+    internal bool IsFree => touchEventData is null && !IsClicked;
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -118,7 +118,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!IsAnchored) return false;
         var liftedPosition = Transform.Position.Add(y: Building.pegHeight);
-        bool isFree = !Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(liftedPosition));
+        bool isFree = !CollidesAt(liftedPosition);
         UpdateWorldOutline();
         return isFree;
     }
@@ -191,6 +191,11 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         ConnectOrFall(GetDropPosition(eventData));
         touchEventData = null;
     }
+
+    /// <summary>
+    /// Whether the brick would collide with the building at a position. Leaves the brick's outline there, until it is updated.
+    /// </summary>
+    internal bool CollidesAt(Vector3 position) => Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position));
 
     /// <summary>Releases a brick that no pointer holds as if the player had dropped it at its current position.</summary>
     internal void DropInPlace() => OnPointerUp(null);

@@ -50,7 +50,7 @@ public class BrickBuildingClearBricksUI : Component
         Restart(ref showing, FadeContinuously());
     }
 
-    protected virtual IEnumerator<Wait> FadeContinuously()
+    protected IEnumerator<Wait> FadeContinuously()
     {
         while (displayClearBricksUI)
         {
@@ -60,14 +60,10 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
     }
 
-    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
-    protected bool HasBricksToClear() => brickBuildingController.AliveOrNull() is { } building
-        && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
-
     void UpdateButton()
     {
         bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
-        bool hasWork = HasBricksToClear();
+        bool hasWork = brickBuildingController.AliveOrNull() is { HasBricksToClear: true };
         clearBricksImage.ReceivesTouches = isShown && hasWork;
         if (isShown) FadeTowards(hasWork ? 1 : DimmedAlpha, FadeInSpeed);
         else FadeTowards(0, FadeOutSpeed);

@@ -63,6 +63,9 @@ public class BrickBuildingController : Component
     /// <summary>Whether the building area contains more than the maximum number of pieces.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
+    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
+    internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || permenentTottles.Count < LooseBricks.Count;
+
     /// <summary>All building pieces that are connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
@@ -207,9 +210,6 @@ public class BrickBuildingController : Component
         if (IsActiveScene) Sound.Stop(clip, transform);
     }
 
-    /// <summary>
-    /// Removes a building piece from the lists of the building area. Called when the piece was destroyed without being cleared.
-    /// </summary>
     /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
     internal void Anchor(BuildComponent piece)
     {
@@ -224,8 +224,8 @@ public class BrickBuildingController : Component
         AddLooseBrick(piece);
     }
 
-    /// <summary>Removes a building piece from all lists, and updates the attach points of the remaining pieces.</summary>
-    internal void Discard(BuildComponent piece)
+    /// <summary>Removes a building piece that is being cleared, and updates the attach points of the remaining pieces.</summary>
+    internal void RemoveCleared(BuildComponent piece)
     {
         bool wasInBuilding = AnchoredBricks.Contains(piece) || LooseBricks.Contains(piece);
         RemoveFromAllModuleBricks(piece);
@@ -234,7 +234,8 @@ public class BrickBuildingController : Component
         if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
     }
 
-    internal void Unregister(BuildComponent piece)
+    /// <summary>Removes a building piece that was destroyed without being cleared.</summary>
+    internal void RemoveDestroyed(BuildComponent piece)
     {
         if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
         if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);

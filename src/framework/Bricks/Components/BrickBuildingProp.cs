@@ -95,15 +95,13 @@ public class BrickBuildingProp : BaseProp, ITossable
             : null;
         bool canAttach = point?.CanAttach(this) == true;
         Detach();
-        if (!canAttach)
+        if (!canAttach) Drop();
+        // A listener may already have attached the prop to another point.
+        else if (!IsAttached)
         {
-            Drop();
-            return;
+            AttachToPoint(point);
+            positionVelocity = default;
         }
-        bool wasReattachedByListener = IsAttached;
-        if (wasReattachedByListener) return;
-        AttachToPoint(point);
-        positionVelocity = default;
     }
 
     public virtual void AddRigidbody()

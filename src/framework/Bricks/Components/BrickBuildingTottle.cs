@@ -37,9 +37,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected BuildComponentTottle? buildComponent;
     protected Coroutine? tossing;
     protected Coroutine? throwing;
-    protected Coroutine? hoppingDown;
 
     readonly PieceToss toss = new();
+    Coroutine? hoppingDown;
 
     public event Action<Transform>? OnThrownAway;
 

@@ -175,7 +175,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         if (Attachable is BaseProp prop) PieceRemoval.LeaveAttachPoint(prop);
         RemoveTottles();
         ClearAttachPoints();
-        Building?.Discard(this);
+        Building?.RemoveCleared(this);
         ParentModuleBrick = null;
         OnClearBuildComponent?.Invoke(Transform);
     }
@@ -226,7 +226,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Unsubscribe();
         // The piece must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
         // disabled.
-        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
+        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.RemoveDestroyed(this);
     }
 
     /// <summary>Called when the building piece is no longer visible to any camera. Has no effect by default.</summary>

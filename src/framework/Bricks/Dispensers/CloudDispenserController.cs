@@ -133,7 +133,7 @@ public class CloudDispenserController : Component
     {
         CancelTimeout();
         // A fast pointer may already have left the slot on which it was pressed.
-        selectedElement = FindSlot(data.ObjectUnderPointer) ?? FindSlot(FindTopObject(data.PressPosition));
+        selectedElement = FindElement(data.ObjectUnderPointer) ?? FindElement(FindTopObject(data.PressPosition));
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
@@ -156,5 +156,5 @@ public class CloudDispenserController : Component
 
     static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
 
-    static CloudDispenserUIElement? FindSlot(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
+    static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
 }

@@ -1,3 +1,5 @@
+using static Mobbi.Mazes.MobbiMazeGenerator;
+
 namespace Mobbi.Mazes;
 
 /// <summary>
@@ -269,20 +271,21 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool IsPathClear(Vector2 direction, float length) => MazeWalls.IsPathClear(raycastPoint.Position, direction, length);
 
-    // Stops the maze piece if it has touched the target tile, no matter what moves it.
+    // If the maze piece has touched the target tile, it stops there, no matter what moves it.
     void HandleContact(Transform other)
     {
-        bool isTarget = other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target);
-        if (isTarget)
-        {
-            pointerData = null;
-            IsInteractable = false;
-            IsMovingProgrammatically = false;
-            ResetVelocity();
-            StopCoroutines();
-            AnimateMoving(false);
-        }
+        if (CellType.IsPiece(other.Object, CellType.Target)) StopAtTarget();
         TriggerCollisionEvent(other);
+    }
+
+    void StopAtTarget()
+    {
+        pointerData = null;
+        IsInteractable = false;
+        IsMovingProgrammatically = false;
+        ResetVelocity();
+        StopCoroutines();
+        AnimateMoving(false);
     }
 
     void ResetVelocity() => body.Velocity = default;

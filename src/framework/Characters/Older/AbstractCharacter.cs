@@ -149,9 +149,10 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
-        var next = task = new(this);
-        next.Start(job);
-        return next;
+        var newTask = new CharacterTask(this);
+        task = newTask;
+        newTask.Start(job);
+        return newTask;
     }
 
     public void StopTask()
@@ -202,9 +203,6 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         if (speed > BriskWalkSpeed) ResetNeckRotations();
     }
 
-    // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
-    protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
-
     /// <summary>
     /// Cancels everything that the character is doing. Called at the start of a drag. The character stays attached to its peg until it has
     /// been dragged far enough.
@@ -244,17 +242,16 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         return (position, RotateTowards(targetRotation, snapSmoothTime));
     }
 
-    // Returns the rotation of a dragged or falling character in this frame.
-    Quaternion RotateTowards(Quaternion target, float smoothTime) =>
-        GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
+    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+
+    // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
+    protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
     {
         if (isFalling) Drop();
     }
-
-    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
 
     protected override void OnCreated()
     {
@@ -291,4 +288,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         bodyVelocity.Y = speed;
         Land();
     }
+
+    // Returns the rotation of a dragged or falling character in this frame.
+    Quaternion RotateTowards(Quaternion target, float smoothTime) =>
+        GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
 }

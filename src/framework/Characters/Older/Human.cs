@@ -33,12 +33,10 @@ public class Human : AbstractHuman
 
     protected float rodeoSpeed;
 
-    /// <summary>
-    /// Generation counter for <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
-    /// </summary>
-    protected readonly GenerationCounter waitGeneration = new();
-
     protected Coroutine? turnToCamera;
+
+    // Generation counter for WaitForIdleCoroutine. A new call cancels the previous one, even if another component runs it.
+    readonly GenerationCounter waitGeneration = new();
 
     /// <summary>Attaches the person to a peg. If an animal is given, the person rides it.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)

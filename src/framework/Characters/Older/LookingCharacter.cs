@@ -8,9 +8,9 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     /// <summary>Minimum rotation of the neck per frame at which the character blinks, in degrees.</summary>
     const float MinBlinkAngle = 20;
 
-    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
-    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
-    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
+    static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
+    static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
+    static readonly int earFlickHash = Animator.Hash("EarFlick");
 
     /// <summary>
     /// Neck bones of the character, from the head down to the base of the neck. The face points along the z axis of the head.
