@@ -53,7 +53,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     readonly BuildPlacement placement;
     readonly BuildHints hints;
-    readonly ModelPreview preview = new();
+    readonly BlueprintPreview preview = new();
     TimeOutManager timeOutManager = new();
 
     public BuildBlueprint()
@@ -135,8 +135,8 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// </summary>
     internal void EndPreview()
     {
-        bool isModelShown = !IsBuildComplete && !FullyExploded;
-        if (isModelShown && CanEarlyExplode()) SetEarlyExplode(true);
+        bool isShown = !IsBuildComplete && !FullyExploded;
+        if (isShown && CanEarlyExplode()) SetEarlyExplode(true);
     }
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();

@@ -76,7 +76,7 @@ public class FreeBuildKiroBrick : KiroBrick
     protected override bool ConnectsAutomatically => false;
 
     // Whether the bricks have flown out of the model, so that the player can rebuild it.
-    bool IsModelExploded => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
+    bool IsReadyToBuild => buildBlueprint.IsAlive() && buildBlueprint.FullyExploded;
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
@@ -160,11 +160,11 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooLowDown()
     {
-        const float MaxDepthBelowModel = .4f;
+        const float MaxDepthBelowBlueprint = .4f;
         const float MaxDepthBelowFloor = 2;
-        Vector3 position = Transform.Position;
-        Vector3 model = buildBlueprint.Transform.Position;
-        bool isBesideTable = position.Y < model.Y - MaxDepthBelowModel && position.Z > model.Z - DepthTolerance;
+        var position = Transform.Position;
+        var blueprint = buildBlueprint.Transform.Position;
+        bool isBesideTable = position.Y < blueprint.Y - MaxDepthBelowBlueprint && position.Z > blueprint.Z - DepthTolerance;
         return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
     }
 
@@ -219,7 +219,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// positions.
     /// </summary>
     protected internal override bool CanInsertAt(Vector3 position) =>
-        IsModelExploded && buildBlueprint.IsTargetPositionFor(this, position);
+        IsReadyToBuild && buildBlueprint.IsTargetPositionFor(this, position);
 
     protected override void OnCreated()
     {
@@ -245,7 +245,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     protected override Vector3 GetSnapTarget(Vector3 drop) =>
-        IsModelExploded ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
+        IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
 
     protected override void BlockCliked()
     {

@@ -48,13 +48,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     }
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
-    /// <param name="modelIndex">Index of the model.</param>
-    public float GetBuildBlueprintWidth(int modelIndex)
+    /// <param name="blueprintIndex">Index of the model.</param>
+    public float GetBuildBlueprintWidth(int blueprintIndex)
     {
         const float Margin = .1f;
         float left = float.PositiveInfinity;
         float right = float.NegativeInfinity;
-        foreach (var brick in multipleBuildBlueprints[modelIndex].buildComponenets)
+        foreach (var brick in multipleBuildBlueprints[blueprintIndex].buildComponenets)
         {
             if (!brick.IsAlive()) continue;
             foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])
@@ -67,14 +67,14 @@ public class MultipleBuildBlueprints : BuildBlueprint
         return left > right ? 0 : right - left + Margin;
     }
 
-    public bool IsSpawnPointInsideBuild(int modelIndex, int spawnPointIndex, float halfWidth) =>
-        MathF.Abs(spawnPositions[spawnPointIndex].Position.X - multipleBuildBlueprints[modelIndex].Transform.Position.X) < halfWidth;
+    public bool IsSpawnPointInsideBuild(int blueprintIndex, int spawnPointIndex, float halfWidth) =>
+        MathF.Abs(spawnPositions[spawnPointIndex].Position.X - multipleBuildBlueprints[blueprintIndex].Transform.Position.X) < halfWidth;
 
     /// <summary>Whether a spawn position for the next model is too close to one side of an existing model.</summary>
     /// <param name="offsetX">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
-    public bool IsSpawnPointTooClose(int modelIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
-        GetDistance(multipleBuildBlueprints[modelIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
+    public bool IsSpawnPointTooClose(int blueprintIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
+        GetDistance(multipleBuildBlueprints[blueprintIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
 
     /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
     public int SetNextBestSpawnPosition()

@@ -81,6 +81,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <summary>Whether the player is dragging this building piece or the one that carries it.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
+    /// <summary>All attach points on the building piece, to which others can be attached.</summary>
+    internal IEnumerable<BuildAttachPoint> OwnAttachPoints =>
+        attachPointVariations.SelectMany(static variation => variation.BuildAttachPoints);
+
     /// <summary>
     /// Whether the player is currently in the sub-scene with the building area. Also true if the piece has no building area.
     /// </summary>
@@ -100,8 +104,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     public virtual void SetData(BrickBuildingController controller)
     {
         brickBuildingController = controller;
-        foreach (var variation in attachPointVariations)
-            foreach (var point in variation.BuildAttachPoints) point.SetBuildController(controller);
+        foreach (var point in OwnAttachPoints) point.SetBuildController(controller);
     }
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];

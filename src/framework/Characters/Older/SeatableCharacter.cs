@@ -41,7 +41,7 @@ public abstract class SeatableCharacter : LookingCharacter
     /// </summary>
     public virtual void AttachToBaseSnapPeg(BaseSnapPeg peg)
     {
-        if (!peg.CanSeatAnimal(this)) return;
+        if (!peg.CanSeat(this)) return;
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.CopyPose(peg.Transform);

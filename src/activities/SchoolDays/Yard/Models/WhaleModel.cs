@@ -83,7 +83,7 @@ static class WhaleModel
         mesh.SetPaint(Palette.Milk).AddSphere(eye, eyeRadii, detail: 7);
         Vector3 pupilRadii = new(.26f, .33f, .15f);
         mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), pupilRadii, detail: 7);
-        Vector3 highlight = eye + new Vector3(.03f, .12f, -.28f);
+        var highlight = eye + new Vector3(.03f, .12f, -.28f);
         mesh.SetPaint(Palette.Milk).AddSphere(highlight, radius: .09f, detail: 4);
         Vector3 cheekRadii = new(.34f, .22f, .12f);
         mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), cheekRadii, detail: 6);
