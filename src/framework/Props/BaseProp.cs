@@ -136,18 +136,18 @@ public class BaseProp : AttachableObject, ILooseItem
 
     private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         home.CancelReturn();
         var position = Transform.Position;
-        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(eventData, position, Camera.Main) : null;
+        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
         dragPosition = position;
         prevAttachPoint = AttachPoint;
         isApproachingPoint = false;
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
+    protected override void HandleDragUpdate(PointerEvent pointer) => Follow(pointer);
 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()
@@ -232,11 +232,11 @@ public class BaseProp : AttachableObject, ILooseItem
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
-        var point = attachPoints.FindDropPoint(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
+        var point = FindDropPoint(pointer, dragPosition, pointBeforeDrag, falls: true, CanAttachTo);
         point?.Attach(this);
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }

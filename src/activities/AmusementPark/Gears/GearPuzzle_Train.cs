@@ -128,7 +128,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             ShowDriving();
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
@@ -176,7 +176,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Over(DriveOffTime, progress =>
         {
             ShowDriving();
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);

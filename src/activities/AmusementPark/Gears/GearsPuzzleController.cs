@@ -9,6 +9,16 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
+    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
+    /// <param name="RedGears">Number of large gears. Must be 1.</param>
+    /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
+    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
+    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
+    {
+        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
+        public bool NeedsWholeBoard => YellowGears >= 3;
+    }
+
     public static class AudioID
     {
         public const string Brick_Click = "brick_click";
@@ -90,16 +100,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     int levelCount;
     int maxGearCount;
     bool isPuzzleActive;
-
-    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
-    /// <param name="RedGears">Number of large gears. Must be 1.</param>
-    /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
-    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
-    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
-    {
-        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
-        public bool NeedsWholeBoard => YellowGears >= 3;
-    }
 
     /// <summary>Peg that holds the large gear.</summary>
     public GearPeg MainPeg => ActivePegs[0];

@@ -100,7 +100,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         // The truck parks immediately if the player leaves the sub-scene.
         yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
             asLongAs: () => Object.Scene.IsOnScreen);
-        truck.Transform.Position = truckDriveOnPoint.Position;
+        truck.Transform.Position = end;
         TruckReady = true;
         PlayOneShot(truckHorn);
         truck.DriverWave();

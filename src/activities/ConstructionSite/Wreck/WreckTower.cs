@@ -137,9 +137,9 @@ public sealed class WreckTower : Component
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
-        Stage stage;
-
         enum Stage { UnderConstruction, Standing, Wrecked }
+
+        Stage stage;
 
         /// <summary>Index of the prefab of each brick in the tower.</summary>
         public List<int> TowerBrickIDs { get; } = [];

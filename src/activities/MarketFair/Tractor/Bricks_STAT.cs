@@ -69,12 +69,6 @@ public sealed class Bricks_STAT : BaseProp
         fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
     }
 
-    void Land()
-    {
-        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-        LetLoose();
-    }
-
     /// <summary>Detaches the slice from its vegetable, so that the vegetable falls apart.</summary>
     /// <param name="push">Horizontal velocity, in units per second.</param>
     public void DetachFromParent(float push)
@@ -174,20 +168,26 @@ public sealed class Bricks_STAT : BaseProp
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }
 
-    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
-    void RotateAboutCentre(Quaternion rotation)
-    {
-        var centre = Transform.PointToWorld(touchArea.Centre);
-        Transform.Rotation = rotation;
-        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-    }
-
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
         if (!IsLoaded) FallApart();
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.SmilingX);
         Controller?.CheckCompletion();
+    }
+
+    void Land()
+    {
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
+        LetLoose();
+    }
+
+    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
+    void RotateAboutCentre(Quaternion rotation)
+    {
+        var centre = Transform.PointToWorld(touchArea.Centre);
+        Transform.Rotation = rotation;
+        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
     }
 
     // Drops the slice and the slices on top of it separately, because loose slices cannot carry others.

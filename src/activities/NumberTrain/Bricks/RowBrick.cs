@@ -15,8 +15,6 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Height of the brick's bounce after a landing, as a fraction of the hop's height.</summary>
     const float BounceFraction = .25f;
 
-    public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
-
     /// <summary>Station that this brick's row belongs to.</summary>
     public BrickRowStation station = null!;
 
@@ -47,6 +45,8 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     /// <summary>Coroutine of the brick's current hop.</summary>
     Coroutine? flight;
+
+    public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
     /// <summary>Position of the brick in its row, to which it hops back.</summary>
     public Vector3 InitPos { get; set; }

@@ -62,13 +62,6 @@ public sealed class LoadUpBrick : RowBrick
         return Carriages.Where(carriage => GetDistanceInCarriages(carriage) < MaxDistanceInCarriages).MinBy(GetDistanceInCarriages);
     }
 
-    // Returns the horizontal distance between the brick and a carriage as seen from the camera, as a multiple of the carriage's length.
-    float GetDistanceInCarriages(Carriage carriage)
-    {
-        var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));
-        return MathF.Abs(carriage.Transform.Position.X - pointOnTrain.X) / Train.CarriageLength;
-    }
-
     /// <summary>Makes the brick hop into a carriage. If the carriage is for another colour, the brick jumps out again.</summary>
     public void GoToCarriage(Carriage carriage) => StartFlight(HopInto(carriage));
 
@@ -88,6 +81,13 @@ public sealed class LoadUpBrick : RowBrick
             SnapBack();
         }
         foreach (var kid in Train.trainKids) kid.LookAround();
+    }
+
+    // Returns the horizontal distance between the brick and a carriage as seen from the camera, as a multiple of the carriage's length.
+    float GetDistanceInCarriages(Carriage carriage)
+    {
+        var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));
+        return MathF.Abs(carriage.Transform.Position.X - pointOnTrain.X) / Train.CarriageLength;
     }
 
     // Returns the carriage into which the released brick hops, or null. A dragged brick falls into any carriage below it. Otherwise, the

@@ -85,6 +85,9 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     // number brick back.
     bool CanReact => !isInAir && !isDragged && !BrickCarrying.IsUnloadingBrick && IsVisible;
 
+    /// <summary>Velocity of the rider's body, in units per second.</summary>
+    internal Vector3 RiderVelocity => bodyVelocity;
+
     /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
     public bool ContainsScreenPoint(Vector2 pixel)
     {
@@ -286,12 +289,6 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         if (!BrickCarrying.IsUnloadingBrick) base.Land();
     }
 
-    // Plays the rider's footsteps, except while the rider is off the screen.
-    protected override void HandleFootStepAudio()
-    {
-        if (IsVisible) base.HandleFootStepAudio();
-    }
-
     /// <summary>Plays a random one of the given clips in the rider's voice. Has no effect if there are none.</summary>
     internal void Say(SoundClip[] clips)
     {
@@ -300,8 +297,11 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     internal void Say(SoundClip? clip) => PlayOnce(clip);
 
-    /// <summary>Velocity of the rider's body, in units per second.</summary>
-    internal Vector3 RiderVelocity => bodyVelocity;
+    // Plays the rider's footsteps, except while the rider is off the screen.
+    protected override void HandleFootStepAudio()
+    {
+        if (IsVisible) base.HandleFootStepAudio();
+    }
 
     protected override void OnCreated()
     {

@@ -54,13 +54,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
     }
 
-    void SubscribeTo(BaseProp carProp)
-    {
-        carProp.OnAttached += HandleCarAttached;
-        carProp.OnDetached += HandleCarDetached;
-        carProp.OnTap += HandleCarTap;
-    }
-
     protected override void Prepare()
     {
         if (!isSceneLoaded) spectators.PlaceOffScreen();
@@ -75,15 +68,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads) head.attachPoints = [.. bonnetPoints];
     }
 
-    void PrepareCar(CarMovement_TRPY car, bool isOwnCar)
-    {
-        var builder = car.carComponentBuilder;
-        if (isOwnCar) builder.GenerateCar();
-        else builder.RandomCar();
-        builder.Transform.LocalEulerAngles = new(0, 180, 0);
-        car.StopMovement();
-    }
-
     protected override void EnterComplete()
     {
         PlaySound(SFX.rcrs_trophytime_celebration_sting);
@@ -96,15 +80,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         SubscribeToToys();
     }
 
-    void SubscribeToToys()
-    {
-        spectators.Subscribe();
-        trophy.OnAttached += HandleTrophyAttached;
-        trophy.OnDetached += HandleTrophyDetached;
-        trophy.OnDragUpdate += HandleTrophyDrag;
-        trophy.OnTap += HandleTrophyTap;
-    }
-
     protected override void Leave()
     {
         if (!isSceneLoaded)
@@ -114,6 +89,31 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
         UnsubscribeFromToys();
         photoEffect.ClearPictures();
+    }
+
+    void SubscribeTo(BaseProp carProp)
+    {
+        carProp.OnAttached += HandleCarAttached;
+        carProp.OnDetached += HandleCarDetached;
+        carProp.OnTap += HandleCarTap;
+    }
+
+    void PrepareCar(CarMovement_TRPY car, bool isOwnCar)
+    {
+        var builder = car.carComponentBuilder;
+        if (isOwnCar) builder.GenerateCar();
+        else builder.RandomCar();
+        builder.Transform.LocalEulerAngles = new(0, 180, 0);
+        car.StopMovement();
+    }
+
+    void SubscribeToToys()
+    {
+        spectators.Subscribe();
+        trophy.OnAttached += HandleTrophyAttached;
+        trophy.OnDetached += HandleTrophyDetached;
+        trophy.OnDragUpdate += HandleTrophyDrag;
+        trophy.OnTap += HandleTrophyTap;
     }
 
     void UnsubscribeFromToys()

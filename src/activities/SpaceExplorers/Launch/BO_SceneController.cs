@@ -42,6 +42,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public BO_PanelController panelController = null!;
     public BlastOff blastOff = null!;
 
+    readonly List<BO_Astronaut> astronautsInScene = [];
     readonly LaunchCrew crew;
     BO_Astronaut? pilot;
     Tweener? hop;
@@ -50,11 +51,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     ShuttlePose shuttlePose;
 
-    public BO_SceneController() => crew = new(this);
+    public BO_SceneController() => crew = new(this, astronautsInScene);
 
     public int LoadedAstronauts { get; private set; }
-
-    List<BO_Astronaut> astronautsInScene => crew.Astronauts;
 
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
     public bool CanStandUp => shuttlePose == ShuttlePose.ReadyToStand;
@@ -218,9 +217,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)
-        {
             if (astronaut.Object.IsActive) astronaut.JumpCelebration();
-        }
         yield return Wait.Seconds(1.5f);
         cart.DriveOut();
         yield return Wait.Seconds(3);

@@ -193,8 +193,8 @@ public sealed class PlanetRover : PlanetExplorer
         const float NewDistanceFromEdge = 1.5f;
         var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
-        if (position.X < camera.GetLeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(-1, NewDistanceFromEdge);
-        else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
+        if (position.X < camera.GetLeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(side: -1, NewDistanceFromEdge);
+        else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(side: 1, NewDistanceFromEdge);
     }
 
     /// <summary>Makes the rover drive off the screen to the right, to fetch a new flag.</summary>

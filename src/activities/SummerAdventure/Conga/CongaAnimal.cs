@@ -66,6 +66,9 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
+    // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
+    protected override bool IsFreeOnFloor => false;
+
     /// <summary>Deactivates the dancer until the conga line or the vine needs it.</summary>
     public void Deactivate()
     {
@@ -160,9 +163,6 @@ sealed class CongaAnimal : MobbiTottle
         base.HandleDetachedFromPoint(point);
         Game.AliveOrNull()?.CheckLevelComplete();
     }
-
-    // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
-    protected override bool IsFreeOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, FrontDepth));
 

@@ -79,6 +79,43 @@ public sealed class BabyWhaleCameo : WhaleCameo
         StartSwimming(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4, Destroy));
     }
 
+    public void DoInteraction(InteractionType type)
+    {
+        ResetTimer();
+        switch (type)
+        {
+            case InteractionType.DartForward:
+                Sea.Play(whaleCorkscrew);
+                CloseEyesFor(2.2f);
+                SwimToWaitingPosition(closerPoint: false, speedMultiplier: .3f);
+                RunCoroutine(TapInteractionCoroutine("Corkscrew", seconds: 3.6f));
+                break;
+            case InteractionType.Belch:
+                PlaySoundAfter(.5f, whaleFart);
+                CallAfter(.5f, () => CloseEyesFor(.55f));
+                pSystemFart.Play();
+                RunCoroutine(TapInteractionCoroutine("Belch", seconds: 1));
+                break;
+            case InteractionType.Flip:
+                StopSwimming();
+                RunCoroutine(FlipSequence());
+                break;
+        }
+    }
+
+    internal void EyeWink(float seconds)
+    {
+        animator.SetTrigger("Wink");
+        CloseEyesFor(seconds);
+        Sea.Play(winkClip);
+    }
+
+    /// <summary>Sets the density of the calf's bubble trail, in bubbles per unit of distance.</summary>
+    internal void SetTrailDensity(float density)
+    {
+        foreach (var trail in pSystem) trail.RateOverDistance = density;
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -126,43 +163,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
         animator.SetTrigger("Chuckle");
         TurnTo();
         onComplete?.Invoke();
-    }
-
-    public void DoInteraction(InteractionType type)
-    {
-        ResetTimer();
-        switch (type)
-        {
-            case InteractionType.DartForward:
-                Sea.Play(whaleCorkscrew);
-                CloseEyesFor(2.2f);
-                SwimToWaitingPosition(closerPoint: false, speedMultiplier: .3f);
-                RunCoroutine(TapInteractionCoroutine("Corkscrew", seconds: 3.6f));
-                break;
-            case InteractionType.Belch:
-                PlaySoundAfter(.5f, whaleFart);
-                CallAfter(.5f, () => CloseEyesFor(.55f));
-                pSystemFart.Play();
-                RunCoroutine(TapInteractionCoroutine("Belch", seconds: 1));
-                break;
-            case InteractionType.Flip:
-                StopSwimming();
-                RunCoroutine(FlipSequence());
-                break;
-        }
-    }
-
-    internal void EyeWink(float seconds)
-    {
-        animator.SetTrigger("Wink");
-        CloseEyesFor(seconds);
-        Sea.Play(winkClip);
-    }
-
-    /// <summary>Sets the density of the calf's bubble trail, in bubbles per unit of distance.</summary>
-    internal void SetTrailDensity(float density)
-    {
-        foreach (var trail in pSystem) trail.RateOverDistance = density;
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)

@@ -71,6 +71,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         else ReactToTapInOpenWater();
     }
 
+    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
+
     protected override void OnStarted()
     {
         Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
@@ -94,9 +97,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (!doForceExit) Sea.ResetTimer();
     }
-
-    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
-    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
 
     void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 

@@ -171,49 +171,49 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
-    public virtual void OnPointerDown(PointerEvent eventData)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         // The pointer-up event of the last touch was missed if the component was disabled.
         if (touchEventData is { IsDown: false }) CancelDrag();
-        if (CanDrag) touchEventData ??= eventData;
+        if (CanDrag) touchEventData ??= pointer;
     }
 
-    public virtual void OnPointerUp(PointerEvent eventData)
+    public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (eventData == touchEventData && !eventData.IsDragging) touchEventData = null;
+        if (pointer == touchEventData && !pointer.IsDragging) touchEventData = null;
     }
 
-    public virtual void OnPointerClick(PointerEvent eventData)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is null && !eventData.IsDragging) HandleTap(eventData);
+        if (touchEventData is null && !pointer.IsDragging) HandleTap(pointer);
     }
 
-    public virtual void OnBeginDrag(PointerEvent eventData)
+    public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData) return;
-        HandleDragBegin(eventData);
+        if (pointer != touchEventData) return;
+        HandleDragBegin(pointer);
         IsDragging = true;
-        RunCoroutine(DragRoutine(eventData));
+        RunCoroutine(DragRoutine(pointer));
     }
 
     /// <summary>Has no effect. <see cref="DragRoutine"/> updates the drag once per frame instead.</summary>
-    public virtual void OnDrag(PointerEvent eventData) { }
+    public virtual void OnDrag(PointerEvent pointer) { }
 
     /// <summary>Coroutine that drags the item along with the pointer, from the start of the drag to its end.</summary>
-    protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
+    protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
-        freeDrag = FreeDrag.Begin(Transform, data, MainCamera, keepsOffset: applyDragOffset);
+        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
         originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
         prevSnapToCharacter = originalPlace.Holder;
-        while (data == touchEventData)
+        while (pointer == touchEventData)
         {
-            if (!data.IsDown)
+            if (!pointer.IsDown)
             {
-                OnEndDrag(data);
+                OnEndDrag(pointer);
                 yield break;
             }
-            Follow(data);
+            Follow(pointer);
             yield return Wait.NextFrame;
         }
     }
@@ -239,15 +239,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
-        if (holder != prevSnapToCharacter)
-        {
-            holder.HoldItem();
-            holder.HandleItemDragAttachedToCharacter(this);
-            ReleasePreviousHolder();
-        }
+        if (holder != prevSnapToCharacter) SnapToHands(holder);
         var hands = holder.ItemHoldParent!;
         var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);
+    }
+
+    void SnapToHands(ICanHoldItem holder)
+    {
+        holder.HoldItem();
+        holder.HandleItemDragAttachedToCharacter(this);
+        ReleasePreviousHolder();
     }
 
     // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
@@ -294,9 +296,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>
     /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
     /// </summary>
-    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData)
+    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent pointer)
     {
-        var itemCentre = new DropArea(Object, MainCamera, eventData, freeDrag.Position).Centre;
+        var itemCentre = new DropArea(Object, MainCamera, pointer, freeDrag.Position).Centre;
         return ItemHolderSearch.FindNearest(canHoldItemCharacters, itemCentre, MainCamera, SnappingDistance);
     }
 
@@ -315,14 +317,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (touchEventData is { } pointer) OnEndDrag(pointer);
     }
 
-    public virtual void OnEndDrag(PointerEvent eventData)
+    public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData) return;
+        if (pointer != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
-        bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
-        if (isDropped) Drop(eventData);
+        bool isDropped = IsDragging && !pointer.IsDown && !isDropping;
+        if (isDropped) Drop(pointer);
         // A listener may already have ended the drag when the item was attached.
-        if (eventData == touchEventData) FinishDrag(eventData);
+        if (pointer == touchEventData) FinishDrag(pointer);
     }
 
     // Finishes the last movement of a dropped item, and attaches the item to its target.
@@ -388,14 +390,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         pegApproach.End();
     }
 
-    protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
+    protected virtual void HandleTap(PointerEvent pointer) => onTap?.Invoke(pointer);
 
-    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent data) =>
-        onDragUpdate?.Invoke(position, rotation, data);
+    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
+        onDragUpdate?.Invoke(position, rotation, pointer);
 
-    protected virtual void HandleDragBegin(PointerEvent data) => onDragBegin?.Invoke(data);
+    protected virtual void HandleDragBegin(PointerEvent pointer) => onDragBegin?.Invoke(pointer);
 
-    protected virtual void HandleDragEnd(PointerEvent data) => onDragEnd?.Invoke(data);
+    protected virtual void HandleDragEnd(PointerEvent pointer) => onDragEnd?.Invoke(pointer);
 
     protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
 

@@ -48,11 +48,11 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    public virtual void OnPointerDown(PointerEvent eventData) => isHeld = isMultiSpin;
+    public virtual void OnPointerDown(PointerEvent pointer) => isHeld = isMultiSpin;
 
-    public virtual void OnPointerUp(PointerEvent eventData) => isHeld = false;
+    public virtual void OnPointerUp(PointerEvent pointer) => isHeld = false;
 
-    public virtual void OnPointerClick(PointerEvent eventData)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (isMultiSpin) return;

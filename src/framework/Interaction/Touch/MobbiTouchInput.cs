@@ -190,26 +190,26 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <param name="userData">Value that is passed to the listeners.</param>
     public void TriggerItemDraggedOff(float userData) => Raise(MobbiTouchInputType.ItemDraggedOff, TouchData, userData);
 
-    public void OnPointerDown(PointerEvent eventData)
+    public void OnPointerDown(PointerEvent pointer)
     {
         EndLostTouch();
         if (TouchData is not null || !IsGestureEnabled) return;
-        TouchData = eventData;
-        pointerDownPosition = eventData.Position;
+        TouchData = pointer;
+        pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
         accidentalDrag = default;
-        Raise(MobbiTouchInputType.TouchBegin, eventData);
+        Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
 
-    public void OnBeginDrag(PointerEvent eventData)
+    public void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        accidentalDrag = AccidentalDrag.Begin(eventData, AttachPoint);
+        if (!IsCurrentTouch(pointer)) return;
+        accidentalDrag = AccidentalDrag.Begin(pointer, AttachPoint);
         if (!isDraggable && !isSwipeable) return;
-        if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, eventData, pointerDownTime);
+        if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
-        if (isDraggable && IsCurrentTouch(eventData)) BeginDrag(eventData);
+        if (isDraggable && IsCurrentTouch(pointer)) BeginDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)
@@ -219,10 +219,10 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         accidentalDrag.UpdateRefusal(pointer);
     }
 
-    public void OnDrag(PointerEvent eventData)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        if (isDraggable) Raise(MobbiTouchInputType.DragUpdate, eventData, eventData.Delta.LengthSquared());
+        if (!IsCurrentTouch(pointer)) return;
+        if (isDraggable) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
 
     protected override void OnUpdate()
@@ -247,30 +247,30 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
 
     /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
-    public void OnPointerUp(PointerEvent eventData)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        if (eventData.IsDragging)
+        if (!IsCurrentTouch(pointer)) return;
+        if (pointer.IsDragging)
         {
-            accidentalDrag.Release(eventData, movesObject: isDraggable);
+            accidentalDrag.Release(pointer, movesObject: isDraggable);
             return;
         }
         TouchData = null;
-        if (pointerDownTime < TapAndSwipeDetectionTime) RaiseTap(eventData);
-        else RaiseLongPressEnd(eventData);
-        RaiseTouchEnd(eventData);
+        if (pointerDownTime < TapAndSwipeDetectionTime) RaiseTap(pointer);
+        else RaiseLongPressEnd(pointer);
+        RaiseTouchEnd(pointer);
     }
 
-    public void OnEndDrag(PointerEvent eventData)
+    public void OnEndDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
+        if (!IsCurrentTouch(pointer)) return;
         bool wasDraggable = isDraggable;
         TouchData = null;
         IsDragging = false;
-        if (wasDraggable) RaiseDragEnd(eventData);
-        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(eventData);
-        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(eventData, pointerDownTime);
-        RaiseTouchEnd(eventData);
+        if (wasDraggable) RaiseDragEnd(pointer);
+        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(pointer);
+        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(pointer, pointerDownTime);
+        RaiseTouchEnd(pointer);
     }
 
     void RaiseTap(PointerEvent pointer)

@@ -61,6 +61,21 @@ public class AgeGate : Component
         return true;
     }
 
+    void ClearInput()
+    {
+        yearInput = new(MissingDigit, YearDigits);
+        ShowInput();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!ageGateUI.IsActive) return;
+        // The keys are read directly, because text input would open the on-screen keyboard of a tablet.
+        foreach (var key in Keyboard.PressedKeys)
+            if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
+        if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
+    }
+
     public void AddNumber(int newNumber)
     {
         if (!IsDigitMissing) return;
@@ -73,25 +88,13 @@ public class AgeGate : Component
         if (IndexOfYearInput > 0) SetDigit(IndexOfYearInput - 1, MissingDigit);
     }
 
-    public void CloseAgeGateWithError() => Close(onAgeGateFailure);
-
-    public void SetProperties(GateProperties props)
+    void SetDigit(int index, char character)
     {
-        yearInputText.Colour = props.DashColor;
-        instructionText.Colour = props.TextColor;
-        titleText.Colour = props.TextColor;
-        finePrintText.Colour = props.FinePrintColor;
-        numberPanelBG.Colour = props.GradientTopColor;
+        yearInput = $"{yearInput[..index]}{character}{yearInput[(index + 1)..]}";
+        ShowInput();
     }
 
-    protected override void OnUpdate()
-    {
-        if (!ageGateUI.IsActive) return;
-        // The keys are read directly, because text input would open the on-screen keyboard of a tablet.
-        foreach (var key in Keyboard.PressedKeys)
-            if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
-        if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
-    }
+    void ShowInput() => yearInputText.Text = string.Join(' ', yearInput.ToCharArray());
 
     void SubmitYear(int year)
     {
@@ -103,6 +106,12 @@ public class AgeGate : Component
     {
         int age = DateTime.Now.Year - birthYear;
         return age is >= MINIMUM_AGE and < ImpossibleAge;
+    }
+
+    IEnumerator<Wait> ReportSuccess()
+    {
+        yield return Wait.UnscaledSeconds(checkDelay);
+        Close(onAgeGateSuccess);
     }
 
     void RejectYear()
@@ -120,11 +129,7 @@ public class AgeGate : Component
             .WhenDone(ClearInput);
     }
 
-    IEnumerator<Wait> ReportSuccess()
-    {
-        yield return Wait.UnscaledSeconds(checkDelay);
-        Close(onAgeGateSuccess);
-    }
+    public void CloseAgeGateWithError() => Close(onAgeGateFailure);
 
     // The callback is called last, because it can show the age gate again.
     void Close(Action? callback)
@@ -137,17 +142,12 @@ public class AgeGate : Component
         callback?.Invoke();
     }
 
-    void ClearInput()
+    public void SetProperties(GateProperties props)
     {
-        yearInput = new(MissingDigit, YearDigits);
-        ShowInput();
+        yearInputText.Colour = props.DashColor;
+        instructionText.Colour = props.TextColor;
+        titleText.Colour = props.TextColor;
+        finePrintText.Colour = props.FinePrintColor;
+        numberPanelBG.Colour = props.GradientTopColor;
     }
-
-    void SetDigit(int index, char character)
-    {
-        yearInput = $"{yearInput[..index]}{character}{yearInput[(index + 1)..]}";
-        ShowInput();
-    }
-
-    void ShowInput() => yearInputText.Text = string.Join(' ', yearInput.ToCharArray());
 }

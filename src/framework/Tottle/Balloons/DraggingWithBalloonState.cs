@@ -15,7 +15,7 @@ public class DraggingWithBalloonState : DraggingState
         base.HandleEnter();
     }
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(GetHand(eventValue), 1);
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => LiftArm(GetHand(eventValue), 1);
 
     protected override void UpdateInAir()
     {
@@ -46,7 +46,7 @@ public class DraggingWithBalloonState : DraggingState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    protected override void HandleDragEnd(PointerEvent? touchData)
+    protected override void HandleDragEnd(PointerEvent? pointer)
     {
         int balloonCount = balloonHolder.CountBalloons();
         bool isAttached = tottle.IsAttached;

@@ -13,7 +13,7 @@ public class FallingWithBalloonState : FallingState
         balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
     protected override void HandleGroundHit() =>
         returnState = Camera.Main is { } camera ? new TurnToObjectWithBalloonState(camera.Transform) : new IdleWithBalloonState();

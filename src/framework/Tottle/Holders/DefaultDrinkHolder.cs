@@ -44,7 +44,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
 
     protected virtual void HandleDrinkTap(ITouchable touchable) => SetDrinkingState();
 
-    protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent eventData)
+    protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent pointer)
     {
         prop.OnDragEnd -= HandleDrinkReleased;
         SetDrinkingState();

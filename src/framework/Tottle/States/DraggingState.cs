@@ -52,7 +52,7 @@ public class DraggingState : AbstractTottleState
     protected virtual bool KeepsPointerOffset => true;
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     protected internal override bool IsInProgress => true;
 
@@ -72,7 +72,7 @@ public class DraggingState : AbstractTottleState
         dragPosition = position;
         velocityTracker = new(position);
         dragDir = GetSide(tottle.Transform.Forward.X);
-        if (input.TouchData is null) HandleDragEnd(touchData: null);
+        if (input.TouchData is null) HandleDragEnd(pointer: null);
     }
 
     protected override void HandleUpdate(float deltaTime)
@@ -80,7 +80,7 @@ public class DraggingState : AbstractTottleState
         if (input.TouchData is not { } pointer)
         {
             // The pointer was released without a drag end event.
-            HandleDragEnd(touchData: null);
+            HandleDragEnd(pointer: null);
             return;
         }
         dragPosition = GetPositionUnder(pointer);
@@ -210,14 +210,14 @@ public class DraggingState : AbstractTottleState
         animator.IsIdle = !animator.IsInAir;
     }
 
-    protected override void HandleDragEnd(PointerEvent? touchData)
+    protected override void HandleDragEnd(PointerEvent? pointer)
     {
         if (tottle.IsAttached)
         {
             returnState = new IdleState();
             return;
         }
-        UpdateReleasePosition(touchData);
+        UpdateReleasePosition(pointer);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
         // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
         animator.IsSitting = false;

@@ -30,7 +30,7 @@ public class IdleState : AbstractTottleState
         tottle.OnAttached -= HandleTottleAttached;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {

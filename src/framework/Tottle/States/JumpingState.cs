@@ -65,7 +65,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
         doAlways?.Invoke();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     // Detaches the figure from its seat, and returns the position where the flight begins.
     Vector3 TakeOff()

@@ -23,7 +23,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>
     /// Whether a position is within a horizontal distance of the figure. Height is ignored, because the target may be in the air.

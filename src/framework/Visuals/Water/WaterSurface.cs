@@ -47,10 +47,10 @@ sealed class WaterSurface(int segmentCount)
         for (int i = 1; i < segmentCount; i++)
         {
             ref var point = ref points[i];
-            point.LeftDelta = fraction * (point.Height - points[i - 1].Height);
-            points[i - 1].Velocity += point.LeftDelta;
-            point.RightDelta = fraction * (point.Height - points[i + 1].Height);
-            points[i + 1].Velocity += point.RightDelta;
+            point.LeftPush = fraction * (point.Height - points[i - 1].Height);
+            points[i - 1].Velocity += point.LeftPush;
+            point.RightPush = fraction * (point.Height - points[i + 1].Height);
+            points[i + 1].Velocity += point.RightPush;
         }
     }
 
@@ -60,8 +60,8 @@ sealed class WaterSurface(int segmentCount)
     {
         ref var point = ref points[index];
         point.Height += timeStep * point.Velocity;
-        points[index - 1].Height += timeStep * point.LeftDelta * rippleStrength;
-        points[index + 1].Height += timeStep * point.RightDelta * rippleStrength;
+        points[index - 1].Height += timeStep * point.LeftPush * rippleStrength;
+        points[index + 1].Height += timeStep * point.RightPush * rippleStrength;
     }
 
     /// <summary>Point of the water surface.</summary>
@@ -74,9 +74,9 @@ sealed class WaterSurface(int segmentCount)
         public float Velocity;
 
         /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
-        public float LeftDelta;
+        public float LeftPush;
 
         /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
-        public float RightDelta;
+        public float RightPush;
     }
 }

@@ -33,10 +33,10 @@ public class Tottle_BELL : PracticeFigure
 
     internal readonly EquipmentVisit equipmentVisit;
     internal Vector3 initialRespawnPosition;
-    bool canDance;
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
     Mission mission;
+    bool canDance;
     bool isDancing;
 
     /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>

@@ -50,5 +50,5 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 }

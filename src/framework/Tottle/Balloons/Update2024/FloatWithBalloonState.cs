@@ -39,5 +39,5 @@ public class FloatWithBalloonState : AbstractTottleState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 }
