@@ -86,8 +86,8 @@ public class StarController : Component, IStarController
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
-        int level = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
-        var slot = starCollectables[level].Transform;
+        int slotIndex = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        var slot = starCollectables[slotIndex].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;
         Shade.FadeOut();
