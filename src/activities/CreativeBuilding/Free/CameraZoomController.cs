@@ -155,9 +155,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     {
         var start = Transform.LocalPosition;
         var end = targetPosition;
-        return Over(ref zoom, ZoomTime, t =>
+        return Over(ref zoom, ZoomTime, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, end, t);
+            Transform.LocalPosition = Vector3.Lerp(start, end, progress);
             UpdateEdgeBounds();
         }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
