@@ -19,11 +19,7 @@ public static class DistanceUtils
         where T : Component
     {
         var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
-        return GetNearest(targetObjects, search, static (item, search) =>
-        {
-            float distanceSquared = search.Ruler.MeasureSquared(item);
-            return distanceSquared < search.MaxDistanceSquared ? distanceSquared : float.PositiveInfinity;
-        });
+        return GetNearest(targetObjects, search, static (item, search) => search.Ruler.MeasureSquared(item, search.MaxDistanceSquared));
     }
 
     /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
@@ -35,10 +31,9 @@ public static class DistanceUtils
         var search = (Ruler: new ScreenRuler(camera, targetPos), ChecksSnapDistance: checkSnapDistance);
         return GetNearest(attachPoints, search, static (point, search) =>
         {
-            if (!point.IsAlive()) return float.PositiveInfinity;
-            float distanceSquared = search.Ruler.MeasureSquared(point);
-            bool isInRange = !search.ChecksSnapDistance || distanceSquared < point.SnapDistance * point.SnapDistance;
-            return isInRange ? distanceSquared : float.PositiveInfinity;
+            if (!point.IsAlive()) return null;
+            float maxDistanceSquared = search.ChecksSnapDistance ? point.SnapDistance * point.SnapDistance : float.PositiveInfinity;
+            return search.Ruler.MeasureSquared(point, maxDistanceSquared);
         });
     }
 
@@ -55,17 +50,16 @@ public static class DistanceUtils
         var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: limit);
         return GetNearest(pegs, search, static (peg, search) =>
         {
-            if (!peg.IsAlive()) return float.PositiveInfinity;
-            float distanceSquared = search.Ruler.MeasureSquared(peg);
-            bool isInRange = distanceSquared < search.MaxDistanceSquared;
-            return isInRange && peg.CanAttach(search.Item) ? distanceSquared : float.PositiveInfinity;
+            if (!peg.IsAlive()) return null;
+            float? distanceSquared = search.Ruler.MeasureSquared(peg, search.MaxDistanceSquared);
+            return distanceSquared is not null && peg.CanAttach(search.Item) ? distanceSquared : null;
         });
     }
 
     /// <summary>Returns the item with the smallest distance, or null if there is none.</summary>
     /// <param name="state">Value that is passed to <paramref name="measure"/>, so that no closure has to be allocated.</param>
-    /// <param name="measure">Returns the distance of an item, or infinity to ignore it.</param>
-    public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float> measure) where T : class
+    /// <param name="measure">Returns the distance of an item, or null to ignore it.</param>
+    public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float?> measure) where T : class
     {
         T? nearest = null;
         float shortestDistance = float.PositiveInfinity;
@@ -78,8 +72,7 @@ public static class DistanceUtils
 
         void Consider(T item)
         {
-            float distance = measure(item, state);
-            if (distance < shortestDistance)
+            if (measure(item, state) is { } distance && distance < shortestDistance)
             {
                 nearest = item;
                 shortestDistance = distance;
@@ -93,8 +86,13 @@ public static class DistanceUtils
         readonly ScreenProjection projection = new(camera);
         readonly Vector2 screenPosition = new ScreenProjection(camera).ToScreen(position);
 
-        /// <summary>Returns the squared distance of an object on the screen, in square pixels.</summary>
-        public float MeasureSquared(Component item) =>
-            Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
+        /// <summary>
+        /// Returns the squared distance of an object on the screen, in square pixels, or null if it is not below the maximum.
+        /// </summary>
+        public float? MeasureSquared(Component item, float maxDistanceSquared)
+        {
+            float distanceSquared = Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
+            return distanceSquared < maxDistanceSquared ? distanceSquared : null;
+        }
     }
 }

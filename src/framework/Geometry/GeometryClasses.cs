@@ -28,9 +28,9 @@ public static partial class GeometryClasses
     /// Inverse linear interpolation: returns 0 at the first reference value, and 1 at the second. The second value can be less than the
     /// first.
     /// </summary>
-    public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
+    public static float GetNormalizedProgressValue(float value, float zeroValue, float oneValue, bool clamp)
     {
-        float progress = (progressValue - refZeroValue) / (refOneValue - refZeroValue);
+        float progress = (value - zeroValue) / (oneValue - zeroValue);
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 

@@ -51,6 +51,49 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Balloons must be updated after the hands that may hold them.
     protected override int Order => 200;
 
+    protected override void OnCreated()
+    {
+        prop = this.Require<BaseProp>();
+        visibilityRenderer ??= this.RequireInChildren<Renderer>();
+        balloonMaterial ??= this.GetInChildren<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
+        anim ??= this.GetInChildren<Animator>();
+        VisibilityChanger.AddTo(visibilityRenderer, this);
+        prop.OnTap += HandleTap;
+        prop.OnDragBegin += HandleDragBegin;
+        prop.OnDragEnd += HandleDragEnd;
+        prop.OnAttached += HandleAttached;
+        prop.OnDetached += HandleDetached;
+    }
+
+    protected override void OnDestroyed()
+    {
+        prop.OnTap -= HandleTap;
+        prop.OnDragBegin -= HandleDragBegin;
+        prop.OnDragEnd -= HandleDragEnd;
+        prop.OnAttached -= HandleAttached;
+        prop.OnDetached -= HandleDetached;
+    }
+
+    protected override void OnEnabled() => Restart(ref sway, BalloonSway.Play(this));
+
+    protected override void OnStarted()
+    {
+        if (!HasColor && balloonColors.Length > 0) SetNextColor();
+    }
+
+    /// <summary>Finishes any inflation in progress at once when the object is disabled.</summary>
+    protected override void OnDisabled()
+    {
+        if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
+    }
+
+    // Gives the balloon the colour that follows that of the previous balloon.
+    void SetNextColor()
+    {
+        SetColor(balloonColors[colorIndex % balloonColors.Length]);
+        colorIndex = (colorIndex + 1) % balloonColors.Length;
+    }
+
     public void SetColor(RgbaColour color)
     {
         _color = color;
@@ -68,37 +111,28 @@ public class Balloon : Component, IVisibilityChangeHandler
         Over(seconds, SetFillAmount, onComplete: FinishFilling);
     }
 
-    public void HandleVisibilityChanged(bool visible)
+    void SetFillAmount(float progress) => anim.AliveOrNull()?.SetFloat(fillId, progress);
+
+    void FinishFilling()
     {
-        if (!visible && isFloating) FloatAway();
+        SetFillAmount(1);
+        prop.IsTouchable = true;
+        isFilling = false;
     }
 
-    protected override void OnCreated()
+    void HandleTap(ITouchable touchable)
     {
-        prop = this.Require<BaseProp>();
-        visibilityRenderer ??= this.RequireInChildren<Renderer>();
-        balloonMaterial ??= this.GetInChildren<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
-        anim ??= this.GetInChildren<Animator>();
-        VisibilityChanger.AddTo(visibilityRenderer, this);
-        prop.OnTap += HandleTap;
-        prop.OnDragBegin += HandleDragBegin;
-        prop.OnDragEnd += HandleDragEnd;
-        prop.OnAttached += HandleAttached;
-        prop.OnDetached += HandleDetached;
+        Sound.Restart("sfx_balloon_squeak", Transform);
+        Transform.PunchScale(new(.1f, -.1f, .1f), seconds: .5f, vibrato: 6);
     }
 
-    protected override void OnEnabled() => Restart(ref sway, BalloonSway.Play(this));
+    void HandleDragBegin(ITouchable touchable, PointerEvent pointer) => isFloating = false;
 
-    protected override void OnStarted()
-    {
-        if (!HasColor && balloonColors.Length > 0) SetNextColor();
-    }
+    void HandleDragEnd(ITouchable touchable, PointerEvent pointer) => isFloating = !prop.IsAttached;
 
-    /// <summary>Finishes any inflation in progress at once when the object is disabled.</summary>
-    protected override void OnDisabled()
-    {
-        if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
-    }
+    void HandleAttached(IAttachable item, AttachPoint point) => isFloating = false;
+
+    void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
 
     protected override void OnLateUpdate()
     {
@@ -110,29 +144,9 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (offscreenTime > OffscreenTimeout) FloatAway();
     }
 
-    protected override void OnDestroyed()
+    public void HandleVisibilityChanged(bool visible)
     {
-        prop.OnTap -= HandleTap;
-        prop.OnDragBegin -= HandleDragBegin;
-        prop.OnDragEnd -= HandleDragEnd;
-        prop.OnAttached -= HandleAttached;
-        prop.OnDetached -= HandleDetached;
-    }
-
-    // Gives the balloon the colour that follows that of the previous balloon.
-    void SetNextColor()
-    {
-        SetColor(balloonColors[colorIndex % balloonColors.Length]);
-        colorIndex = (colorIndex + 1) % balloonColors.Length;
-    }
-
-    void SetFillAmount(float progress) => anim.AliveOrNull()?.SetFloat(fillId, progress);
-
-    void FinishFilling()
-    {
-        SetFillAmount(1);
-        prop.IsTouchable = true;
-        isFilling = false;
+        if (!visible && isFloating) FloatAway();
     }
 
     void FloatAway()
@@ -141,18 +155,4 @@ public class Balloon : Component, IVisibilityChangeHandler
         OnFloatedAway?.Invoke(this);
         Object.Destroy();
     }
-
-    void HandleTap(ITouchable touchable)
-    {
-        Sound.Restart("sfx_balloon_squeak", Transform);
-        Transform.PunchScale(new(.1f, -.1f, .1f), seconds: .5f, vibrato: 6);
-    }
-
-    void HandleDragBegin(ITouchable touchable, PointerEvent eventData) => isFloating = false;
-
-    void HandleDragEnd(ITouchable touchable, PointerEvent eventData) => isFloating = !prop.IsAttached;
-
-    void HandleAttached(IAttachable item, AttachPoint point) => isFloating = false;
-
-    void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
 }

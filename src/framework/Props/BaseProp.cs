@@ -134,48 +134,26 @@ public class BaseProp : AttachableObject, ILooseItem
         if (AttachPoint.IsAlive()) Detach();
     }
 
-    /// <summary>Returns the attach point to which the prop should snap if it is dragged to a position, or null.</summary>
-    protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
-        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
+    private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
 
-    /// <summary>Returns the position and rotation of the prop for a drag. Override it to limit where the prop can be dragged.</summary>
-    protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position, rotation);
-
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         home.CancelReturn();
         var position = Transform.Position;
-        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(eventData, position, Camera.Main) : null;
+        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
         dragPosition = position;
         prevAttachPoint = AttachPoint;
         isApproachingPoint = false;
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData) => Follow(eventData);
+    protected override void HandleDragUpdate(PointerEvent pointer) => Follow(pointer);
 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()
     {
         bool hasFollowed = lastFollowFrame == Time.FrameCount;
         if (isApproachingPoint && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) Follow(pointer);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
-    }
-
-    private protected override void StopMoving() => home.CancelReturn();
-
-    private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
-
-    private protected override void SnapAfterDrag(PointerEvent pointer)
-    {
-        if (IsAttached || IsThrown) return;
-        var point = attachPoints.FindDropPoint(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
-        point?.Attach(this);
     }
 
     void Follow(PointerEvent pointer)
@@ -185,11 +163,7 @@ public class BaseProp : AttachableObject, ILooseItem
         isApproachingPoint = false;
         UpdateDragPosition(pointer, camera);
         var nearest = FindPointNear(dragPosition, camera);
-        if (nearest is not null && CanAttachTo(nearest))
-        {
-            if (prevAttachPoint != nearest) DetachFromPreviousPoint();
-            Approach(nearest);
-        }
+        if (nearest is not null && CanAttachTo(nearest)) SnapTo(nearest);
         else MoveFreely();
         prevAttachPoint = nearest;
     }
@@ -201,32 +175,48 @@ public class BaseProp : AttachableObject, ILooseItem
             dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
     }
 
+    /// <summary>Returns the attach point to which the prop should snap if it is dragged to a position, or null.</summary>
+    protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
+        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
+
+    bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
+
+    // Moves the prop to an attach point, and attaches it when it is directly above or below the point.
+    void SnapTo(AttachPoint point)
+    {
+        if (prevAttachPoint != point) DetachFromPreviousPoint();
+        float squaredDistance = (Transform.Position - point.Transform.Position).With(y: 0).LengthSquared();
+        isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
+        if (isApproachingPoint) Approach(point);
+        else if (!IsAttached) FinishApproach(point);
+    }
+
+    void Approach(AttachPoint point)
+    {
+        float smoothTime = point.GetSnapSmoothing(ApproachSmoothTime);
+        var target = point.Transform;
+        var hoverPosition = target.Position.Add(y: point.snapHeight);
+        var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, smoothTime);
+        var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, smoothTime);
+        SetPose(position, rotation);
+    }
+
+    void FinishApproach(AttachPoint point)
+    {
+        point.Attach(this);
+        positionVelocity = default;
+        rotationVelocity = 0;
+    }
+
     void MoveFreely()
     {
         DetachFromPreviousPoint();
         SetPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
     }
 
-    // Moves the prop to an attach point, and attaches it when it is directly above or below the point.
-    void Approach(AttachPoint point)
+    void DetachFromPreviousPoint()
     {
-        var target = point.Transform;
-        float squaredDistance = (Transform.Position - target.Position).With(y: 0).LengthSquared();
-        isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
-        if (isApproachingPoint)
-        {
-            float smoothTime = point.GetSnapSmoothing(ApproachSmoothTime);
-            var hoverPosition = target.Position.Add(y: point.snapHeight);
-            var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, smoothTime);
-            var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, smoothTime);
-            SetPose(position, rotation);
-        }
-        else if (!IsAttached)
-        {
-            point.Attach(this);
-            positionVelocity = default;
-            rotationVelocity = 0;
-        }
+        if (prevAttachPoint.AliveOrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
     }
 
     void SetPose(Vector3 position, Quaternion rotation)
@@ -235,10 +225,21 @@ public class BaseProp : AttachableObject, ILooseItem
         Transform.SetPose(position, rotation);
     }
 
-    bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
+    /// <summary>Returns the position and rotation of the prop for a drag. Override it to limit where the prop can be dragged.</summary>
+    protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (position, rotation);
 
-    void DetachFromPreviousPoint()
+    private protected override void SnapAfterDrag(PointerEvent pointer)
     {
-        if (prevAttachPoint.AliveOrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
+        if (IsAttached || IsThrown) return;
+        var point = FindDropPoint(pointer, dragPosition, pointBeforeDrag, falls: true, CanAttachTo);
+        point?.Attach(this);
     }
+
+    protected override void HandleDragEnd(PointerEvent pointer)
+    {
+        if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
+    }
+
+    private protected override void StopMoving() => home.CancelReturn();
 }

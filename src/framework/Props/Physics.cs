@@ -17,16 +17,6 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Measures the drag velocity of the prop.</summary>
     public class Toss : ZeltPhysics.Toss;
 
-    /// <summary>Stops all movement of the prop.</summary>
-    public void ResetPhysics()
-    {
-        if (body.AliveOrNull() is not { IsDynamic: true }) return;
-        body.AngularVelocity = default;
-        body.Velocity = default;
-    }
-
-    void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
-
     protected override void OnCreated()
     {
         body = Object.GetOrAdd<PhysicsBody>();
@@ -47,7 +37,17 @@ public class Physics : Component, ICollisionEnter
         prop.OnDetached -= OnDetachedEvent;
     }
 
-    protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent eventData)
+    /// <summary>Stops all movement of the prop.</summary>
+    public void ResetPhysics()
+    {
+        if (body.AliveOrNull() is not { IsDynamic: true }) return;
+        body.AngularVelocity = default;
+        body.Velocity = default;
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
+
+    protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent pointer)
     {
         body.IsDynamic = false;
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: true);
@@ -55,10 +55,10 @@ public class Physics : Component, ICollisionEnter
         prop.returnToOrigin = false;
     }
 
-    protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent eventData) =>
+    protected virtual void OnDragUpdateEvent(ITouchable touchable, PointerEvent pointer) =>
         toss.Stamp(Transform.Position, Time.Now, isInitalPosition: false);
 
-    protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent eventData)
+    protected virtual void OnDragEndEvent(ITouchable touchable, PointerEvent pointer)
     {
         body.IsDynamic = !prop.IsAttached;
         body.Velocity = toss.Velocity;

@@ -52,22 +52,36 @@ public class RotatingTouchable : AbstractTouchable
         Y,
     }
 
-    public virtual void Rotate(float degrees)
-    {
-        if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;
-        else eulerRotation.X += degrees;
-        Transform.LocalEulerAngles = eulerRotation;
-        OnRotate?.Invoke(this, degrees);
-    }
-
-    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
-    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
-
     protected override void OnCreated()
     {
         base.OnCreated();
         eulerRotation = Transform.LocalEulerAngles;
         draggingPlane = DragPlane.CreateThrough(Transform.Position);
+    }
+
+    protected override void HandleDragBegin(PointerEvent pointer)
+    {
+        previousDragPosition = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
+        IsRotatingFreely = false;
+        velocity = default;
+    }
+
+    protected override void HandleDragUpdate(PointerEvent pointer)
+    {
+        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is not { } point) return;
+        velocity = new(previousDragPosition.X - point.X, point.Y - previousDragPosition.Y);
+        Rotate(velocity.X * angleDragMultiplier, velocity.Y * angleDragMultiplier);
+        previousDragPosition = point;
+    }
+
+    protected override void HandleDragEnd(PointerEvent pointer) => Spin(velocity * rotationBoost);
+
+    protected override void HandleTap() => Spin(new(tapSpinVelocity));
+
+    void Spin(Vector2 newVelocity)
+    {
+        IsRotatingFreely = true;
+        velocity = Vector2.Clamp(newVelocity, new(-maxVelocity), new(maxVelocity));
     }
 
     protected override void OnLateUpdate()
@@ -82,31 +96,17 @@ public class RotatingTouchable : AbstractTouchable
         OnFreeRotationEnd?.Invoke(this);
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    public virtual void Rotate(float degrees)
     {
-        previousDragPosition = draggingPlane.GetPointUnder(eventData, Camera.Main) ?? Transform.Position;
-        IsRotatingFreely = false;
-        velocity = default;
+        if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;
+        else eulerRotation.X += degrees;
+        Transform.LocalEulerAngles = eulerRotation;
+        OnRotate?.Invoke(this, degrees);
     }
 
-    protected override void HandleDragUpdate(PointerEvent eventData)
-    {
-        if (draggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
-        velocity = new(previousDragPosition.X - point.X, point.Y - previousDragPosition.Y);
-        Rotate(velocity.X * angleDragMultiplier, velocity.Y * angleDragMultiplier);
-        previousDragPosition = point;
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData) => Spin(velocity * rotationBoost);
-
-    protected override void HandleTap() => Spin(new(tapSpinVelocity));
+    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
+    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
 
     // A horizontal movement rotates the object around the y axis, and a vertical movement around the x axis.
     float SelectForAxis(float horizontal, float vertical) => rotationAxis == Axis.Y ? horizontal : vertical;
-
-    void Spin(Vector2 newVelocity)
-    {
-        IsRotatingFreely = true;
-        velocity = Vector2.Clamp(newVelocity, new(-maxVelocity), new(maxVelocity));
-    }
 }

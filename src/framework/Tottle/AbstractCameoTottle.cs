@@ -49,37 +49,11 @@ public abstract class AbstractCameoTottle : MobbiTottle
         else WhenIdle(() => Seek(entrancePoint, stoppingDistance: 0, doRun, FinishEntering));
     }
 
-    /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
-    /// <param name="immediate">Whether the guest interrupts its current state.</param>
-    public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
+    void FinishEntering() => WhenIdle(() =>
     {
-        if (!Object.IsActiveInHierarchy || IsExiting) return;
-        StopTimeout();
-        stage = Stage.Exiting;
-        IsTouchable = false;
-        if (immediate) TrySetState(new IdleState());
-        WhenIdle(() => WalkToExit(exitPoint, doRun));
-    }
-
-    /// <summary>Deactivates the guest until it enters the scene again.</summary>
-    public void ResetCameo()
-    {
-        // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
-        Rest();
-        stage = Stage.Away;
-        IsTouchable = false;
-        Object.IsActive = false;
-    }
-
-    /// <summary>Restarts the timeout after which the guest calls <see cref="OnTimeout"/>.</summary>
-    public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
-
-    public void StopTimeout() => timeout?.Stop();
-
-    public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
-
-    /// <summary>Called when the guest begins to react to touches.</summary>
-    protected abstract void WhenReadyToInteract();
+        // The guest may have been sent away at the moment of its arrival.
+        if (IsEntering) HandleArrived();
+    });
 
     /// <summary>
     /// Makes the guest react to touches. Called when it has arrived. Override it to delay <see cref="BecomeReady"/>, for example until the
@@ -100,11 +74,25 @@ public abstract class AbstractCameoTottle : MobbiTottle
         WhenReadyToInteract();
     }
 
-    void FinishEntering() => WhenIdle(() =>
+    /// <summary>Called when the guest begins to react to touches.</summary>
+    protected abstract void WhenReadyToInteract();
+
+    /// <summary>Restarts the timeout after which the guest calls <see cref="OnTimeout"/>.</summary>
+    public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
+
+    public void StopTimeout() => timeout?.Stop();
+
+    /// <summary>Makes the guest walk to an exit and disappear. Has no effect if it is already leaving.</summary>
+    /// <param name="immediate">Whether the guest interrupts its current state.</param>
+    public virtual void ExitScene(Transform exitPoint, bool doRun, bool immediate)
     {
-        // The guest may have been sent away at the moment of its arrival.
-        if (IsEntering) HandleArrived();
-    });
+        if (!Object.IsActiveInHierarchy || IsExiting) return;
+        StopTimeout();
+        stage = Stage.Exiting;
+        IsTouchable = false;
+        if (immediate) TrySetState(new IdleState());
+        WhenIdle(() => WalkToExit(exitPoint, doRun));
+    }
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
@@ -125,4 +113,16 @@ public abstract class AbstractCameoTottle : MobbiTottle
         Detach();
         TrySetState(IsInAir ? new FallingState(FacingCamera) : new IdleState());
     }
+
+    /// <summary>Deactivates the guest until it enters the scene again.</summary>
+    public void ResetCameo()
+    {
+        // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
+        Rest();
+        stage = Stage.Away;
+        IsTouchable = false;
+        Object.IsActive = false;
+    }
+
+    public override bool CanEnterState(ITottleState? state) => Object.IsActiveInHierarchy && base.CanEnterState(state);
 }

@@ -45,34 +45,12 @@ public class ClimbingSlide : Component
         else if (!figure.IsAttached) AssignTask(figure, task => RunToFoot(task, figure));
     }
 
-    public void ClimbSlideAndPlay(MobbiTottle figure)
+    IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, task => Climb(task, figure));
-    }
-
-    /// <summary>
-    /// Makes the figure at the top of the slide slide down. Has no effect if the figure is already sliding, so that a second tap does not
-    /// interrupt it.
-    /// </summary>
-    public void GoDownSlide(MobbiTottle figure)
-    {
-        if (!HasRider(figure)) AssignTask(figure, task => SlideDown(task, figure));
-    }
-
-    /// <summary>
-    /// Handles a tap on a figure: it climbs up if it waits at the foot of the steps, or slides down if it waits at the top. Returns false
-    /// for other figures, and if the top is occupied.
-    /// </summary>
-    public bool TryHandleTap(MobbiTottle figure)
-    {
-        if (topAttachpoint.IsOccupiedBy(figure))
-        {
-            GoDownSlide(figure);
-            return true;
-        }
-        bool isNext = bottomAttachpoint.IsOccupiedBy(figure) && !HasKidWaitingToSlide;
-        if (isNext) ClimbSlideAndPlay(figure);
-        return isNext;
+        HandleApproachStarted(figure);
+        yield return task.SeekAttachPoint(bottomAttachpoint, stoppingDistance: .2f, doRun: true);
+        // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
+        figure.NextFrame(SlideQueue);
     }
 
     /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>
@@ -81,34 +59,9 @@ public class ClimbingSlide : Component
         if (bottomAttachpoint.Attached is MobbiTottle next) ClimbSlideAndPlay(next);
     }
 
-    protected virtual bool CanClimb(MobbiTottle figure) => true;
-
-    protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
-
-    /// <summary>
-    /// Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away. Has no effect by
-    /// default.
-    /// </summary>
-    protected virtual void HandleApproachStarted(MobbiTottle figure) { }
-
-    protected virtual void HandleTopReached(MobbiTottle figure) { }
-
-    protected virtual void HandleSlideStarted(MobbiTottle figure) { }
-
-    protected virtual void HandleLanding(MobbiTottle figure) { }
-
-    /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
-    protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
-
-    /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
-    protected virtual bool TryAssignNextTask(MobbiTottle figure) => !IsBothAttachPointsAvailable;
-
-    IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
+    public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        HandleApproachStarted(figure);
-        yield return task.SeekAttachPoint(bottomAttachpoint, stoppingDistance: .2f, doRun: true);
-        // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
-        figure.NextFrame(SlideQueue);
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, task => Climb(task, figure));
     }
 
     IEnumerator<Wait> Climb(FigureTask task, MobbiTottle figure)
@@ -130,6 +83,31 @@ public class ClimbingSlide : Component
             riders.Remove(figure);
             topAttachpoint.CancelReservationFor(figure);
         }
+    }
+
+    /// <summary>
+    /// Handles a tap on a figure: it climbs up if it waits at the foot of the steps, or slides down if it waits at the top. Returns false
+    /// for other figures, and if the top is occupied.
+    /// </summary>
+    public bool TryHandleTap(MobbiTottle figure)
+    {
+        if (topAttachpoint.IsOccupiedBy(figure))
+        {
+            GoDownSlide(figure);
+            return true;
+        }
+        if (HasKidWaitingToSlide || !bottomAttachpoint.IsOccupiedBy(figure)) return false;
+        ClimbSlideAndPlay(figure);
+        return true;
+    }
+
+    /// <summary>
+    /// Makes the figure at the top of the slide slide down. Has no effect if the figure is already sliding, so that a second tap does not
+    /// interrupt it.
+    /// </summary>
+    public void GoDownSlide(MobbiTottle figure)
+    {
+        if (!HasRider(figure)) AssignTask(figure, task => SlideDown(task, figure));
     }
 
     IEnumerator<Wait> SlideDown(FigureTask task, MobbiTottle figure)
@@ -156,4 +134,26 @@ public class ClimbingSlide : Component
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
     }
+
+    protected virtual bool CanClimb(MobbiTottle figure) => true;
+
+    protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
+
+    /// <summary>
+    /// Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away. Has no effect by
+    /// default.
+    /// </summary>
+    protected virtual void HandleApproachStarted(MobbiTottle figure) { }
+
+    protected virtual void HandleTopReached(MobbiTottle figure) { }
+
+    protected virtual void HandleSlideStarted(MobbiTottle figure) { }
+
+    protected virtual void HandleLanding(MobbiTottle figure) { }
+
+    /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
+    protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
+
+    /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
+    protected virtual bool TryAssignNextTask(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 }

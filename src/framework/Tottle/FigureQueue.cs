@@ -85,11 +85,11 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     void SendToPlace(T figure, Transform place)
     {
-        var previousPlace = figure.QueuePlace;
+        bool isNewPlace = place != figure.QueuePlace;
         figure.QueuePlace = place;
         bool isWalking = walks.TryGetValue(figure, out var walk) && walk.IsRunning;
-        bool canContinue = isWalking ? place == previousPlace : HasArrivedOrIsBusy(figure);
-        if (!canContinue) walks[figure] = figure.Do(task => WalkTo(place, task, figure));
+        bool mustStartWalking = isWalking ? isNewPlace : !HasArrivedOrIsBusy(figure);
+        if (mustStartWalking) walks[figure] = figure.Do(task => WalkTo(place, task, figure));
     }
 
     static bool HasArrivedOrIsBusy(T figure) =>

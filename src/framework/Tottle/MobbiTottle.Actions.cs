@@ -18,6 +18,29 @@ public partial class MobbiTottle
     /// </summary>
     public bool IsTapHandled { get; set; }
 
+    /// <summary>Makes the figure use its props. Without a prop, it waves, laughs or farts, or only waves if it is seated.</summary>
+    protected override void HandleTap()
+    {
+        bool isHandled = propHolders.DidPerformTapReaction() || IsTapHandled;
+        IsTapHandled = false;
+        if (!isHandled) Greet();
+    }
+
+    void Greet()
+    {
+        const float FartProbability = .1f;
+        const float LaughProbability = .4f;
+        if (IsSitting)
+        {
+            WaveAt(target: null);
+            return;
+        }
+        float random = GameRandom.NextValue;
+        if (random <= FartProbability) Fart();
+        else if (random <= FartProbability + LaughProbability) Laugh();
+        else WaveAt(target: null);
+    }
+
     public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
 
     public virtual bool Freak() => TrySetState(new FreakingState(new IdleState()));
@@ -62,6 +85,30 @@ public partial class MobbiTottle
             (onArrival, onEnd) => JumpTo(point.Transform, seconds, curve, curveMultiplier, onArrival, onEnd));
     }
 
+    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved until the figure arrives.</summary>
+    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
+    /// and one for the end of the movement.</param>
+    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
+    {
+        if (!point.IsAvailable) return false;
+        point.ReserveFor(this);
+        if (startMovement(Arrive, End)) return true;
+        point.CancelReservationFor(this);
+        return false;
+
+        void Arrive()
+        {
+            point.Attach(this);
+            doOnComplete?.Invoke();
+        }
+
+        void End()
+        {
+            point.CancelReservationFor(this);
+            doAlways?.Invoke();
+        }
+    }
+
     /// <summary>
     /// Makes the figure walk to a target: around obstacles if the figure has an <see cref="AiAgent"/>, otherwise in a straight line.
     /// </summary>
@@ -99,51 +146,4 @@ public partial class MobbiTottle
     /// <inheritdoc cref="WalkingState"/>
     public virtual bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         IsIdle && this.Get<AiAgent>() is { } agent && TrySetState(new WanderState(agent, duration, doRun, doOnComplete, doAlways));
-
-    /// <summary>Makes the figure use its props. Without a prop, it waves, laughs or farts, or only waves if it is seated.</summary>
-    protected override void HandleTap()
-    {
-        bool isHandled = propHolders.DidPerformTapReaction() || IsTapHandled;
-        IsTapHandled = false;
-        if (!isHandled) Greet();
-    }
-
-    void Greet()
-    {
-        const float FartProbability = .1f;
-        const float LaughProbability = .4f;
-        if (IsSitting)
-        {
-            WaveAt(target: null);
-            return;
-        }
-        float random = GameRandom.NextValue;
-        if (random <= FartProbability) Fart();
-        else if (random <= FartProbability + LaughProbability) Laugh();
-        else WaveAt(target: null);
-    }
-
-    /// <summary>Makes the figure move to an attach point and attach to it. The point is reserved until the figure arrives.</summary>
-    /// <param name="startMovement">Starts the movement and returns whether the figure has accepted it. Receives a callback for the arrival
-    /// and one for the end of the movement.</param>
-    protected bool MoveToAttachPoint(AttachPoint point, Action? doOnComplete, Action? doAlways, Func<Action, Action, bool> startMovement)
-    {
-        if (!point.IsAvailable) return false;
-        point.ReserveFor(this);
-        if (startMovement(Arrive, End)) return true;
-        point.CancelReservationFor(this);
-        return false;
-
-        void Arrive()
-        {
-            point.Attach(this);
-            doOnComplete?.Invoke();
-        }
-
-        void End()
-        {
-            point.CancelReservationFor(this);
-            doAlways?.Invoke();
-        }
-    }
 }

@@ -184,8 +184,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
-        var point = attachPoints.FindDropPoint(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
-            candidate => candidate.CanAttach(this));
+        var point = FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
         if (point is null) return;
         point.Attach(this);
         animator.IsInAir = false;
@@ -195,16 +194,13 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
     private protected override void RevertImpreciseTap()
     {
-        if (IsInAir || CurrentState is not AbstractTottleState { IsDragState: true } current) return;
-        ReturnToIdle(current);
+        if (!IsInAir && CurrentState is AbstractTottleState { IsDragState: true } current) ReturnToIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
     private protected override void StopMoving()
     {
-        if (CurrentState is not AbstractTottleState current || current is DraggingState) return;
-        bool isMoving = current.IsInProgress || current is WalkingState or LandingState or StandUpState;
-        if (isMoving) current.ExitWith(new IdleState());
+        if (CurrentState is AbstractTottleState { StopsWhenAttached: true } current) current.ExitWith(new IdleState());
     }
 
     void ReturnToIdle(AbstractTottleState current)

@@ -27,6 +27,14 @@ public class SkittishTottle : MobbiTottle
         Do(task => Flee(task, jumpTo, threat));
     }
 
+    IEnumerator<Wait> Flee(FigureTask task, AttachPoint refuge, Transform threat)
+    {
+        yield return task.WaitUntilReady();
+        bool hasJumped = JumpToAttachPoint(refuge, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
+            () => SetTemporaryObjectOfInterest(threat, StareDuration, overrideCurrent: true));
+        if (!hasJumped) StandUp();
+    }
+
     /// <summary>Makes the figure leave its attach point and get down to the floor.</summary>
     public virtual void StandUp()
     {
@@ -54,12 +62,4 @@ public class SkittishTottle : MobbiTottle
         TurnToObjectState => !IsDragging && !IsSitting,
         _ => base.CanEnterState(state),
     };
-
-    IEnumerator<Wait> Flee(FigureTask task, AttachPoint refuge, Transform threat)
-    {
-        yield return task.WaitUntilReady();
-        bool hasJumped = JumpToAttachPoint(refuge, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
-            () => SetTemporaryObjectOfInterest(threat, StareDuration, overrideCurrent: true));
-        if (!hasJumped) StandUp();
-    }
 }

@@ -17,7 +17,9 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 
     public bool ShouldIgnoreCollisions { get; set; }
 
-    public virtual void OnTriggerEnter(Collider other)
+    protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
+
+    public void OnTriggerEnter(Collider other)
     {
         if (ShouldIgnoreCollisions || other.Get<MobbiTottle>() is not { } tottle || tottle == thisTottle) return;
         // Figures that are already moving aside are ignored. Otherwise, two figures could chase each other.
@@ -25,15 +27,6 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         crowdingTottle = other;
         thisTottle.WhenIdle(() => FleeFrom(tottle));
     }
-
-    public void OnTriggerExit(Collider other)
-    {
-        if (other == crowdingTottle) crowdingTottle = null;
-    }
-
-    protected override void OnCreated() => thisTottle = this.Require<MobbiTottle>();
-
-    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
 
     void FleeFrom(MobbiTottle other)
     {
@@ -43,8 +36,15 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
         OnTottleCollision?.Invoke(other);
     }
 
+    protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
+
     void TurnToCamera()
     {
         if (Camera.Main is { } camera) thisTottle.TurnTo(camera.Transform, () => OnFleeComplete?.Invoke(thisTottle));
+    }
+
+    public void OnTriggerExit(Collider other)
+    {
+        if (other == crowdingTottle) crowdingTottle = null;
     }
 }

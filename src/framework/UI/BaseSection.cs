@@ -5,12 +5,12 @@ public class BaseSection : Component
 {
     public UiLabel titleField = null!;
 
+    protected override void OnCreated() => Languages.Changed += OnLocalize;
+
     public virtual void SetTitle(string title) => titleField.Text = title;
 
     /// <summary>Updates the translated texts of the page. Called when the app's language changes. Has no effect by default.</summary>
     public virtual void OnLocalize() { }
-
-    protected override void OnCreated() => Languages.Changed += OnLocalize;
 
     protected override void OnDestroyed() => Languages.Changed -= OnLocalize;
 }

@@ -4,11 +4,11 @@ namespace Mobbi;
 public static class MiscExtensions
 {
     /// <summary>Returns a copy of the vector with the given components replaced.</summary>
-    public static Vector3 With(this Vector3 vector3, float? x = null, float? y = null, float? z = null) =>
-        new(x ?? vector3.X, y ?? vector3.Y, z ?? vector3.Z);
+    public static Vector3 With(this Vector3 vector, float? x = null, float? y = null, float? z = null) =>
+        new(x ?? vector.X, y ?? vector.Y, z ?? vector.Z);
 
     /// <summary>Returns a copy of the vector with the given components replaced.</summary>
-    public static Vector2 With(this Vector2 vector2, float? x = null, float? y = null) => new(x ?? vector2.X, y ?? vector2.Y);
+    public static Vector2 With(this Vector2 vector, float? x = null, float? y = null) => new(x ?? vector.X, y ?? vector.Y);
 
     /// <summary>Returns a copy of the colour with the given components replaced.</summary>
     public static RgbaColour With(this RgbaColour color, float? r = null, float? g = null, float? b = null, float? a = null) =>
@@ -17,32 +17,32 @@ public static class MiscExtensions
     /// <summary>
     /// Clamps X and Y to ranges. The minimum of each range is the X component of its vector, and the maximum is the Y component.
     /// </summary>
-    public static Vector3 ClampToBox(this Vector3 point, Vector2 x, Vector2 y) =>
-        point with { X = Math.Clamp(point.X, x.X, x.Y), Y = Math.Clamp(point.Y, y.X, y.Y) };
+    public static Vector3 ClampToBox(this Vector3 point, Vector2 xRange, Vector2 yRange) =>
+        point with { X = Math.Clamp(point.X, xRange.X, xRange.Y), Y = Math.Clamp(point.Y, yRange.X, yRange.Y) };
 
     /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
-    public static Vector3 Add(this Vector3 vector3, float? x = null, float? y = null, float? z = null) =>
-        vector3 + new Vector3(x ?? 0, y ?? 0, z ?? 0);
+    public static Vector3 Add(this Vector3 vector, float? x = null, float? y = null, float? z = null) =>
+        vector + new Vector3(x ?? 0, y ?? 0, z ?? 0);
 
     /// <summary>Returns a copy of the vector with the given values added to its components.</summary>
-    public static Vector2 Add(this Vector2 vector2, float? x = null, float? y = null) => vector2 + new Vector2(x ?? 0, y ?? 0);
+    public static Vector2 Add(this Vector2 vector, float? x = null, float? y = null) => vector + new Vector2(x ?? 0, y ?? 0);
 
     /// <summary>Wraps both components of the vector into the range from 0 to the given lengths.</summary>
-    public static Vector2 Loop(this Vector2 vector2, Vector2 repeatVector) =>
-        new(Utils.Loop(vector2.X, repeatVector.X), Utils.Loop(vector2.Y, repeatVector.Y));
+    public static Vector2 Loop(this Vector2 vector, Vector2 repeatVector) =>
+        new(Utils.Loop(vector.X, repeatVector.X), Utils.Loop(vector.Y, repeatVector.Y));
 
     /// <summary>Multiplies all four components of a quaternion by a factor. A factor of -1 results in the same rotation.</summary>
-    public static Quaternion ScaleBy(this Quaternion q, float scalar) => q * scalar;
+    public static Quaternion ScaleBy(this Quaternion rotation, float scalar) => rotation * scalar;
 
     /// <summary>Whether any child of the transform is active in the hierarchy.</summary>
-    public static bool HasActiveChildren(this Transform t)
+    public static bool HasActiveChildren(this Transform parent)
     {
-        for (int i = 0; i < t.Children.Count; i++)
-            if (t.Children[i].Object.IsActiveInHierarchy) return true;
+        for (int i = 0; i < parent.Children.Count; i++)
+            if (parent.Children[i].Object.IsActiveInHierarchy) return true;
         return false;
     }
 
     /// <summary>Stops the coroutine. Has no effect if the coroutine is null.</summary>
     /// <param name="startingBehaviour">Not used. The coroutine knows the component that runs it.</param>
-    public static void Stop(this Coroutine? c, Component startingBehaviour) => c?.Stop();
+    public static void Stop(this Coroutine? coroutine, Component startingBehaviour) => coroutine?.Stop();
 }

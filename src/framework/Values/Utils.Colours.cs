@@ -12,7 +12,7 @@ public static partial class Utils
 
     /// <summary>Sets a colour variable from a hexadecimal colour code.</summary>
     /// <param name="hex">Six digits for red, green and blue, without a prefix.</param>
-    public static void SetHexColor(ref RgbaColour c, string hex) => c = ColorFromHex(hex);
+    public static void SetHexColor(ref RgbaColour color, string hex) => color = ColorFromHex(hex);
 
     /// <summary>Returns the value of an upper-case hexadecimal digit, or 0 for any other character.</summary>
     public static float HexToFloat(char hexChar) => hexChar switch

@@ -27,11 +27,11 @@ public sealed class DebugLines : Singleton<DebugLines>
         if (!AreShown) return;
         for (float angle = 0; angle < 360; angle += Step)
         {
-            Vector2 a = Angle.Direction(angle) * radius;
-            Vector2 b = Angle.Direction(angle + Step) * radius;
-            Draw(centre + new Vector3(a.X, a.Y, 0), centre + new Vector3(b.X, b.Y, 0), colour);
-            Draw(centre + new Vector3(a.X, 0, a.Y), centre + new Vector3(b.X, 0, b.Y), colour);
-            Draw(centre + new Vector3(0, a.X, a.Y), centre + new Vector3(0, b.X, b.Y), colour);
+            Vector2 start = Angle.Direction(angle) * radius;
+            Vector2 end = Angle.Direction(angle + Step) * radius;
+            Draw(centre + new Vector3(start.X, start.Y, 0), centre + new Vector3(end.X, end.Y, 0), colour);
+            Draw(centre + new Vector3(start.X, 0, start.Y), centre + new Vector3(end.X, 0, end.Y), colour);
+            Draw(centre + new Vector3(0, start.X, start.Y), centre + new Vector3(0, end.X, end.Y), colour);
         }
     }
 

@@ -47,123 +47,12 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public XRayMachine XRayMachine => (XRayMachine)xRayStation;
 
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        Routines.Add(RunCoroutine(KeepVisitorsFacingCamera()));
-    }
-
-    public override void HandleTimeOut() =>
-        airportVisitors.FindAll(static visitor => visitor.IsWaitingAround).RandomElement()?.HandleTimeOut();
-
-    /// <summary>Spawns an airport visitor from a random prefab, preferring prefabs that are not in the scene yet.</summary>
-    public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
-    {
-        var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
-        var template = GameRandom.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
-        var visitor = template.Copy(position: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
-        visitor.VisitorPrefabID = template.Name;
-        return visitor;
-    }
-
-    /// <summary>
-    /// Returns a random free station for a visitor, or null if there is none. The toilet always counts as free, because visitors queue for
-    /// it.
-    /// </summary>
-    /// <param name="exceptions">Stations that are never returned.</param>
-    public Station? GetRandomAvailableStation(List<Station> exceptions)
-    {
-        return Array.FindAll(allStations, IsAvailable).RandomElement();
-
-        bool IsAvailable(Station station) =>
-            station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station);
-    }
-
-    public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
-
-    public Station? GetClosestStation(Vector3 position) => FindClosest(allStations, position);
-
-    /// <summary>Returns the free waiting seat closest to a position, or null if all seats are occupied.</summary>
-    public Station? GetClosestAvailableSeat(Vector3 position) =>
-        FindClosest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
-
-    public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
-        (character as AirportVisitor)?.ArrivedToStation(station);
-
-    public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
-
-    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors step out of the way.</summary>
-    public void SetTopNavPriority(AirportVisitor prioritised)
-    {
-        foreach (var visitor in airportVisitors)
-            if (visitor == prioritised) visitor.SetNavAgentPriority(0);
-            else visitor.ShiftNavAgentPriority(1);
-    }
-
-    public void ConveyorBeltSpeedChanged()
-    {
-        foreach (var visitor in airportVisitors) visitor.HandleConveyorBeltSpeedChanged();
-    }
-
-    public void WakeUpSleepingVisitors()
-    {
-        foreach (var visitor in airportVisitors)
-            if (visitor is { IsSleeping: true, Seat: not null }) visitor.NextAction();
-    }
-
-    public void PlaneParked(BigAirplane plane)
-    {
-        ParkedAirplane = plane;
-        foreach (var visitor in airportVisitors) visitor.AddSnapPegs(plane.sitPegs);
-        UpdateSnappingForAllSuitcases();
-    }
-
-    /// <summary>Prevents visitors and suitcases from being put on board. Called when a plane leaves the gate.</summary>
-    public void HandlePlaneLeaving(BigAirplane plane)
-    {
-        ParkedAirplane = null;
-        foreach (var visitor in airportVisitors) visitor.RemoveSnapPegs(plane.sitPegs);
-        UpdateSnappingForAllSuitcases();
-    }
-
-    public void PlaneFlewAway(BigAirplane plane)
-    {
-        airportVisitors.RemoveAll(visitor => visitor.Transform.IsDescendantOf(plane.Transform));
-        plane.Object.Destroy();
-        UpdateSnappingForAllSuitcases();
-        LandNewPlane();
-    }
-
-    public void LandNewPlane()
-    {
-        var plane = GameRandom.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>();
-        plane.SetTopTexture(planeTopTextures[planeTopTextureIndex]);
-        planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
-    }
-
-    public void UnregisterSuitcase(Suitcase suitcase) => suitcases.Remove(suitcase);
-
-    public void UpdateSnappingForSuitcase(Suitcase suitcase)
-    {
-        var drag = suitcase.draggableItem;
-        drag.ClearSnapPegs();
-        drag.ClearSnapToCharacters();
-        drag.AddSnapPeg(xRayStation.StationPeg!);
-        if (ParkedAirplane is { } plane) drag.AddSnapPegs(plane.luggagePegs);
-        drag.AddSnapToCharacters(airportVisitors.Where(static visitor => visitor.Seat is null));
-    }
-
-    public void UpdateSnappingForAllSuitcases() => suitcases.ForEach(UpdateSnappingForSuitcase);
-
     protected override void OnStarted()
     {
         allStations = [gateSpawnStation, gateArriveStation, toiletStation, xRayStation, .. seatStations];
         base.OnStarted();
         RunCoroutine(SpawnVisitors());
     }
-
-    static Station? FindClosest(IEnumerable<Station> stations, Vector3 position) =>
-        stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
 
     IEnumerator<Wait> SpawnVisitors()
     {
@@ -190,11 +79,44 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         lastSpawnedVisitor = visitor;
     }
 
+    /// <summary>Spawns an airport visitor from a random prefab, preferring prefabs that are not in the scene yet.</summary>
+    public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
+    {
+        var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
+        var template = GameRandom.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
+        var visitor = template.Copy(position: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
+        visitor.VisitorPrefabID = template.Name;
+        return visitor;
+    }
+
     void GiveSuitcaseTo(AirportVisitor visitor)
     {
         var suitcase = suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
         visitor.AssignItem(suitcase);
         suitcases.Add(suitcase);
+    }
+
+    public void UnregisterSuitcase(Suitcase suitcase) => suitcases.Remove(suitcase);
+
+    public void UpdateSnappingForSuitcase(Suitcase suitcase)
+    {
+        var drag = suitcase.draggableItem;
+        drag.ClearSnapPegs();
+        drag.ClearSnapToCharacters();
+        drag.AddSnapPeg(xRayStation.StationPeg!);
+        if (ParkedAirplane is { } plane) drag.AddSnapPegs(plane.luggagePegs);
+        drag.AddSnapToCharacters(airportVisitors.Where(static visitor => visitor.Seat is null));
+    }
+
+    public void UpdateSnappingForAllSuitcases() => suitcases.ForEach(UpdateSnappingForSuitcase);
+
+    public override void HandleTimeOut() =>
+        airportVisitors.FindAll(static visitor => visitor.IsWaitingAround).RandomElement()?.HandleTimeOut();
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        Routines.Add(RunCoroutine(KeepVisitorsFacingCamera()));
     }
 
     IEnumerator<Wait> KeepVisitorsFacingCamera()
@@ -205,6 +127,16 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
             MakeRandomIdleVisitorFaceCamera();
             SendUnreachableVisitorToGate();
         }
+    }
+
+    void MakeRandomIdleVisitorFaceCamera() =>
+        airportVisitors.FindAll(visitor => visitor.IsWaitingAround && IsFacingAway(visitor)).RandomElement()?.TurnToCamera();
+
+    bool IsFacingAway(AirportVisitor visitor)
+    {
+        const float MaxAngle = 60;
+        var toCamera = (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 };
+        return Angle.Between(visitor.Transform.Forward, toCamera) > MaxAngle;
     }
 
     void SendUnreachableVisitorToGate() =>
@@ -221,13 +153,81 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
             && Vector3.Distance(other.Transform.Position, position) < MinDistance);
     }
 
-    void MakeRandomIdleVisitorFaceCamera() =>
-        airportVisitors.FindAll(visitor => visitor.IsWaitingAround && IsFacingAway(visitor)).RandomElement()?.TurnToCamera();
-
-    bool IsFacingAway(AirportVisitor visitor)
+    public void LandNewPlane()
     {
-        const float MaxAngle = 60;
-        var toCamera = (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 };
-        return Angle.Between(visitor.Transform.Forward, toCamera) > MaxAngle;
+        var plane = GameRandom.Pick(planesPrefabs).Copy(isActive: true).Require<BigAirplane>();
+        plane.SetTopTexture(planeTopTextures[planeTopTextureIndex]);
+        planeTopTextureIndex = (planeTopTextureIndex + 1) % planeTopTextures.Length;
+    }
+
+    public void PlaneParked(BigAirplane plane)
+    {
+        ParkedAirplane = plane;
+        foreach (var visitor in airportVisitors) visitor.AddSnapPegs(plane.sitPegs);
+        UpdateSnappingForAllSuitcases();
+    }
+
+    /// <summary>Prevents visitors and suitcases from being put on board. Called when a plane leaves the gate.</summary>
+    public void HandlePlaneLeaving(BigAirplane plane)
+    {
+        ParkedAirplane = null;
+        foreach (var visitor in airportVisitors) visitor.RemoveSnapPegs(plane.sitPegs);
+        UpdateSnappingForAllSuitcases();
+    }
+
+    public void PlaneFlewAway(BigAirplane plane)
+    {
+        airportVisitors.RemoveAll(visitor => visitor.Transform.IsDescendantOf(plane.Transform));
+        plane.Object.Destroy();
+        UpdateSnappingForAllSuitcases();
+        LandNewPlane();
+    }
+
+    /// <summary>
+    /// Returns a random free station for a visitor, or null if there is none. The toilet always counts as free, because visitors queue for
+    /// it.
+    /// </summary>
+    /// <param name="exceptions">Stations that are never returned.</param>
+    public Station? GetRandomAvailableStation(List<Station> exceptions)
+    {
+        return Array.FindAll(allStations, IsAvailable).RandomElement();
+
+        bool IsAvailable(Station station) =>
+            station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station);
+    }
+
+    public bool IsSeatStation(Station? station) => Array.IndexOf(seatStations, station) >= 0;
+
+    public Station? GetClosestStation(Vector3 position) => FindClosest(allStations, position);
+
+    /// <summary>Returns the free waiting seat closest to a position, or null if all seats are occupied.</summary>
+    public Station? GetClosestAvailableSeat(Vector3 position) =>
+        FindClosest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
+
+    static Station? FindClosest(IEnumerable<Station> stations, Vector3 position) =>
+        stations.MinBy(station => Vector3.DistanceSquared(station.StandingPlace.Position, position));
+
+    public static void VisitorArrivedToStation(Station station, ComplexCharacter character) =>
+        (character as AirportVisitor)?.ArrivedToStation(station);
+
+    public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
+
+    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors step out of the way.</summary>
+    public void SetTopNavPriority(AirportVisitor prioritised)
+    {
+        foreach (var visitor in airportVisitors)
+            if (visitor == prioritised) visitor.SetNavAgentPriority(0);
+            else visitor.ShiftNavAgentPriority(1);
+    }
+
+    public void ConveyorBeltSpeedChanged()
+    {
+        foreach (var visitor in airportVisitors) visitor.HandleConveyorBeltSpeedChanged();
+    }
+
+    public void WakeUpSleepingVisitors()
+    {
+        foreach (var visitor in airportVisitors)
+            if (visitor is { IsSleeping: true, Seat: not null }) visitor.NextAction();
     }
 }

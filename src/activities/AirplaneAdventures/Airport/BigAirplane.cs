@@ -26,22 +26,24 @@ public sealed class BigAirplane : Component
 
     public bool IsOpen => lid.IsOpen;
 
-    public void SetTopTexture(Colour livery)
+    protected override void OnStarted()
     {
-        hullRenderer.Colour = livery;
-        planeTopRenderer.Colour = livery;
+        animator.EventReached += HandleAnimationEvent;
+        RunCoroutine(WaitUntilParked());
+        if (airport.IsActiveScene)
+            RunCoroutine(EngineSounds.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
     }
 
-    public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
-
-    /// <summary>
-    /// Returns the free seat of the plane closest to a position, or null if all seats are occupied. Front seats are preferred.
-    /// </summary>
-    public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
+    IEnumerator<Wait> WaitUntilParked()
     {
-        const float BackSeatPenalty = 100;
-        return sitPegs.Where(static peg => peg.AttachedItem is null)
-            .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, fromPos) + (IsProperSitPeg(peg) ? 0 : BackSeatPenalty));
+        while (!HasFinished(landStateHash)) yield return Wait.Seconds(.1f);
+        airport.PlaneParked(this);
+    }
+
+    public void LidTapped()
+    {
+        if (IsOpen) Close();
+        else Open();
     }
 
     /// <summary>Opens the plane's canopy over the front seats. Has no effect unless the plane is parked.</summary>
@@ -55,79 +57,13 @@ public sealed class BigAirplane : Component
         if (lid.Close(HandleLidClosed) > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Close);
     }
 
-    public void LidTapped()
-    {
-        if (IsOpen) Close();
-        else Open();
-    }
-
-    public static void ItemAssignedToLuggagePeg(SceneObject item)
-    {
-        if (item.Get<ISnappable>()?.SnapHole?.AttachedPeg is { } peg) item.Transform.Parent = peg.Transform;
-    }
-
-    public void ItemAssignedToPassengerPeg(SceneObject item)
-    {
-        if (ShouldTakeOff()) Close();
-    }
-
-    /// <summary>Whether the plane is ready for take-off: all front seats are occupied, or all visitors are on board.</summary>
-    public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
-        || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
-
-    /// <summary>Whether the plane is allowed to take off: at least one front seat is occupied.</summary>
-    public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
-
-    public void ReverseAndTakeOff() => RunCoroutine(RollBackAndTakeOff());
-
-    public void PlayWheelTouchSfx() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_02);
-
-    public void PlayTireSkid() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_01);
-
-    public void PlayIdleLoop() => airport.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: .5f);
-
-    public void TurnOffGroundMotor() => airport.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: 1);
-
-    public void PlaneInitiatedTakeOff() => airport.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: .3f);
-
-    public void PlaneFlewOffScreen() => airport.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: 2);
-
-    public void WakeUpSleepingVisitors() => airport.WakeUpSleepingVisitors();
-
-    protected override void OnStarted()
-    {
-        animator.EventReached += HandleAnimationEvent;
-        RunCoroutine(WaitUntilParked());
-        if (airport.IsActiveScene)
-            RunCoroutine(EngineSounds.Landing(Object.AddLoopSource(airport.AudioAsset, nameof(AudioId.Big_Plane_Engine_Fly_Loop))));
-    }
-
-    bool HasFinished(int state) => animator.IsInState(state) && animator.GetProgress() >= .95f;
-
-    void HandleAnimationEvent(string name)
-    {
-        switch (name)
-        {
-            case nameof(PlayWheelTouchSfx): PlayWheelTouchSfx(); break;
-            case nameof(PlayTireSkid): PlayTireSkid(); break;
-            case nameof(PlayIdleLoop): PlayIdleLoop(); break;
-            case nameof(TurnOffGroundMotor): TurnOffGroundMotor(); break;
-            case nameof(PlaneInitiatedTakeOff): PlaneInitiatedTakeOff(); break;
-            case nameof(PlaneFlewOffScreen): PlaneFlewOffScreen(); break;
-            case nameof(WakeUpSleepingVisitors): WakeUpSleepingVisitors(); break;
-        }
-    }
-
     void HandleLidClosed()
     {
         if (CanTakeOff()) RunCoroutine(WaveGoodbyeAndLeave());
     }
 
-    IEnumerator<Wait> WaitUntilParked()
-    {
-        while (!HasFinished(landStateHash)) yield return Wait.Seconds(.1f);
-        airport.PlaneParked(this);
-    }
+    /// <summary>Whether the plane is allowed to take off: at least one front seat is occupied.</summary>
+    public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
     // Coroutine that starts the departure: passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is
     // moved again.
@@ -168,6 +104,8 @@ public sealed class BigAirplane : Component
     IEnumerable<AirportVisitor> GetWaitingVisitors(GenerationCounter.Generation departure) =>
         airport.AirportVisitors.ToArray().Where(visitor => departure.IsCurrent && visitor.IsWaitingAround);
 
+    public void ReverseAndTakeOff() => RunCoroutine(RollBackAndTakeOff());
+
     IEnumerator<Wait> RollBackAndTakeOff()
     {
         animator.SetTrigger("Reverse");
@@ -175,4 +113,66 @@ public sealed class BigAirplane : Component
         while (!HasFinished(takeOffStateHash)) yield return Wait.Seconds(.1f);
         airport.PlaneFlewAway(this);
     }
+
+    bool HasFinished(int state) => animator.IsInState(state) && animator.GetProgress() >= .95f;
+
+    public void ItemAssignedToPassengerPeg(SceneObject item)
+    {
+        if (ShouldTakeOff()) Close();
+    }
+
+    /// <summary>Whether the plane is ready for take-off: all front seats are occupied, or all visitors are on board.</summary>
+    public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
+        || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
+
+    public static void ItemAssignedToLuggagePeg(SceneObject item)
+    {
+        if (item.Get<ISnappable>()?.SnapHole?.AttachedPeg is { } peg) item.Transform.Parent = peg.Transform;
+    }
+
+    public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
+
+    /// <summary>
+    /// Returns the free seat of the plane closest to a position, or null if all seats are occupied. Front seats are preferred.
+    /// </summary>
+    public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
+    {
+        const float BackSeatPenalty = 100;
+        return sitPegs.Where(static peg => peg.AttachedItem is null)
+            .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, fromPos) + (IsProperSitPeg(peg) ? 0 : BackSeatPenalty));
+    }
+
+    public void SetTopTexture(Colour livery)
+    {
+        hullRenderer.Colour = livery;
+        planeTopRenderer.Colour = livery;
+    }
+
+    void HandleAnimationEvent(string name)
+    {
+        switch (name)
+        {
+            case nameof(PlayWheelTouchSfx): PlayWheelTouchSfx(); break;
+            case nameof(PlayTireSkid): PlayTireSkid(); break;
+            case nameof(PlayIdleLoop): PlayIdleLoop(); break;
+            case nameof(TurnOffGroundMotor): TurnOffGroundMotor(); break;
+            case nameof(PlaneInitiatedTakeOff): PlaneInitiatedTakeOff(); break;
+            case nameof(PlaneFlewOffScreen): PlaneFlewOffScreen(); break;
+            case nameof(WakeUpSleepingVisitors): WakeUpSleepingVisitors(); break;
+        }
+    }
+
+    public void PlayWheelTouchSfx() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_02);
+
+    public void PlayTireSkid() => airport.PlayAudio(AudioId.Big_Plane_Tire_Skid_01);
+
+    public void PlayIdleLoop() => airport.PlayAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: .5f);
+
+    public void TurnOffGroundMotor() => airport.StopAudio(AudioId.Big_Plane_Engine_Idle_Loop, fade: 1);
+
+    public void PlaneInitiatedTakeOff() => airport.PlayAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: .3f);
+
+    public void PlaneFlewOffScreen() => airport.StopAudio(AudioId.Big_Plane_Engine_Fly_Loop, fade: 2);
+
+    public void WakeUpSleepingVisitors() => airport.WakeUpSleepingVisitors();
 }

@@ -137,124 +137,12 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         }
     }
 
-    /// <summary>
-    /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
-    /// air, a tap speeds the plane up or starts a loop.
-    /// </summary>
-    public void HandleOnTap()
+    protected override void OnStarted()
     {
-        game.ResetTimeout();
-        if (NonInteractablePlaneState || IsInputBlocked) return;
-        if (IsInAir) HandleTapInAir();
-        else HandleTapOnGround();
-    }
-
-    public void SetPointerPosition(Vector2 screenPoint)
-    {
-        if (IsLanding || IsInputBlocked) return;
-        var plane = DragPlane.CreateThrough(new(0, 0, zOffset));
-        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, game.MainCam.RayThrough(screenPoint));
-        tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
-        SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
-    }
-
-    public void FlyToDestination()
-    {
-        if (IsInAir && !NonInteractablePlaneState && !game.starController.IsCelebrating) CallBoostForward();
-    }
-
-    public void HandleDragBegin(PointerEvent pointer)
-    {
-        // Steering is also allowed during a loop, because the press that begins a drag may start a loop. It takes effect after the loop.
-        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
-        dragPointer = pointer;
-        IsDragged = true;
-        tricks.SetRandomAnimationSpeed();
-        RunCoroutine(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
-    }
-
-    public void HandleDragEnd(PointerEvent pointer)
-    {
-        if (pointer != dragPointer) return;
-        IsDragged = false;
-        if (NonInteractablePlaneState || IsInputBlocked) return;
-        planeState = MoveType.Idle;
-        tricks.SetRandomAnimationSpeed();
-        RunCoroutine(ReturnToScreenPoint());
-    }
-
-    /// <summary>Cancels the current drag and makes the plane fly straight ahead. Called when a star is collected.</summary>
-    public void DisableInteraction()
-    {
-        IsDragged = false;
-        dragPointer = null;
-        planeState = MoveType.Idle;
-        FlyStraightOn();
-    }
-
-    /// <summary>
-    /// Sets the point to which the plane flies. The point is moved ahead if it is closer to the plane than a minimum distance.
-    /// </summary>
-    public void SetPlaneDestination(Vector3 point)
-    {
-        var position = Transform.Position;
-        float distance = MathF.Max((point.X - position.X) * PlaneDirection, minDestinationDistance);
-        float height = Math.Clamp(point.Y, minSkyHeight, maxSkyHeight);
-        Destination = new(position.X + distance * PlaneDirection, height, zOffset);
-    }
-
-    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
-    /// <param name="delta">Change of the speed, in units per second.</param>
-    public void SetPlaneSpeed(float delta)
-    {
-        var (min, max) = SpeedLimits;
-        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, min, max);
-    }
-
-    public void StartLandingSeqeunce()
-    {
-        if (!IsLanding) LandingSequence();
-    }
-
-    /// <summary>
-    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star has been
-    /// collected.
-    /// </summary>
-    public void CallBringToForeground()
-    {
+        game.RegisterTimeOutHandler(this);
+        zGroundOffset = Transform.Position.Z;
         UpdateHeightAndDepth();
-        float start = Transform.Position.Z;
-        Over(2.2f, t =>
-        {
-            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.Evaluate(t)) };
-            FlyStraightOn();
-        });
     }
-
-    /// <summary>Coroutine that makes the plane fly a loop. The player cannot steer until the loop ends.</summary>
-    public IEnumerator<Wait> LooptyLoop()
-    {
-        planeState = MoveType.Acrobatic;
-        horizontalMoves.Cancel();
-        tapCount = 0;
-        slowMomentum = true;
-        SetPlaneSpeed(-CruisingSpeed);
-        tricks.PlayTrick("Loop");
-        tricks.ShowRainbowTrail();
-        yield return Wait.Seconds(1.4f);
-        SetPlaneSpeed(TopSpeed);
-        slowMomentum = false;
-        yield return Wait.Seconds(.6f);
-        // The loop may have ended early, because a star was collected or the plane is landing.
-        if (planeState != MoveType.Acrobatic) yield break;
-        planeState = MoveType.Idle;
-        game.Pilot?.Dizzy();
-        RunCoroutine(ReturnToScreenPoint());
-    }
-
-    public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
-
-    public void OnTransitionAway() => flyLoopSfxSource.Stop();
 
     public void Prepare()
     {
@@ -266,22 +154,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsUnderWay) runwayFlight.StartEngine();
     }
 
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
-        RunCoroutine(BoostForward(GetRandomSpeedMultiplier()));
-        tricks.SpawnPuffCloud();
-        tricks.ShowRainbowTrail();
-        tricks.PlayBarrelRoll();
-        game.starController.StarCollected();
-    }
+    public void OnTransitionAway() => flyLoopSfxSource.Stop();
 
-    protected override void OnStarted()
-    {
-        game.RegisterTimeOutHandler(this);
-        zGroundOffset = Transform.Position.Z;
-        UpdateHeightAndDepth();
-    }
+    public void HandleTimeOut() => game.Pilot?.WaveAtCamera();
 
     protected override void OnUpdate()
     {
@@ -292,29 +167,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (planeState == MoveType.Acrobatic) return;
         if (IsInAir && !NonInteractablePlaneState) SteerToTapPosition();
         else UpdateRestingTilt();
-    }
-
-    void HandleTapInAir()
-    {
-        if (!IsInteractionReady) return;
-        tapCount++;
-        bool startsLoop = tapCount >= rainbowTapTrigger && GameRandom.Happens(LoopChance);
-        if (startsLoop) RunCoroutine(LooptyLoop());
-        else CallBoostForward();
-        interactionReadyAt = Time.Now + (startsLoop ? LoopCooldown : BoostCooldown);
-    }
-
-    void HandleTapOnGround()
-    {
-        groundedCount++;
-        if (groundedCount > takeOffTrigger)
-        {
-            RunCoroutine(TakeOffSequence());
-            return;
-        }
-        game.PlayAudio(AudioId.plane_engine_start);
-        SetPlaneDestination(Transform.Position);
-        CallBoostForward();
     }
 
     void SpeedDecrease()
@@ -330,6 +182,169 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         var pose = planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
         float speed = planeState == MoveType.Boosting ? 3 : 1;
         groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
+    }
+
+    /// <summary>
+    /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
+    /// air, a tap speeds the plane up or starts a loop.
+    /// </summary>
+    public void HandleOnTap()
+    {
+        game.ResetTimeout();
+        if (NonInteractablePlaneState || IsInputBlocked) return;
+        if (IsInAir) HandleTapInAir();
+        else HandleTapOnGround();
+    }
+
+    void HandleTapOnGround()
+    {
+        groundedCount++;
+        if (groundedCount > takeOffTrigger)
+        {
+            RunCoroutine(TakeOffSequence());
+            return;
+        }
+        game.PlayAudio(AudioId.plane_engine_start);
+        SetPlaneDestination(Transform.Position);
+        CallBoostForward();
+    }
+
+    void HandleTapInAir()
+    {
+        if (!IsInteractionReady) return;
+        tapCount++;
+        bool startsLoop = tapCount >= rainbowTapTrigger && GameRandom.Happens(LoopChance);
+        if (startsLoop) RunCoroutine(LooptyLoop());
+        else CallBoostForward();
+        interactionReadyAt = Time.Now + (startsLoop ? LoopCooldown : BoostCooldown);
+    }
+
+    void CallBoostForward()
+    {
+        if (IsDragged || !IsInteractionReady) return;
+        if (planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
+        tricks.SetRandomAnimationSpeed();
+        float multiplier = SpeedUp();
+        if (IsInAir && !InBoostRange())
+        {
+            RunCoroutine(ReturnToScreenPoint());
+            return;
+        }
+        RunCoroutine(BoostForward(multiplier));
+        if (!IsInAir) return;
+        tricks.SpawnPuffCloud();
+        game.PlayAudio(AudioId.plane_engine_swoop);
+    }
+
+    /// <summary>Increases the plane's speed by a random amount.</summary>
+    /// <returns>Factor by which the plane also moves further ahead on the screen.</returns>
+    float SpeedUp()
+    {
+        float multiplier = GetRandomSpeedMultiplier();
+        SetPlaneSpeed(multiplier * speedIncrease);
+        return multiplier;
+    }
+
+    float GetRandomSpeedMultiplier() => IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
+
+    bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
+
+    // Coroutine that moves the plane forwards on the screen for a boost, and then back again.
+    IEnumerator<Wait> BoostForward(float speedMultiplier)
+    {
+        var token = horizontalMoves.StartNew();
+        float start = Transform.Position.X;
+        float duration = IsInAir ? 2 : 1.4f;
+        float distance = (Destination - Transform.Position).Normalized().X * speedMultiplier;
+        planeState = MoveType.Boosting;
+        yield return Over(duration,
+            t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
+            asLongAs: () => token.IsCurrent);
+        if (!token.IsCurrent) yield break;
+        planeState = MoveType.Idle;
+        if (IsInAir) RunCoroutine(ReturnToScreenPoint());
+        else PlaneSpeed = 0;
+    }
+
+    IEnumerator<Wait> ReturnToScreenPoint()
+    {
+        if (IsDragged) yield break;
+        var token = horizontalMoves.StartNew();
+        float start = Transform.Position.X;
+        float end = RestingX;
+        yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
+            asLongAs: () => IsInAir && token.IsCurrent);
+    }
+
+    IEnumerator<Wait> TakeOffSequence()
+    {
+        var token = horizontalMoves.StartNew();
+        planeState = MoveType.TakingOff;
+        game.Pilot?.Cheer();
+        PlaneSpeed = 35;
+        game.CancelTimeout();
+        runwayFlight.StartEngine();
+        yield return runwayFlight.Climb();
+
+        if (game.IsActiveScene) game.ResetTimeout();
+        IsInAir = true;
+        planeState = MoveType.Idle;
+        UpdateHeightAndDepth();
+        PlaneFlip();
+        FlyStraightOn();
+        if (IsDragged)
+        {
+            RunCoroutine(DragCoroutine(dragPointer!));
+            yield break;
+        }
+        yield return Wait.Seconds(returnToCetnerDelay);
+        if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+    }
+
+    public void HandleDragBegin(PointerEvent pointer)
+    {
+        // Steering is also allowed during a loop, because the press that begins a drag may start a loop. It takes effect after the loop.
+        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
+        dragPointer = pointer;
+        IsDragged = true;
+        tricks.SetRandomAnimationSpeed();
+        RunCoroutine(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
+    }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
+    {
+        var token = dragLoop.StartNew();
+        game.CancelTimeout();
+        while (IsDragged && token.IsCurrent && game.IsActiveScene && !IsLanding)
+        {
+            // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
+            // the drag.
+            if (!pointer.IsDown) HandleDragEnd(pointer);
+            else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
+            yield return Wait.NextFrame;
+        }
+        if (!token.IsCurrent) yield break;
+        IsDragged = false;
+        if (game.IsActiveScene) game.ResetTimeout();
+    }
+
+    public void HandleDragEnd(PointerEvent pointer)
+    {
+        if (pointer != dragPointer) return;
+        IsDragged = false;
+        if (NonInteractablePlaneState || IsInputBlocked) return;
+        planeState = MoveType.Idle;
+        tricks.SetRandomAnimationSpeed();
+        RunCoroutine(ReturnToScreenPoint());
+    }
+
+    public void SetPointerPosition(Vector2 screenPoint)
+    {
+        if (IsLanding || IsInputBlocked) return;
+        var plane = DragPlane.CreateThrough(new(0, 0, zOffset));
+        var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, game.MainCam.RayThrough(screenPoint));
+        tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
+        SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
     }
 
     void SteerToTapPosition()
@@ -361,6 +376,30 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Turns the plane upright. The camera axis is used as its up vector, so that the nose can rotate through 360 degrees on screen.
     void PlaneFlip() => planeOrientation = new(0, 0, -PlaneDirection);
 
+    /// <summary>
+    /// Sets the point to which the plane flies. The point is moved ahead if it is closer to the plane than a minimum distance.
+    /// </summary>
+    public void SetPlaneDestination(Vector3 point)
+    {
+        var position = Transform.Position;
+        float distance = MathF.Max((point.X - position.X) * PlaneDirection, minDestinationDistance);
+        float height = Math.Clamp(point.Y, minSkyHeight, maxSkyHeight);
+        Destination = new(position.X + distance * PlaneDirection, height, zOffset);
+    }
+
+    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
+    /// <param name="delta">Change of the speed, in units per second.</param>
+    public void SetPlaneSpeed(float delta)
+    {
+        var (min, max) = SpeedLimits;
+        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, min, max);
+    }
+
+    public void FlyToDestination()
+    {
+        if (IsInAir && !NonInteractablePlaneState && !game.starController.IsCelebrating) CallBoostForward();
+    }
+
     void FlyStraightOn()
     {
         SetPlaneDestination(Transform.Position);
@@ -374,109 +413,73 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         zOffset = isCollecting ? zFlyingOffset : zGroundOffset;
     }
 
-    // Returns a random speed multiplier for a boost, and increases the plane's speed accordingly.
-    float GetRandomSpeedMultiplier()
+    /// <summary>Coroutine that makes the plane fly a loop. The player cannot steer until the loop ends.</summary>
+    public IEnumerator<Wait> LooptyLoop()
     {
-        float multiplier = IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
-        SetPlaneSpeed(multiplier * speedIncrease);
-        return multiplier;
+        planeState = MoveType.Acrobatic;
+        horizontalMoves.Cancel();
+        tapCount = 0;
+        slowMomentum = true;
+        SetPlaneSpeed(-CruisingSpeed);
+        tricks.PlayTrick("Loop");
+        tricks.ShowRainbowTrail();
+        yield return Wait.Seconds(1.4f);
+        SetPlaneSpeed(TopSpeed);
+        slowMomentum = false;
+        yield return Wait.Seconds(.6f);
+        // The loop may have ended early, because a star was collected or the plane is landing.
+        if (planeState != MoveType.Acrobatic) yield break;
+        planeState = MoveType.Idle;
+        game.Pilot?.Dizzy();
+        RunCoroutine(ReturnToScreenPoint());
     }
 
-    bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
-
-    void CallBoostForward()
+    void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (IsDragged || !IsInteractionReady) return;
-        if (planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
-        tricks.SetRandomAnimationSpeed();
-        float multiplier = GetRandomSpeedMultiplier();
-        if (IsInAir && !InBoostRange())
-        {
-            RunCoroutine(ReturnToScreenPoint());
-            return;
-        }
-        RunCoroutine(BoostForward(multiplier));
-        if (!IsInAir) return;
+        if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
+        RunCoroutine(BoostForward(SpeedUp()));
         tricks.SpawnPuffCloud();
-        game.PlayAudio(AudioId.plane_engine_swoop);
+        tricks.ShowRainbowTrail();
+        tricks.PlayBarrelRoll();
+        game.starController.StarCollected();
     }
 
-    // Coroutine that moves the plane forwards on the screen for a boost, and then back again.
-    IEnumerator<Wait> BoostForward(float speedMultiplier)
+    /// <summary>Cancels the current drag and makes the plane fly straight ahead. Called when a star is collected.</summary>
+    public void DisableInteraction()
     {
-        var token = horizontalMoves.StartNew();
-        float start = Transform.Position.X;
-        float duration = IsInAir ? 2 : 1.4f;
-        float distance = (Destination - Transform.Position).Normalized().X * speedMultiplier;
-        planeState = MoveType.Boosting;
-        yield return Over(duration,
-            t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
-            asLongAs: () => token.IsCurrent);
-        if (!token.IsCurrent) yield break;
-        planeState = MoveType.Idle;
-        if (IsInAir) RunCoroutine(ReturnToScreenPoint());
-        else PlaneSpeed = 0;
-    }
-
-    IEnumerator<Wait> ReturnToScreenPoint()
-    {
-        if (IsDragged) yield break;
-        var token = horizontalMoves.StartNew();
-        float start = Transform.Position.X;
-        float end = RestingX;
-        yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
-            asLongAs: () => IsInAir && token.IsCurrent);
-    }
-
-    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
-    {
-        var token = dragLoop.StartNew();
-        game.CancelTimeout();
-        while (IsDragged && token.IsCurrent && game.IsActiveScene && !IsLanding)
-        {
-            // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
-            // the drag.
-            if (!pointer.IsDown) HandleDragEnd(pointer);
-            else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
-            yield return Wait.NextFrame;
-        }
-        if (!token.IsCurrent) yield break;
         IsDragged = false;
-        if (game.IsActiveScene) game.ResetTimeout();
-    }
-
-    IEnumerator<Wait> TakeOffSequence()
-    {
-        var token = horizontalMoves.StartNew();
-        planeState = MoveType.TakingOff;
-        game.Pilot?.Cheer();
-        PlaneSpeed = 35;
-        game.CancelTimeout();
-        runwayFlight.StartEngine();
-        yield return runwayFlight.Climb();
-
-        if (game.IsActiveScene) game.ResetTimeout();
-        IsInAir = true;
+        dragPointer = null;
         planeState = MoveType.Idle;
-        UpdateHeightAndDepth();
-        PlaneFlip();
         FlyStraightOn();
-        if (IsDragged)
-        {
-            RunCoroutine(DragCoroutine(dragPointer!));
-            yield break;
-        }
-        yield return Wait.Seconds(returnToCetnerDelay);
-        if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
     }
 
-    Coroutine LandingSequence()
+    /// <summary>
+    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star has been
+    /// collected.
+    /// </summary>
+    public void CallBringToForeground()
+    {
+        UpdateHeightAndDepth();
+        float start = Transform.Position.Z;
+        Over(2.2f, t =>
+        {
+            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.Evaluate(t)) };
+            FlyStraightOn();
+        });
+    }
+
+    public void StartLandingSeqeunce()
+    {
+        if (!IsLanding) LandingSequence();
+    }
+
+    void LandingSequence()
     {
         tricks.SetRockingEnabled(false);
         planeState = MoveType.Landing;
         horizontalMoves.Cancel();
         game.Pilot?.Cheer();
-        return runwayFlight.Descend(onLanded: CelebrateLanding);
+        runwayFlight.Descend(onLanded: CelebrateLanding);
     }
 
     void CelebrateLanding()

@@ -39,13 +39,13 @@ sealed class RunwayFlight(Airplane plane)
     }
 
     /// <summary>Moves the plane down to its parking position, while it slows down.</summary>
-    public Coroutine Descend(Action onLanded)
+    public void Descend(Action onLanded)
     {
         var start = Transform.Position;
         var end = plane.centerStartPosition.Position;
         var startRotation = Transform.Rotation;
         var parkedRotation = Angle.Euler(0, 90 * plane.PlaneDirection, -90);
-        return plane.Over(Seconds, t =>
+        plane.Over(Seconds, t =>
         {
             plane.PlaneSpeed = Math.Clamp((1 - t) * Airplane.CruisingSpeed, Airplane.LandingSpeed, Airplane.CruisingSpeed);
             float y = Blend.Lerp(start.Y, end.Y, plane.landingArc.Evaluate(t));

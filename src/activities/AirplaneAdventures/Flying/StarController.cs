@@ -68,49 +68,32 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     Transform FlyingStar => collectableSmallStar.Transform;
 
-    public void StarCollected()
+    protected override void OnCreated() => starCollectionAnimator.EventReached += _ => CallMoveStarToTop();
+
+    public void Prepare() => starUIGroup.IsActive = false;
+
+    public void OnTransitionIn() => starUIGroup.IsActive = true;
+
+    /// <summary>Lets the player steer again if a star is still being celebrated. Called when the player leaves the scene.</summary>
+    public void OnTransitionAway()
     {
-        canvasBlocker.IsActive = true;
-        IsCelebrating = true;
-        game.PlayAudio(AudioId.Item_Transition);
-        CallAfter(StarSoundDelay, () => game.PlayAudio(AudioId.star_collected));
-        game.Pilot?.Celebrate(true);
-        game.airplane.DisableInteraction();
-        HideCollectableStarCloud();
-        colelctableNumber.Texture = numberSprites[StarCount];
-        StarCount++;
-        ShowCollectedStar();
+        finalCollectionVignette.ReceivesTouches = false;
+        canvasBlocker.IsActive = false;
+        IsCelebrating = false;
     }
 
-    void ShowCollectedStar()
+    public void ResetStarController()
     {
-        if (StarCount == MaxStars)
+        StarCount = 0;
+        AllStarsCollected = false;
+        FlyingStar.LocalRotation = Quaternion.Identity;
+        collectableSmallStar.Texture = colelctableStarSprite;
+        for (int i = 0; i < MaxStars; i++)
         {
-            CallAfter(FinalStarDelay, ShowFinalStar);
-            return;
+            collectableStarsUI[i].IsEnabled = true;
+            collectableStarsFullUI[i].Transform.LocalPosition = collectableStarsUI[i].Transform.LocalPosition;
         }
-        starCollectionAnimator.SetTrigger("showStar");
-        CallAfter(delayVoNumber, () => Speak(StarCount));
-    }
-
-    /// <summary>
-    /// Ends the celebration of a collected star and moves the star to its slot in the star bar. Also places the next star in the sky.
-    /// </summary>
-    public void CallMoveStarToTop()
-    {
         SpawnStar();
-        EndCelebration();
-        starFlight = RunCoroutine(MoveStarToTop(StarCount - 1));
-    }
-
-    /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
-    public void CallTenCelebration(Vector3 point)
-    {
-        if (Time.Now < nextFireworkAt) return;
-        nextFireworkAt = Time.Now + FireworkCooldown;
-        Speak(MaxStars);
-        game.PlayAudio(AudioId.Explosion);
-        confettiFirework.Copy(position: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
     /// <summary>Spawns the next star off the screen, ahead of the plane.</summary>
@@ -133,51 +116,18 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         starCloudCollectable.Position = position with { Y = Math.Clamp(position.Y, min, max) };
     }
 
-    public void ResetStarController()
+    public void StarCollected()
     {
-        StarCount = 0;
-        AllStarsCollected = false;
-        FlyingStar.LocalRotation = Quaternion.Identity;
-        collectableSmallStar.Texture = colelctableStarSprite;
-        for (int i = 0; i < MaxStars; i++)
-        {
-            collectableStarsUI[i].IsEnabled = true;
-            collectableStarsFullUI[i].Transform.LocalPosition = collectableStarsUI[i].Transform.LocalPosition;
-        }
-        SpawnStar();
-    }
-
-    /// <summary>Lets the player steer again if a star is still being celebrated. Called when the player leaves the scene.</summary>
-    public void OnTransitionAway()
-    {
-        finalCollectionVignette.ReceivesTouches = false;
-        canvasBlocker.IsActive = false;
-        IsCelebrating = false;
-    }
-
-    public void Prepare() => starUIGroup.IsActive = false;
-
-    public void OnTransitionIn() => starUIGroup.IsActive = true;
-
-    protected override void OnCreated() => starCollectionAnimator.EventReached += _ => CallMoveStarToTop();
-
-    void Speak(int number)
-    {
-        if (game.IsActiveScene) numberReader.Read(number);
-    }
-
-    /// <summary>Ends the celebration of a collected star, and lets the player control the plane again.</summary>
-    internal void EndCelebration()
-    {
-        canvasBlocker.IsActive = false;
-        IsCelebrating = false;
-        game.Pilot?.Celebrate(false);
-    }
-
-    void SetStarCollectable(bool isCollectable)
-    {
-        starCloudCollectableCollider.IsEnabled = isCollectable;
-        starCloudCollectableParticle.IsActive = isCollectable;
+        canvasBlocker.IsActive = true;
+        IsCelebrating = true;
+        game.PlayAudio(AudioId.Item_Transition);
+        CallAfter(StarSoundDelay, () => game.PlayAudio(AudioId.star_collected));
+        game.Pilot?.Celebrate(true);
+        game.airplane.DisableInteraction();
+        HideCollectableStarCloud();
+        colelctableNumber.Texture = numberSprites[StarCount];
+        StarCount++;
+        ShowCollectedStar();
     }
 
     Coroutine HideCollectableStarCloud()
@@ -189,6 +139,33 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
             float endScale = CloudBounce * TransformMath.GetHalfSine(t);
             starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, endScale, t));
         });
+    }
+
+    void SetStarCollectable(bool isCollectable)
+    {
+        starCloudCollectableCollider.IsEnabled = isCollectable;
+        starCloudCollectableParticle.IsActive = isCollectable;
+    }
+
+    void ShowCollectedStar()
+    {
+        if (StarCount == MaxStars)
+        {
+            CallAfter(FinalStarDelay, ShowFinalStar);
+            return;
+        }
+        starCollectionAnimator.SetTrigger("showStar");
+        CallAfter(delayVoNumber, () => Speak(StarCount));
+    }
+
+    /// <summary>
+    /// Ends the celebration of a collected star and moves the star to its slot in the star bar. Also places the next star in the sky.
+    /// </summary>
+    public void CallMoveStarToTop()
+    {
+        SpawnStar();
+        EndCelebration();
+        starFlight = RunCoroutine(MoveStarToTop(StarCount - 1));
     }
 
     IEnumerator<Wait> MoveStarToTop(int slot)
@@ -220,5 +197,28 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         starFlight?.Stop();
         AllStarsCollected = true;
         new FinalStar(this).Appear();
+    }
+
+    /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
+    public void CallTenCelebration(Vector3 point)
+    {
+        if (Time.Now < nextFireworkAt) return;
+        nextFireworkAt = Time.Now + FireworkCooldown;
+        Speak(MaxStars);
+        game.PlayAudio(AudioId.Explosion);
+        confettiFirework.Copy(position: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
+    }
+
+    /// <summary>Ends the celebration of a collected star, and lets the player control the plane again.</summary>
+    internal void EndCelebration()
+    {
+        canvasBlocker.IsActive = false;
+        IsCelebrating = false;
+        game.Pilot?.Celebrate(false);
+    }
+
+    void Speak(int number)
+    {
+        if (game.IsActiveScene) numberReader.Read(number);
     }
 }

@@ -32,6 +32,12 @@ public sealed class CartDriver : Human
 
     public override bool CanBeDragged => isInteractable;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        SitOn(truckSnapPeg);
+    }
+
     public void DriveOnWave()
     {
         if (!IsInTruck || game.IsLevelComplete) return;
@@ -39,6 +45,19 @@ public sealed class CartDriver : Human
         isLeaving = false;
         SittingWave();
         game.PlayVO(helloAudioID);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInteractable && IsInTruck && !IsWaving() && !IsCelebrating) SittingWave();
+    }
+
+    void SittingWave()
+    {
+        ExpressionChange(HumanExpression.Excited, seconds: 3);
+        animator.SetBool("WaveLoop", true);
+        CallAfter(2, () => animator.SetBool("WaveLoop", false));
+        this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
     public void Cheer()
@@ -57,6 +76,21 @@ public sealed class CartDriver : Human
         PlayReaction("Celebrate", HumanExpression.Laughing2, seconds: 2);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Round_Complete);
         game.PlayVO(celebrateLongAudioID);
+    }
+
+    void DriveOff()
+    {
+        isInteractable = false;
+        isLeaving = true;
+        this.LookAt(lookForwardSpot, seconds: 3);
+        luggageTruck.CallLuggageTruckDriveOffPosition();
+    }
+
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
+    {
+        ExpressionChange(expression, seconds);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
+        this.LookAt(game.MainCam.Transform, seconds: 5);
     }
 
     /// <summary>Counts the truck's changes of direction. After several changes, the driver becomes dizzy.</summary>
@@ -78,65 +112,15 @@ public sealed class CartDriver : Human
         previousVelocityDirection = 0;
     }
 
-    public override void SetSitPoseActive(bool isSitting) => animator.SetBool("isDriving", isSitting);
+    protected override void HandleOnDragBegin(PointerEvent eventData) => runToTruck?.Stop();
 
-    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
-
-    public override void TurnToCamera()
-    {
-        if (Seat is null) base.TurnToCamera();
-    }
-
-    public override bool CanLookAround() =>
-        !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (isInteractable && IsInTruck && !IsWaving() && !IsCelebrating) SittingWave();
-    }
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(false);
 
     public override void DragEnd(PointerEvent eventData)
     {
         IsDragged = false;
         if (isInAir) Drop();
         runToTruck = RunCoroutine(RunToTruck());
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SitOn(truckSnapPeg);
-    }
-
-    protected override void HandleOnDragBegin(PointerEvent eventData) => runToTruck?.Stop();
-
-    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(true);
-
-    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(false);
-
-    void SittingWave()
-    {
-        ExpressionChange(HumanExpression.Excited, seconds: 3);
-        animator.SetBool("WaveLoop", true);
-        CallAfter(2, () => animator.SetBool("WaveLoop", false));
-        this.LookAt(game.MainCam.Transform, seconds: 5);
-    }
-
-    void PlayReaction(string trigger, Vector3 expression, float seconds)
-    {
-        ExpressionChange(expression, seconds);
-        SetTriggerBriefly(trigger, resetAfter: .15f);
-        this.LookAt(game.MainCam.Transform, seconds: 5);
-    }
-
-    void DriveOff()
-    {
-        isInteractable = false;
-        isLeaving = true;
-        this.LookAt(lookForwardSpot, seconds: 3);
-        luggageTruck.CallLuggageTruckDriveOffPosition();
     }
 
     IEnumerator<Wait> RunToTruck()
@@ -167,8 +151,6 @@ public sealed class CartDriver : Human
         SitOn(truckSnapPeg);
         if (game.IsLevelComplete) DriveOff();
     }
-
-    void TriggerJump() => SetTriggerBriefly("Jump", resetAfter: .15f);
 
     Quaternion GetHeadingToTruck()
     {
@@ -207,4 +189,22 @@ public sealed class CartDriver : Human
             ResetNeckRotations();
         });
     }
+
+    void TriggerJump() => SetTriggerBriefly("Jump", resetAfter: .15f);
+
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => luggageTruck.SetHasDriver(true);
+
+    public override void SetSitPoseActive(bool isSitting) => animator.SetBool("isDriving", isSitting);
+
+    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
+
+    public override void TurnToCamera()
+    {
+        if (Seat is null) base.TurnToCamera();
+    }
+
+    public override bool CanLookAround() =>
+        !isLeaving && !IsWaving() && CanWalk() && currentWalkSpeed <= 0 && !animator.IsInState(jumpHash);
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
 }

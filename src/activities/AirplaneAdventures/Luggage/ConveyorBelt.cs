@@ -62,54 +62,6 @@ public sealed class ConveyorBelt : Component
         RunCoroutine(RevealLuggage([.. activeLuggage]));
     }
 
-    /// <summary>
-    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares positions on the screen,
-    /// because luggage is dragged at a different depth.
-    /// </summary>
-    /// <param name="position">Position of the luggage in world space.</param>
-    /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
-    public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin)
-    {
-        var camera = loadsOfLuggageController.MainCam;
-        var ray = camera.RayThrough(camera.ToScreen(position).AsVector2());
-        var beltPlane = DragPlane.CreateThrough(SlideStartSnapPeg.Transform.Position);
-        var positionOnBelt = GeometryClasses.GetPlaneAndRayIntersectionPoint(beltPlane, ray);
-        BaseSnapPeg? nearest = null;
-        float minDistanceSquared = float.PositiveInfinity;
-        foreach (var peg in conveyorBeltSnapPegs)
-        {
-            var offset = positionOnBelt - peg.Transform.Position;
-            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin;
-            if (!isFree || !IsAbove(peg, offset) || offset.LengthSquared() >= minDistanceSquared) continue;
-            nearest = peg;
-            minDistanceSquared = offset.LengthSquared();
-        }
-        return nearest;
-    }
-
-    protected override void OnUpdate()
-    {
-        beltLineMesh.Scroll(GetConveyorBeltSpeed() * Time.Delta);
-        foreach (var peg in conveyorBeltSnapPegs) peg.SetAvailable(!IsOccupied(peg));
-    }
-
-    bool IsOccupied(BaseSnapPeg peg)
-    {
-        foreach (var piece in activeLuggage)
-            if (piece.movement.IsOccupying(peg)) return true;
-        return false;
-    }
-
-    // Whether luggage at the given offset from a snap peg would drop onto it.
-    bool IsAbove(BaseSnapPeg peg, Vector3 offset)
-    {
-        const float SlideHalfWidth = .6f;
-        const float BeltHalfWidth = .85f;
-        const float MaxHeight = 3;
-        float halfWidth = peg == SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
-        return MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
-    }
-
     // Returns the colours of the suitcases that match a cart, with at least one for each cart.
     List<ColorChoice> ChooseMatchingColours(List<ColorChoice> cartColours)
     {
@@ -141,13 +93,6 @@ public sealed class ConveyorBelt : Component
         }
     }
 
-    void CreatePiece(SceneObject template, string name)
-    {
-        var piece = template.Copy(position: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
-        piece.Name = name;
-        activeLuggage.Add(piece.Require<Luggage>());
-    }
-
     // Returns the prefab of the standard suitcase or of a random variant. Each variant appears only once per level.
     SceneObject TakeRandomItem(SceneObject suitcase, List<SceneObject> variants)
     {
@@ -155,6 +100,22 @@ public sealed class ConveyorBelt : Component
         var variant = GameRandom.Pick(variants);
         variants.Remove(variant);
         return variant;
+    }
+
+    void CreatePiece(SceneObject template, string name)
+    {
+        var piece = template.Copy(position: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
+        piece.Name = name;
+        activeLuggage.Add(piece.Require<Luggage>());
+    }
+
+    IEnumerator<Wait> RevealLuggage(Luggage[] pieces)
+    {
+        foreach (var piece in pieces)
+        {
+            if (piece.IsAlive) piece.InitializeLuggage();
+            yield return Wait.Seconds(SlideSectionSeconds);
+        }
     }
 
     void ClearLuggage()
@@ -174,12 +135,51 @@ public sealed class ConveyorBelt : Component
         activeLuggage.Clear();
     }
 
-    IEnumerator<Wait> RevealLuggage(Luggage[] pieces)
+    protected override void OnUpdate()
     {
-        foreach (var piece in pieces)
+        beltLineMesh.Scroll(GetConveyorBeltSpeed() * Time.Delta);
+        foreach (var peg in conveyorBeltSnapPegs) peg.SetAvailable(!IsOccupied(peg));
+    }
+
+    bool IsOccupied(BaseSnapPeg peg)
+    {
+        foreach (var piece in activeLuggage)
+            if (piece.movement.IsOccupying(peg)) return true;
+        return false;
+    }
+
+    /// <summary>
+    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares positions on the screen,
+    /// because luggage is dragged at a different depth.
+    /// </summary>
+    /// <param name="position">Position of the luggage in world space.</param>
+    /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
+    public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin)
+    {
+        var camera = loadsOfLuggageController.MainCam;
+        var ray = camera.RayThrough(camera.ToScreen(position).AsVector2());
+        var beltPlane = DragPlane.CreateThrough(SlideStartSnapPeg.Transform.Position);
+        var positionOnBelt = GeometryClasses.GetPlaneAndRayIntersectionPoint(beltPlane, ray);
+        BaseSnapPeg? nearest = null;
+        float minDistanceSquared = float.PositiveInfinity;
+        foreach (var peg in conveyorBeltSnapPegs)
         {
-            if (piece.IsAlive) piece.InitializeLuggage();
-            yield return Wait.Seconds(SlideSectionSeconds);
+            var offset = positionOnBelt - peg.Transform.Position;
+            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin;
+            if (!isFree || !IsAbove(peg, offset) || offset.LengthSquared() >= minDistanceSquared) continue;
+            nearest = peg;
+            minDistanceSquared = offset.LengthSquared();
         }
+        return nearest;
+    }
+
+    // Whether luggage at the given offset from a snap peg would drop onto it.
+    bool IsAbove(BaseSnapPeg peg, Vector3 offset)
+    {
+        const float SlideHalfWidth = .6f;
+        const float BeltHalfWidth = .85f;
+        const float MaxHeight = 3;
+        float halfWidth = peg == SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
+        return MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
     }
 }

@@ -84,6 +84,13 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        flag.OnTap += HandleFlagTap;
+        foreach (var cart in luggageCarts) cart.ToggleCart(false);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -92,7 +99,91 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         InitializeLevel();
     }
 
+    public void InitializeLevel()
+    {
+        const float FirstPromptDelay = 5.5f;
+        const float PromptDelay = 8;
+        const float TruckDelay = 2.5f;
+        float promptDelay = isInitialized ? PromptDelay : FirstPromptDelay;
+        ActiveLuggageCart = null;
+        isInitialized = true;
+        LevelCount = Math.Min(LevelCount + 1, LastLevel);
+        secondaryAdult.ResetSecondaryAdult();
+        luggageCount = 0;
+        IsLevelComplete = false;
+
+        InitializeCarts();
+        conveyorBelt.CreateLuggage(activeCartColorChoices);
+        var firstCart = luggageCarts[1];
+        SetTapCartColorChoice(firstCart);
+        luggageTruck.CallLuggageTruckDriveOnPosition(TruckDelay);
+        secondaryAdult.WaveAt(MainCam.Transform);
+        Restart(ref prompting, StartTimeoutSignal(promptDelay));
+    }
+
+    // Shows the truck and as many carts as the level needs, in random colours. The first levels never repeat a colour of the previous
+    // level.
+    void InitializeCarts()
+    {
+        List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
+        activeCartColorChoices = CartColours.Choose(CartCount, excluded);
+        for (int i = 0; i < luggageCarts.Length; i++)
+        {
+            bool isUsed = i <= CartCount;
+            luggageCarts[i].ToggleCart(isUsed);
+            if (isUsed) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
+        }
+    }
+
+    IEnumerator<Wait> StartTimeoutSignal(float delay)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(delay);
+            if (!IsActiveScene) continue;
+            foreach (var piece in conveyorBelt.ActiveLuggage) piece.movement.Wobble();
+        }
+    }
+
     public void SetCorrectLuggageCount(int count) => correctLuggageCount = count;
+
+    /// <summary>
+    /// Counts a collected piece of luggage. The last piece completes the level. Called when luggage has reached the correct cart.
+    /// </summary>
+    public void CollectLuggage()
+    {
+        secondaryAdult.Cheer();
+        luggageCount++;
+        if (luggageCount < correctLuggageCount || IsLevelComplete)
+        {
+            cartDriver.Cheer();
+            return;
+        }
+        IsLevelComplete = true;
+        SpawnConfetti();
+        cartDriver.Celebrate();
+        PlayAudio(AudioId.Celebration);
+    }
+
+    void SpawnConfetti()
+    {
+        Shoot(confettiL, ScreenLeftPosition.X - .5f);
+        Shoot(confettiR, ScreenRightPosition.X + .5f);
+        for (int i = 0; i < 12; i++)
+        {
+            // The fireworks are launched between the hatches, which would otherwise hide them.
+            Vector3 position = new(GameRandom.Range(-4.5f, 4.5f), 0, 4.85f);
+            confettiFirework.Copy(position: position, isActive: true).Require<ConfettiFirework>().CallFirework();
+        }
+
+        static void Shoot(Transform cannon, float x)
+        {
+            cannon.Position = cannon.Position with { X = x };
+            cannon.Require<ParticleSystem>().Play();
+        }
+    }
+
+    public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(position: point.Add(y: spawnOffset), isActive: true);
 
     /// <summary>Selects and highlights the cart into which tapped luggage flies.</summary>
     public void SetTapCartColorChoice(LuggageCart cart)
@@ -118,53 +209,17 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         CallAllCartMagnetizeDrag();
     }
 
+    void CallAllCartMagnetizeDrag()
+    {
+        foreach (var cart in luggageCarts)
+            if (cart != ActiveLuggageCart) cart.CallMagnetizeDrag();
+    }
+
     public void EndAllCartMagnetizeDrag()
     {
         ActiveLuggageCart = null;
         foreach (var cart in luggageCarts) cart.EndMagnetizeDrag();
     }
-
-    public void InitializeLevel()
-    {
-        const float FirstPromptDelay = 5.5f;
-        const float PromptDelay = 8;
-        const float TruckDelay = 2.5f;
-        float promptDelay = isInitialized ? PromptDelay : FirstPromptDelay;
-        ActiveLuggageCart = null;
-        isInitialized = true;
-        LevelCount = Math.Min(LevelCount + 1, LastLevel);
-        secondaryAdult.ResetSecondaryAdult();
-        luggageCount = 0;
-        IsLevelComplete = false;
-
-        InitializeCarts();
-        conveyorBelt.CreateLuggage(activeCartColorChoices);
-        var firstCart = luggageCarts[1];
-        SetTapCartColorChoice(firstCart);
-        luggageTruck.CallLuggageTruckDriveOnPosition(TruckDelay);
-        secondaryAdult.WaveAt(MainCam.Transform);
-        Restart(ref prompting, StartTimeoutSignal(promptDelay));
-    }
-
-    /// <summary>
-    /// Counts a collected piece of luggage. The last piece completes the level. Called when luggage has reached the correct cart.
-    /// </summary>
-    public void CollectLuggage()
-    {
-        secondaryAdult.Cheer();
-        luggageCount++;
-        if (luggageCount < correctLuggageCount || IsLevelComplete)
-        {
-            cartDriver.Cheer();
-            return;
-        }
-        IsLevelComplete = true;
-        SpawnConfetti();
-        cartDriver.Celebrate();
-        PlayAudio(AudioId.Celebration);
-    }
-
-    public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(position: point.Add(y: spawnOffset), isActive: true);
 
     public void AddLooseLuggage(Luggage piece)
     {
@@ -174,61 +229,6 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public void RemoveLooseLuggage(Luggage piece)
     {
         if (looseLuggage.Remove(piece)) secondaryAdult.RemoveActiveLuggageTarget(piece);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        flag.OnTap += HandleFlagTap;
-        foreach (var cart in luggageCarts) cart.ToggleCart(false);
-    }
-
-    // Shows the truck and as many carts as the level needs, in random colours. The first levels never repeat a colour of the previous
-    // level.
-    void InitializeCarts()
-    {
-        List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
-        activeCartColorChoices = CartColours.Choose(CartCount, excluded);
-        for (int i = 0; i < luggageCarts.Length; i++)
-        {
-            bool isUsed = i <= CartCount;
-            luggageCarts[i].ToggleCart(isUsed);
-            if (isUsed) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
-        }
-    }
-
-    void CallAllCartMagnetizeDrag()
-    {
-        foreach (var cart in luggageCarts)
-            if (cart != ActiveLuggageCart) cart.CallMagnetizeDrag();
-    }
-
-    void SpawnConfetti()
-    {
-        Shoot(confettiL, ScreenLeftPosition.X - .5f);
-        Shoot(confettiR, ScreenRightPosition.X + .5f);
-        for (int i = 0; i < 12; i++)
-        {
-            // The fireworks are launched between the hatches, which would otherwise hide them.
-            Vector3 position = new(GameRandom.Range(-4.5f, 4.5f), 0, 4.85f);
-            confettiFirework.Copy(position: position, isActive: true).Require<ConfettiFirework>().CallFirework();
-        }
-
-        static void Shoot(Transform cannon, float x)
-        {
-            cannon.Position = cannon.Position with { X = x };
-            cannon.Require<ParticleSystem>().Play();
-        }
-    }
-
-    IEnumerator<Wait> StartTimeoutSignal(float delay)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(delay);
-            if (!IsActiveScene) continue;
-            foreach (var piece in conveyorBelt.ActiveLuggage) piece.movement.Wobble();
-        }
     }
 
     void HandleFlagTap(bool isLongSpin)

@@ -59,6 +59,20 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     ConveyorBelt Belt => game.conveyorBelt;
 
+    protected override void OnCreated()
+    {
+        draggableItem.CanDrag = false;
+        draggableItem.AddSnapPegs(Belt.conveyorBeltSnapPegs);
+        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.cartSnapPeg!));
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+    }
+
+    protected override void OnDestroyed() => Belt.ActiveLuggage.Remove(this);
+
     public void InitializeLuggage()
     {
         SetInteractable(true);
@@ -78,30 +92,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public bool CheckIsInteractbale() => IsAlive && IsInteractable && !IsCollected;
 
-    /// <summary>Marks the luggage as collected. From then on, the player cannot touch it any more.</summary>
-    public void MarkCollected()
-    {
-        IsCollected = true;
-        SetInteractable(false);
-    }
-
-    public void DropOnFloor()
-    {
-        StopMoving();
-        Transform.Parent = null;
-        HandleRemovedFromPeg(null);
-        Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
-        SetInteractable(true);
-        SettleOnFloor();
-    }
-
-    public void HandleRemovedFromPeg(BaseSnapPeg? peg)
-    {
-        SnapHole.AttachedPeg?.Detach(this);
-        NearestPegBelow = null;
-        shadow.ToggleShadow(CheckIsInteractbale());
-    }
-
     public void OnPointerDown(PointerEvent pointer)
     {
         if (CheckIsInteractbale()) pointerDownTime = Time.Now;
@@ -115,46 +105,11 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         else movement.Wobble();
     }
 
-    protected override void OnCreated()
-    {
-        draggableItem.CanDrag = false;
-        draggableItem.AddSnapPegs(Belt.conveyorBeltSnapPegs);
-        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.cartSnapPeg!));
-        draggableItem.OnDragBegin += HandleDragBegin;
-        draggableItem.OnDragUpdate += HandleDragUpdate;
-        draggableItem.OnDragEnd += HandleDragEnd;
-        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
-        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (rigidBody.IsDynamic && IsOffScreen()) SetLuggageBackOnScreen();
-    }
-
-    protected override void OnDestroyed() => Belt.ActiveLuggage.Remove(this);
-
-    void StopMoving()
-    {
-        throwOut?.Stop();
-        movement.Stop();
-        rigidBody.IsDynamic = false;
-    }
-
     // Makes the luggage hop on the floor. Called when the player taps it but it does not match the selected cart.
     void HopOnFloor()
     {
         rigidBody.Velocity = new(0, 3, 0);
         game.PlayAudio(AudioId.Item_Prompt);
-    }
-
-    void SettleOnFloor()
-    {
-        Transform.LocalScale = Vector3.One;
-        shadow.yPosition = baseShadowHeight;
-        shadow.ToggleShadow(true);
-        rigidBody.IsDynamic = true;
-        game.AddLooseLuggage(this);
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -169,6 +124,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         Transform.LocalScale = Vector3.One;
         HandleRemovedFromPeg(null);
         game.RemoveLooseLuggage(this);
+    }
+
+    void StopMoving()
+    {
+        throwOut?.Stop();
+        movement.Stop();
+        rigidBody.IsDynamic = false;
     }
 
     void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
@@ -198,6 +160,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         Transform.LocalScale = new(peg.GetInParents<LuggageCart>() is null ? conveyorBeltScale : 1);
         shadow.ToggleShadow(false);
+    }
+
+    public void HandleRemovedFromPeg(BaseSnapPeg? peg)
+    {
+        SnapHole.AttachedPeg?.Detach(this);
+        NearestPegBelow = null;
+        shadow.ToggleShadow(CheckIsInteractbale());
     }
 
     void HandleDragEnd(PointerEvent pointer)
@@ -236,6 +205,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         else if (this.Get<AnimalLuggage>() is null) throwOut = SpitToFloor();
     }
 
+    /// <summary>Marks the luggage as collected. From then on, the player cannot touch it any more.</summary>
+    public void MarkCollected()
+    {
+        IsCollected = true;
+        SetInteractable(false);
+    }
+
     Coroutine SpitToFloor()
     {
         HandleRemovedFromPeg(null);
@@ -243,6 +219,30 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         Vector3 target = start with { Z = baseZPosition };
         return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * TransformMath.GetHalfSine(t)),
             onComplete: SettleOnFloor);
+    }
+
+    public void DropOnFloor()
+    {
+        StopMoving();
+        Transform.Parent = null;
+        HandleRemovedFromPeg(null);
+        Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
+        SetInteractable(true);
+        SettleOnFloor();
+    }
+
+    void SettleOnFloor()
+    {
+        Transform.LocalScale = Vector3.One;
+        shadow.yPosition = baseShadowHeight;
+        shadow.ToggleShadow(true);
+        rigidBody.IsDynamic = true;
+        game.AddLooseLuggage(this);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (rigidBody.IsDynamic && IsOffScreen()) SetLuggageBackOnScreen();
     }
 
     bool IsOffScreen() => game.IsActiveScene && (Transform.Position.X < game.ScreenLeftPosition.X + screenEdge

@@ -70,21 +70,6 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         if (previousCart is not null) Transform.Position = previousCart.Position.Add(x: cartDistance);
     }
 
-    public void CallMagnetizeDrag()
-    {
-        isMagnetizeDragging = IsActive;
-        dragTarget = Transform.Position;
-    }
-
-    public virtual void EndMagnetizeDrag() => isMagnetizeDragging = false;
-
-    public void SpawnCollectionEffect()
-    {
-        var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: CrateTopHeight), isActive: true);
-        effect.Require<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
-        ScaleUpWoodenCrate();
-    }
-
     public void OnPointerDown(PointerEvent pointer) => pointerDownTime = Time.Now;
 
     public virtual void OnPointerUp(PointerEvent pointer)
@@ -95,6 +80,16 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         ScaleUpWoodenCrate();
     }
 
+    public void SpawnCollectionEffect()
+    {
+        var effect = game.collectionEffect.Copy(WoodenCrate, WoodenCrate.Position.Add(y: CrateTopHeight), isActive: true);
+        effect.Require<CollectionEffect>().EnableCollectionEffect(game.collectionEffectCruve);
+        ScaleUpWoodenCrate();
+    }
+
+    Coroutine ScaleUpWoodenCrate() =>
+        Over(ref cratePulse, seconds: .45f, t => WoodenCrate.LocalScale = new(1 + .05f * TransformMath.GetHalfSine(t)));
+
     public void OnDragBegin(PointerEvent pointer)
     {
         if (!IsActive || IsDragging || game.IsLevelComplete) return;
@@ -102,24 +97,6 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         IsDragging = true;
         game.SetActiveLuggageCart(this);
         Restart(ref drag, DragCoroutine(pointer));
-    }
-
-    public void OnDragEnd(PointerEvent pointer) => IsDragging = false;
-
-    protected override void OnLateUpdate()
-    {
-        if (isMagnetizeDragging) MagnetizeDrag();
-    }
-
-    // Makes the cart follow its neighbour on the side of the leading vehicle, at a fixed distance.
-    void MagnetizeDrag()
-    {
-        if (game.ActiveLuggageCart is { } leader)
-        {
-            bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
-            dragTarget = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
-        }
-        Transform.Position = Smooth.Damp(Transform.Position, dragTarget, ref followSpeed, smoothTime: .01f);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -142,6 +119,8 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         else Restart(ref drag, EaseOutDrag(point));
     }
 
+    public void OnDragEnd(PointerEvent pointer) => IsDragging = false;
+
     IEnumerator<Wait> EaseOutDrag(Vector3 point)
     {
         const float MaxSpeed = 10;
@@ -159,6 +138,27 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         bool Leads() => game.ActiveLuggageCart == this && !game.IsLevelComplete;
     }
 
-    Coroutine ScaleUpWoodenCrate() =>
-        Over(ref cratePulse, seconds: .45f, t => WoodenCrate.LocalScale = new(1 + .05f * TransformMath.GetHalfSine(t)));
+    public void CallMagnetizeDrag()
+    {
+        isMagnetizeDragging = IsActive;
+        dragTarget = Transform.Position;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (isMagnetizeDragging) MagnetizeDrag();
+    }
+
+    // Makes the cart follow its neighbour on the side of the leading vehicle, at a fixed distance.
+    void MagnetizeDrag()
+    {
+        if (game.ActiveLuggageCart is { } leader)
+        {
+            bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
+            dragTarget = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
+        }
+        Transform.Position = Smooth.Damp(Transform.Position, dragTarget, ref followSpeed, smoothTime: .01f);
+    }
+
+    public virtual void EndMagnetizeDrag() => isMagnetizeDragging = false;
 }

@@ -31,15 +31,6 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
         Transform.Position = game.MainCam.GetRightEdge(Transform.Position, distance: truckScreenEdgeOffset);
     }
 
-    public void SetHasDriver(bool isSeated)
-    {
-        hasDriver = isSeated;
-        if (!isSeated) return;
-        // The truck has stopped halfway because its driver was missing, and now has to continue.
-        bool isHalfway = game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition;
-        if (isHalfway) game.EndAllCartMagnetizeDrag();
-    }
-
     public void CallLuggageTruckDriveOnPosition(float duration)
     {
         Restart(ref drive, DriveToPosition(RestPosition, duration));
@@ -56,6 +47,26 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
         CallAfter(Seconds, game.InitializeLevel);
     }
 
+    IEnumerator<Wait> DriveToPosition(Vector3 target, float duration)
+    {
+        var start = Transform.Position;
+        isMagnetizeDragging = false;
+        game.SetActiveLuggageCart(this);
+        IsDriving = true;
+        yield return Over(duration, t => Transform.Position = Vector3.Lerp(start, target, t),
+            asLongAs: () => hasDriver && !IsDragging && game.ActiveLuggageCart == this);
+        IsDriving = false;
+    }
+
+    public void SetHasDriver(bool isSeated)
+    {
+        hasDriver = isSeated;
+        if (!isSeated) return;
+        // The truck has stopped halfway because its driver was missing, and now has to continue.
+        bool isHalfway = game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition;
+        if (isHalfway) game.EndAllCartMagnetizeDrag();
+    }
+
     public override void EndMagnetizeDrag()
     {
         base.EndMagnetizeDrag();
@@ -63,9 +74,13 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
         Restart(ref recentring, ReCenterLuggageTruckDelay());
     }
 
-    public override void OnPointerUp(PointerEvent pointer) => cartDriver.EndCartDragging();
-
-    public void OnPointerClick(PointerEvent pointer) => game.PlayAudio(AudioId.Luggage_Cart_Honks);
+    IEnumerator<Wait> ReCenterLuggageTruckDelay()
+    {
+        yield return Wait.Seconds(reCenterDelay);
+        // If a drag has started in the meantime, this coroutine runs again when the drag ends.
+        if (!game.IsLevelComplete && game.ActiveLuggageCart is null)
+            CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, RestPosition), 2) * .5f);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -80,22 +95,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
         lastX = Transform.Position.X;
     }
 
-    IEnumerator<Wait> DriveToPosition(Vector3 target, float duration)
-    {
-        var start = Transform.Position;
-        isMagnetizeDragging = false;
-        game.SetActiveLuggageCart(this);
-        IsDriving = true;
-        yield return Over(duration, t => Transform.Position = Vector3.Lerp(start, target, t),
-            asLongAs: () => hasDriver && !IsDragging && game.ActiveLuggageCart == this);
-        IsDriving = false;
-    }
+    public override void OnPointerUp(PointerEvent pointer) => cartDriver.EndCartDragging();
 
-    IEnumerator<Wait> ReCenterLuggageTruckDelay()
-    {
-        yield return Wait.Seconds(reCenterDelay);
-        // If a drag has started in the meantime, this coroutine runs again when the drag ends.
-        if (!game.IsLevelComplete && game.ActiveLuggageCart is null)
-            CallLuggageTruckDriveOnPosition(MathF.Min(Vector3.Distance(Transform.Position, RestPosition), 2) * .5f);
-    }
+    public void OnPointerClick(PointerEvent pointer) => game.PlayAudio(AudioId.Luggage_Cart_Honks);
 }

@@ -40,62 +40,6 @@ public sealed class SecondaryAdult : Human
 
     bool IsInteractionReady => Time.Now >= readyAt && CanWalk();
 
-    public void Cheer()
-    {
-        if (!IsRetrivingLuggage) TurnToCamera();
-        this.LookAt(loadsOfLuggageController.MainCam.Transform, seconds: 2.5f);
-        PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.4f);
-        // The cheer is delayed until the top of the jump, so that the helper cheers after the driver.
-        CallAfter(.5f, CelebrateAudioTrigger);
-    }
-
-    public void CelebrateAudioTrigger() => loadsOfLuggageController.PlayVO(celebrateAudioID);
-
-    /// <summary>Makes the helper shake herself dry. Called after tea has been spilt on her.</summary>
-    public void ShakeOff()
-    {
-        const float ScreamSeconds = 1.8f;
-        const float SplashDelay = .6f;
-        const float RestSeconds = 3.6f;
-        if (!IsInteractionReady) return;
-        PlayReaction("ShakeOff", HumanExpression.Screaming, ScreamSeconds);
-        CallAfter(SplashDelay, () => shakeOffWaterParticles.Play());
-        readyAt = Time.Now + RestSeconds;
-    }
-
-    public void ResetSecondaryAdult()
-    {
-        StopFetching();
-        TurnToCamera();
-    }
-
-    public void RemoveActiveLuggageTarget(Luggage piece)
-    {
-        if (piece == ActiveLuggageTarget) StopFetching();
-    }
-
-    public override bool CanLookAround() => CanWalk() && currentWalkSpeed <= 0;
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (IsRetrivingLuggage || !IsInteractionReady) return;
-        bool laughs = GameRandom.NextValue < .6f;
-        if (laughs)
-        {
-            PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.8f);
-            loadsOfLuggageController.PlayVO(laughAudioID);
-        }
-        else WaveAt(loadsOfLuggageController.MainCam.Transform);
-        readyAt = Time.Now + (laughs ? 1 : 2);
-    }
-
-    protected override void HandleOnDragBegin(PointerEvent eventData)
-    {
-        var piece = ActiveLuggageTarget;
-        StopFetching();
-        piece?.DropOnFloor();
-    }
-
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -120,19 +64,15 @@ public sealed class SecondaryAdult : Human
         if (idleSeconds >= lookDelay) TurnToCamera();
     }
 
-    void StopFetching()
+    IEnumerator<Wait> GoToLuggage(Luggage piece)
     {
-        fetch?.Stop();
-        ActiveLuggageTarget = null;
-        IsHoldingLuggage = false;
-        CurrentWalkSpeed = 0;
-        animator.SetBool("isHoldingItem", false);
-    }
-
-    void PlayReaction(string trigger, Vector3 expression, float seconds)
-    {
-        ExpressionChange(expression, seconds);
-        SetTriggerBriefly(trigger, resetAfter: .15f);
+        PlayReaction("Freak", HumanExpression.Surprised, seconds: 1.4f);
+        loadsOfLuggageController.PlayVO(disappointedAudioID);
+        yield return Wait.For(TurnToward(piece.Transform.Position));
+        yield return Wait.Seconds(freakedDelay);
+        yield return Wait.For(WalkTo(piece));
+        yield return Wait.For(PickUpCase(piece));
+        yield return Wait.For(ThrowCase(piece));
     }
 
     IEnumerator<Wait> TurnToward(Vector3 point)
@@ -144,17 +84,6 @@ public sealed class SecondaryAdult : Human
             Transform.Rotation = Blend.Lerp(start, target, t);
             ResetNeckRotations();
         });
-    }
-
-    IEnumerator<Wait> GoToLuggage(Luggage piece)
-    {
-        PlayReaction("Freak", HumanExpression.Surprised, seconds: 1.4f);
-        loadsOfLuggageController.PlayVO(disappointedAudioID);
-        yield return Wait.For(TurnToward(piece.Transform.Position));
-        yield return Wait.Seconds(freakedDelay);
-        yield return Wait.For(WalkTo(piece));
-        yield return Wait.For(PickUpCase(piece));
-        yield return Wait.For(ThrowCase(piece));
     }
 
     IEnumerator<Wait> WalkTo(Luggage piece)
@@ -211,4 +140,75 @@ public sealed class SecondaryAdult : Human
 
         static bool AreFree(BaseSnapPeg[] pegs) => Array.TrueForAll(pegs, static peg => peg.IsAvailable);
     }
+
+    void StopFetching()
+    {
+        fetch?.Stop();
+        ActiveLuggageTarget = null;
+        IsHoldingLuggage = false;
+        CurrentWalkSpeed = 0;
+        animator.SetBool("isHoldingItem", false);
+    }
+
+    public void ResetSecondaryAdult()
+    {
+        StopFetching();
+        TurnToCamera();
+    }
+
+    public void RemoveActiveLuggageTarget(Luggage piece)
+    {
+        if (piece == ActiveLuggageTarget) StopFetching();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        var piece = ActiveLuggageTarget;
+        StopFetching();
+        piece?.DropOnFloor();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsRetrivingLuggage || !IsInteractionReady) return;
+        bool laughs = GameRandom.NextValue < .6f;
+        if (laughs)
+        {
+            PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.8f);
+            loadsOfLuggageController.PlayVO(laughAudioID);
+        }
+        else WaveAt(loadsOfLuggageController.MainCam.Transform);
+        readyAt = Time.Now + (laughs ? 1 : 2);
+    }
+
+    public void Cheer()
+    {
+        if (!IsRetrivingLuggage) TurnToCamera();
+        this.LookAt(loadsOfLuggageController.MainCam.Transform, seconds: 2.5f);
+        PlayReaction("Happy", HumanExpression.Laughing2, seconds: 1.4f);
+        // The cheer is delayed until the top of the jump, so that the helper cheers after the driver.
+        CallAfter(.5f, CelebrateAudioTrigger);
+    }
+
+    public void CelebrateAudioTrigger() => loadsOfLuggageController.PlayVO(celebrateAudioID);
+
+    /// <summary>Makes the helper shake herself dry. Called after tea has been spilt on her.</summary>
+    public void ShakeOff()
+    {
+        const float ScreamSeconds = 1.8f;
+        const float SplashDelay = .6f;
+        const float RestSeconds = 3.6f;
+        if (!IsInteractionReady) return;
+        PlayReaction("ShakeOff", HumanExpression.Screaming, ScreamSeconds);
+        CallAfter(SplashDelay, () => shakeOffWaterParticles.Play());
+        readyAt = Time.Now + RestSeconds;
+    }
+
+    void PlayReaction(string trigger, Vector3 expression, float seconds)
+    {
+        ExpressionChange(expression, seconds);
+        SetTriggerBriefly(trigger, resetAfter: .15f);
+    }
+
+    public override bool CanLookAround() => CanWalk() && currentWalkSpeed <= 0;
 }

@@ -58,6 +58,15 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     bool IsDoingTrick => animator.IsInState(animThrust) || animator.IsInState(animRainbow) || animator.IsInState(animBarrelRoll);
 
+    protected override void OnCreated() => animationEvents.RainbowToggleEvent += RainbowTrailEvent;
+
+    protected override void OnUpdate()
+    {
+        float speed = State == STATE.landed ? 0 : MaxPropellerSpeed;
+        propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
+        propeller.Rotate(z: propellerSpeed * Time.Delta);
+    }
+
     public void HandleTimeOut()
     {
         if (animator.IsInState(State == STATE.flying ? animFlying : animIdle)) animator.SetTrigger("Signal");
@@ -77,6 +86,13 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         HasBeenOpened = true;
         lid.Open();
         game.PlayAudio(AudioId.Door_Plane_Open);
+    }
+
+    void MakeSeatedPeopleWave()
+    {
+        foreach (var peg in seatPegs)
+            if (peg.AttachedItem is WW_Human human)
+                CallAfter(GameRandom.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
     }
 
     public void Close()
@@ -107,6 +123,12 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         return trick;
     }
 
+    void RainbowTrailEvent(bool isOn)
+    {
+        if (isOn) rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
+        else rainbowBoost.Hide(1);
+    }
+
     public void Land()
     {
         animator.SetTrigger("Land");
@@ -124,6 +146,27 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.Play(animIdle);
         rainbowBoost.Clear();
         HandleLanded();
+    }
+
+    void HandleLanded()
+    {
+        ThrustCount = 0;
+        HasBeenOpened = false;
+        IsThrusting = false;
+        State = STATE.landed;
+    }
+
+    // Calls an action as soon as a delay has passed and a condition is true. Replaces any pending call.
+    void CallAfterCondition(float delay, Func<bool> condition, Action action)
+    {
+        Restart(ref stateChange, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Seconds(delay);
+            yield return Wait.Until(condition);
+            action();
+        }
     }
 
     public void RegisterPassenger(Animal character) => character.AddSnapPegs(seatPegs);
@@ -172,47 +215,4 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public List<WW_Character> GetPassengers() => this.GetAllInChildren<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
-
-    protected override void OnCreated() => animationEvents.RainbowToggleEvent += RainbowTrailEvent;
-
-    protected override void OnUpdate()
-    {
-        float speed = State == STATE.landed ? 0 : MaxPropellerSpeed;
-        propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
-        propeller.Rotate(z: propellerSpeed * Time.Delta);
-    }
-
-    void MakeSeatedPeopleWave()
-    {
-        foreach (var peg in seatPegs)
-            if (peg.AttachedItem is WW_Human human)
-                CallAfter(GameRandom.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
-    }
-
-    void RainbowTrailEvent(bool isOn)
-    {
-        if (isOn) rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
-        else rainbowBoost.Hide(1);
-    }
-
-    void HandleLanded()
-    {
-        ThrustCount = 0;
-        HasBeenOpened = false;
-        IsThrusting = false;
-        State = STATE.landed;
-    }
-
-    // Calls an action as soon as a delay has passed and a condition is true. Replaces any pending call.
-    void CallAfterCondition(float delay, Func<bool> condition, Action action)
-    {
-        Restart(ref stateChange, Steps());
-
-        IEnumerator<Wait> Steps()
-        {
-            yield return Wait.Seconds(delay);
-            yield return Wait.Until(condition);
-            action();
-        }
-    }
 }

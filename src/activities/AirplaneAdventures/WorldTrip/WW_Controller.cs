@@ -67,80 +67,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
-    public void RegisterTransitionOutHandler(ITransitionOutHandler handler)
-    {
-        if (!transitionOutHandlers.Contains(handler)) transitionOutHandlers.Add(handler);
-    }
-
-    public void UnregisterTransitionOutHandler(ITransitionOutHandler handler) => transitionOutHandlers.Remove(handler);
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        SwitchLocationMusic(CurrentLocation);
-        foreach (var character in characters) RunWhileActive(antarctica.BumpBackOnToIce(character));
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        foreach (var handler in transitionOutHandlers) handler.OnTransitionOut();
-        StopMusic();
-    }
-
-    /// <summary>
-    /// Prompts a player who has been idle for a while: the plane or, if its canopy is open, an idle character attracts the player's
-    /// attention.
-    /// </summary>
-    public override void HandleTimeOut()
-    {
-        if (!airplane.IsOpen)
-        {
-            airplane.HandleTimeOut();
-            return;
-        }
-        var idle = characters.FindAll(character => character.Seat is null && character.IsIdle() && IsAtCurrentLocation(character));
-        idle.RandomElement()?.HandleTimeOut();
-    }
-
-    public void PlayAudioEvent(AudioId id, float fade)
-    {
-        if (PlayAudio(id, fade) < 1) PlayVO(id);
-    }
-
-    public void StopAudioEvent(AudioId id, float fade) => StopAudio(id, fade);
-
-    public void NextLocation()
-    {
-        if (!IsLanded) return;
-        isTravelling = true;
-        ixLocation = (ixLocation + 1) % locations.Count;
-        MakePassengersDraggable(false);
-        airplane.Close();
-        airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.SkyCameraDelay, FlyingView.Show));
-    }
-
-    /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
-    public void LandAirplane()
-    {
-        if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
-    }
-
-    /// <summary>
-    /// Ends a flight that is in progress, and moves the plane to its destination. Called after the player has left the scene.
-    /// </summary>
-    protected override void Prepare()
-    {
-        if (!isTravelling) return;
-        // Cancels the remaining steps of a take-off, which would otherwise move the camera into the sky.
-        foreach (var routine in Routines) routine.Stop();
-        airplane.LandImmediately();
-        SetActiveLocation(fadeSeconds: 0);
-        Arrive();
-        FlyingView.Hide();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -166,16 +92,6 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         CurrentLocation.Arrived();
         base.OnStarted();
     }
-
-    // Starts a coroutine that is stopped when the player leaves the scene.
-    Coroutine RunWhileActive(IEnumerator<Wait> steps)
-    {
-        Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(RunCoroutine(steps));
-        return Routines[^1];
-    }
-
-    bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
     void Register(WW_Character character)
     {
@@ -218,6 +134,56 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         else stage.Lighting = CurrentLocation.lighting;
     }
 
+    /// <summary>
+    /// Ends a flight that is in progress, and moves the plane to its destination. Called after the player has left the scene.
+    /// </summary>
+    protected override void Prepare()
+    {
+        if (!isTravelling) return;
+        // Cancels the remaining steps of a take-off, which would otherwise move the camera into the sky.
+        foreach (var routine in Routines) routine.Stop();
+        airplane.LandImmediately();
+        SetActiveLocation(fadeSeconds: 0);
+        Arrive();
+        FlyingView.Hide();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        SwitchLocationMusic(CurrentLocation);
+        foreach (var character in characters) RunWhileActive(antarctica.BumpBackOnToIce(character));
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        foreach (var handler in transitionOutHandlers) handler.OnTransitionOut();
+        StopMusic();
+    }
+
+    public void RegisterTransitionOutHandler(ITransitionOutHandler handler)
+    {
+        if (!transitionOutHandlers.Contains(handler)) transitionOutHandlers.Add(handler);
+    }
+
+    public void UnregisterTransitionOutHandler(ITransitionOutHandler handler) => transitionOutHandlers.Remove(handler);
+
+    /// <summary>
+    /// Prompts a player who has been idle for a while: the plane or, if its canopy is open, an idle character attracts the player's
+    /// attention.
+    /// </summary>
+    public override void HandleTimeOut()
+    {
+        if (!airplane.IsOpen)
+        {
+            airplane.HandleTimeOut();
+            return;
+        }
+        var idle = characters.FindAll(character => character.Seat is null && character.IsIdle() && IsAtCurrentLocation(character));
+        idle.RandomElement()?.HandleTimeOut();
+    }
+
     void AirplaneTapped()
     {
         ResetTimeout();
@@ -228,6 +194,23 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();
+    }
+
+    public void NextLocation()
+    {
+        if (!IsLanded) return;
+        isTravelling = true;
+        ixLocation = (ixLocation + 1) % locations.Count;
+        MakePassengersDraggable(false);
+        airplane.Close();
+        airplane.TakeOff();
+        Routines.Add(After(WW_Airplane.SkyCameraDelay, FlyingView.Show));
+    }
+
+    /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
+    public void LandAirplane()
+    {
+        if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
     }
 
     IEnumerator<Wait> Landing()
@@ -251,30 +234,32 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         CurrentLocation.Arrived();
     }
 
+    void MakePassengersDraggable(bool isDraggable)
+    {
+        // All characters are enabled, because some may have been dragged off the plane before take-off.
+        var affectedCharacters = isDraggable ? characters : airplane.GetPassengers();
+        foreach (var character in affectedCharacters)
+        {
+            character.IsTappable = isDraggable;
+            character.IsDraggable = isDraggable;
+        }
+        foreach (var item in airplane.GetLuggage()) item.Draggable = isDraggable;
+    }
+
     void GreetPlane()
     {
         foreach (var character in characters.FindAll(IsAtCurrentLocation))
             Routines.Add(After(GameRandom.Range(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
-    void SwitchLocationMusic(WW_Location location)
-    {
-        StopMusic();
-        (music, ambient) = location switch
-        {
-            China => (AudioId.ChinaMusicLoop, AudioId.ChinaAmbient),
-            Island => (AudioId.IslandMusicLoop, AudioId.IslandAmbient),
-            Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
-            _ => (music, ambient),
-        };
-        if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
-        PlayAudio(ambient, MusicFade);
-    }
+    bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
-    void StopMusic()
+    // Starts a coroutine that is stopped when the player leaves the scene.
+    Coroutine RunWhileActive(IEnumerator<Wait> steps)
     {
-        StopAudio(music, MusicFade);
-        StopAudio(ambient, MusicFade);
+        Routines.RemoveAll(static routine => !routine.IsRunning);
+        Routines.Add(RunCoroutine(steps));
+        return Routines[^1];
     }
 
     void CharacterTapped(WW_Character character)
@@ -302,15 +287,30 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
     }
 
-    void MakePassengersDraggable(bool isDraggable)
+    void SwitchLocationMusic(WW_Location location)
     {
-        // All characters are enabled, because some may have been dragged off the plane before take-off.
-        var affectedCharacters = isDraggable ? characters : airplane.GetPassengers();
-        foreach (var character in affectedCharacters)
+        StopMusic();
+        (music, ambient) = location switch
         {
-            character.IsTappable = isDraggable;
-            character.IsDraggable = isDraggable;
-        }
-        foreach (var item in airplane.GetLuggage()) item.Draggable = isDraggable;
+            China => (AudioId.ChinaMusicLoop, AudioId.ChinaAmbient),
+            Island => (AudioId.IslandMusicLoop, AudioId.IslandAmbient),
+            Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
+            _ => (music, ambient),
+        };
+        if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
+        PlayAudio(ambient, MusicFade);
     }
+
+    void StopMusic()
+    {
+        StopAudio(music, MusicFade);
+        StopAudio(ambient, MusicFade);
+    }
+
+    public void PlayAudioEvent(AudioId id, float fade)
+    {
+        if (PlayAudio(id, fade) < 1) PlayVO(id);
+    }
+
+    public void StopAudioEvent(AudioId id, float fade) => StopAudio(id, fade);
 }

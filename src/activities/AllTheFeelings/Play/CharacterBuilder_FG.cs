@@ -56,6 +56,33 @@ public sealed class CharacterBuilder_FG : Component
     // Runs after the signpost, which selects its first face in the same frame.
     protected override int Order => 1;
 
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnStarted()
+    {
+        GenerateRandomCharacter();
+        backgroundController.SetBackgroundImmediate(HeadIndex);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
+    public void GenerateRandomCharacter()
+    {
+        foreach (var type in Enum.GetValues<BodyPartType>())
+        {
+            int count = GetPartListByType(type).Count;
+            int index;
+            // The figure must not start with the correct face.
+            do index = GameRandom.Range(0, count);
+            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex());
+            SetPart(type, index);
+        }
+    }
+
     public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, reverseOrder: false);
 
     public void ReplaceBody() => ReplacePart(BodyPartType.Body, reverseOrder: false);
@@ -81,6 +108,18 @@ public sealed class CharacterBuilder_FG : Component
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
 
+    int GetNextIndex(BodyPartType type, bool reverseOrder)
+    {
+        int count = GetPartListByType(type).Count;
+        int step = reverseOrder ? count - 1 : 1;
+        return (currentPartIndex[(int)type] + step) % count;
+    }
+
+    internal BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
+
+    /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
+    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : GetPart(type + 1);
+
     // Detaches the body part on top, so that it keeps its position during the replacement.
     void SwapPart(BodyPartType type, int index, BodyPartBrick_FG? above)
     {
@@ -90,17 +129,12 @@ public sealed class CharacterBuilder_FG : Component
         above?.Transform.SetParent(GetPart(type).topPosition, keepWorld: true);
     }
 
-    /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
-    public void GenerateRandomCharacter()
+    void SetPart(BodyPartType type, int index)
     {
-        foreach (var type in Enum.GetValues<BodyPartType>())
-        {
-            int count = GetPartListByType(type).Count;
-            int index = GameRandom.Range(0, count);
-            // The figure must not start with the correct face.
-            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = GameRandom.Range(0, count);
-            SetPart(type, index);
-        }
+        int typeIndex = (int)type;
+        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[typeIndex - 1].topPosition;
+        currentPartIndex[typeIndex] = index;
+        currentPartBrick[typeIndex] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     public List<BodyPartBrick_FG> GetPartListByType(BodyPartType bodyPartType) => bodyPartType switch
@@ -112,52 +146,35 @@ public sealed class CharacterBuilder_FG : Component
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
 
+    IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
+    {
+        Vector3 tiltAxis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
+        yield return Over(HopSeconds, progress =>
+        {
+            var part = GetPart(type).Transform;
+            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
+        });
+        GetPart(type).Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+    }
+
     /// <summary>
     /// If the head has the same face as the signpost, makes the giant figure celebrate after two seconds. Otherwise has no effect.
     /// </summary>
     public void CheckCorrectFace()
     {
-        if (!HasCorrectFace()) return;
+        if (HasCorrectFace()) StartConfirmation();
+    }
+
+    internal bool HasCorrectFace() => signpost.GetCurrentIndex() == HeadIndex;
+
+    void StartConfirmation()
+    {
         confirmation.Start();
         Sound.PlayIfIdle(SFX.fg_timer_up);
         // The signpost nods at once, so that the player knows that the face matches and waits.
         signpost.AnimateNod();
         SceneController_FG.Instance.ResetTimeout();
-    }
-
-    protected override void OnCreated() => Instance = this;
-
-    protected override void OnStarted()
-    {
-        GenerateRandomCharacter();
-        backgroundController.SetBackgroundImmediate(HeadIndex);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null!;
-    }
-
-    internal BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
-
-    /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
-    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : GetPart(type + 1);
-
-    int GetNextIndex(BodyPartType type, bool reverseOrder)
-    {
-        int count = GetPartListByType(type).Count;
-        int step = reverseOrder ? count - 1 : 1;
-        return (currentPartIndex[(int)type] + step) % count;
-    }
-
-    internal bool HasCorrectFace() => signpost.GetCurrentIndex() == HeadIndex;
-
-    void SetPart(BodyPartType type, int index)
-    {
-        int typeIndex = (int)type;
-        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[typeIndex - 1].topPosition;
-        currentPartIndex[typeIndex] = index;
-        currentPartBrick[typeIndex] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     internal void SetChangesEnabled(bool value)
@@ -170,17 +187,5 @@ public sealed class CharacterBuilder_FG : Component
     void EnableButtons()
     {
         if (!confirmation.IsCelebrating) SetChangesEnabled(true);
-    }
-
-    IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
-    {
-        Vector3 tiltAxis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
-        yield return Over(HopSeconds, progress =>
-        {
-            var part = GetPart(type).Transform;
-            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
-        });
-        GetPart(type).Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
     }
 }

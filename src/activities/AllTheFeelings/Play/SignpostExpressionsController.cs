@@ -27,18 +27,25 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Selects a new random face, shows it on the signpost and plays its sound.</summary>
     public void GetRandomNewface()
     {
-        int previous = currentIndex;
-        // Repeats the selection until the face is a new one, unless there is only one face.
-        do currentIndex = GetNewRandomIndex();
-        while (currentIndex == previous && spriteList.Count > 1);
+        SelectAnotherFace();
         if (currentIndex < 0) return;
         OnTextureExpressionSelected?.Invoke(spriteList[currentIndex]);
-        GenerateNewExpression();
+        ShowCurrentFace();
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
     /// <summary>Shows the picture of the current face on the signpost.</summary>
-    public void GenerateNewExpression()
+    public void GenerateNewExpression() => ShowCurrentFace();
+
+    void SelectAnotherFace()
+    {
+        int previous = currentIndex;
+        // Repeats the selection until the face is a new one, unless there is only one face.
+        do currentIndex = GetNewRandomIndex();
+        while (currentIndex == previous && spriteList.Count > 1);
+    }
+
+    void ShowCurrentFace()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
     }

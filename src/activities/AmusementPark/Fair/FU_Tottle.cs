@@ -70,10 +70,6 @@ sealed class FU_Tottle : ParkTottle
     IEnumerator<Wait> WalkOut(FigureTask task, AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
     {
         yield return task.Seek(exit.Transform, stoppingDistance);
-        yield return task.PlayGesture(() =>
-        {
-            onLeft(this);
-            return true;
-        });
+        onLeft(this);
     }
 }

@@ -63,11 +63,8 @@ sealed class FoodStand : Station
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, onlyIfAvailable: false));
             yield return task.TurnTo(spots[0].Transform);
-            yield return task.PlayGesture(() =>
-            {
-                PutOnCounter(order);
-                return true;
-            });
+            PutOnCounter(order);
+            yield return task.WaitUntilReady();
         }
         finally
         {

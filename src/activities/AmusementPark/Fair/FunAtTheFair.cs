@@ -6,6 +6,14 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
+    public static class AudioId
+    {
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+        public const string ClearPhotos = "sfx_default_photo_swish";
+        public const string CameraClick = "camera_click";
+    }
+
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
     public FoodStand stationFoodStand = null!;
@@ -35,14 +43,6 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     FairCameos cameoVisits = null!;
 
     public FunAtTheFair() => Visitors = new(this);
-
-    public static class AudioId
-    {
-        public const string BalloonInflate = "balloon_inflate";
-        public const string CharacterFloat = "character_float";
-        public const string ClearPhotos = "sfx_default_photo_swish";
-        public const string CameraClick = "camera_click";
-    }
 
     public FairVisitors Visitors { get; }
 
@@ -193,10 +193,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void ReactToStation(FU_Tottle visitor, AttachPoint point)
     {
-        if (stationCarousel.IsASpot(point))
-        {
-            visitor.Celebrate();
-        }
+        if (stationCarousel.IsASpot(point)) visitor.Celebrate();
         else if (stationFoodStand.IsASpot(point))
         {
             stationFoodStand.GreetCustomer(visitor);

@@ -39,6 +39,16 @@ static class RollerCoaster
         });
     }
 
+    static List<Vector3> GetPointsAlongTrack()
+    {
+        const int StepsPerCurve = 14;
+        List<Vector3> points = [];
+        for (int i = 0; i < track.Length - 1; i += PointsPerCurve)
+            for (int step = 0; step < StepsPerCurve; step++)
+                points.Add(WayPath.Bezier.GetPoint(track[i], track[i + 1], track[i + 2], track[i + 3], step / (float)StepsPerCurve));
+        return points;
+    }
+
     static RollerCoasterPathFollower AddCar(Scene scene, WayPath path)
     {
         var car = scene.Add("Car", parent: path.Transform);
@@ -49,15 +59,5 @@ static class RollerCoaster
             follower.pathFollower = car.Transform;
             follower.rotateToPath = true;
         });
-    }
-
-    static List<Vector3> GetPointsAlongTrack()
-    {
-        const int StepsPerCurve = 14;
-        List<Vector3> points = [];
-        for (int i = 0; i < track.Length - 1; i += PointsPerCurve)
-            for (int step = 0; step < StepsPerCurve; step++)
-                points.Add(WayPath.Bezier.GetPoint(track[i], track[i + 1], track[i + 2], track[i + 3], step / (float)StepsPerCurve));
-        return points;
     }
 }

@@ -20,6 +20,9 @@ class Station : Component
     /// <summary>Duration of a visitor's jump from the station to an exit, in seconds.</summary>
     public float toExitTime = .4f;
 
+    /// <summary>Figures that are currently at the station's attach points.</summary>
+    protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
+
     /// <summary>Returns the last free attach point for a visitor at the station, or null.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
@@ -55,7 +58,4 @@ class Station : Component
         attendant?.WaveAt(null);
         foreach (var figure in Guests) figure.WaveAt(null);
     }
-
-    /// <summary>Figures that are currently at the station's attach points.</summary>
-    protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 }

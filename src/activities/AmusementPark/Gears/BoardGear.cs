@@ -17,15 +17,15 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Child that renders the gear. It moves towards the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
+    Coroutine? spin;
+    float rotationAmount;
+    Vector2 previousDragDirection;
+
     /// <inheritdoc/>
     public float GearSize { get; set; }
 
     /// <inheritdoc/>
     public IReadOnlyList<Transform> CogTips { get; set; } = [];
-
-    Coroutine? spin;
-    float rotationAmount;
-    Vector2 previousDragDirection;
 
     protected static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
@@ -79,7 +79,7 @@ abstract class BoardGear : Component, IGearCollider
     IEnumerator<Wait> SlowDown()
     {
         yield return Over(seconds: 1, progress =>
-            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, direction: 1, Transform));
     }
 
     protected virtual void OnSpinning() { }
@@ -101,7 +101,7 @@ abstract class BoardGear : Component, IGearCollider
         while (IsLongPress && !touchInput.IsDragging)
         {
             speed = MathF.Min(speed + Acceleration * Time.Delta, MaxSpeed);
-            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
+            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, direction: 1, Transform);
             Game.ResetTimeout();
             yield return Wait.NextFrame;
         }

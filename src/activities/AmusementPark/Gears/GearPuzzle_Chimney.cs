@@ -45,20 +45,20 @@ sealed class GearPuzzle_Chimney : Component
         IncreaseSmokeParticles(speed);
     }
 
-    void ScaleChimney(float value)
+    void ScaleChimney(float speed)
     {
         const float PuffsPerDistance = .4f;
         const float MaxStretch = .2f;
-        chimneyScaleTime += MathF.Abs(value) * Time.Delta * PuffsPerDistance;
+        chimneyScaleTime += MathF.Abs(speed) * Time.Delta * PuffsPerDistance;
         chimneyScaleValue = MathF.Sin(MathF.PI * chimneyScaleTime);
         SetHeight(1 + MaxStretch * chimneyScaleValue);
     }
 
     void SetHeight(float scale) => Transform.LocalScale = new(1, scale, 1);
 
-    void IncreaseSmokeParticles(float value)
+    void IncreaseSmokeParticles(float speed)
     {
-        if (Game.IsActiveScene) smoke.Increase(value);
+        if (Game.IsActiveScene) smoke.Increase(speed);
     }
 
     /// <summary>Decreases the smoke of the chimney. Called in each frame in which the train is visible.</summary>

@@ -6,6 +6,14 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearPuzzle_Train : Component, IPointerDown
 {
+    public enum TrainStateID
+    {
+        None,
+        Entering,
+        Driving,
+        Exiting,
+    }
+
     /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
@@ -17,14 +25,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
     const float ChimneySpeed = 4;
-
-    public enum TrainStateID
-    {
-        None,
-        Entering,
-        Driving,
-        Exiting,
-    }
 
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
@@ -128,7 +128,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             ShowDriving();
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
@@ -176,7 +176,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Over(DriveOffTime, progress =>
         {
             ShowDriving();
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1, previousGear: null);
             Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);

@@ -5,6 +5,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearUIOption : Component
 {
+    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
+    public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
+
     /// <summary>Duration of the wiggle that draws attention to a gear in the tray, in seconds.</summary>
     public const float WiggleTime = .8f;
 
@@ -20,9 +23,6 @@ sealed class GearUIOption : Component
 
     Coroutine? wiggle;
     SceneObject? optionImage;
-
-    /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
-    public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
     /// <summary>Whether the slot still holds its gear.</summary>
     public bool IsActive { get; private set; }

@@ -9,6 +9,31 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleController>
 {
+    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
+    /// <param name="RedGears">Number of large gears. Must be 1.</param>
+    /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
+    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
+    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
+    {
+        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
+        public bool NeedsWholeBoard => YellowGears >= 3;
+    }
+
+    public static class AudioID
+    {
+        public const string Brick_Click = "brick_click";
+        public const string Brick_Unclick = "brick_Unclick";
+        public const string Item_Transition = "item_transition";
+        public const string Item_Prompt = "default_prompt";
+        public const string Item_Appear = "item_appear";
+        public const string Mobbi_Progress = "mobbi_progress";
+        public const string Kids_Cheer = "kids_cheer";
+        public const string Fireworks_1 = "fireworks_short_01";
+        public const string Fireworks_2 = "fireworks_short_02";
+        public const string Train_Whistle = "train_whistle";
+        public const string Train_Choo_Choo = "train_choo_choo";
+    }
+
     /// <summary>Length of a board unit, in world units. The pegs form a grid with a spacing of 87 board units.</summary>
     public const float BoardUnit = .5f / 87;
 
@@ -75,31 +100,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     int levelCount;
     int maxGearCount;
     bool isPuzzleActive;
-
-    /// <summary>Numbers of gears and pegs in a level of the gear puzzle.</summary>
-    /// <param name="RedGears">Number of large gears. Must be 1.</param>
-    /// <param name="YellowGears">Number of small gears that connect to the large one.</param>
-    /// <param name="DistractorPegs">Number of additional pegs. A gear on such a peg does not mesh with any other.</param>
-    public readonly record struct LevelSettings(int RedGears, int YellowGears, int DistractorPegs)
-    {
-        /// <summary>Whether the gears need so much space that the large gear must be at the side of the board.</summary>
-        public bool NeedsWholeBoard => YellowGears >= 3;
-    }
-
-    public static class AudioID
-    {
-        public const string Brick_Click = "brick_click";
-        public const string Brick_Unclick = "brick_Unclick";
-        public const string Item_Transition = "item_transition";
-        public const string Item_Prompt = "default_prompt";
-        public const string Item_Appear = "item_appear";
-        public const string Mobbi_Progress = "mobbi_progress";
-        public const string Kids_Cheer = "kids_cheer";
-        public const string Fireworks_1 = "fireworks_short_01";
-        public const string Fireworks_2 = "fireworks_short_02";
-        public const string Train_Whistle = "train_whistle";
-        public const string Train_Choo_Choo = "train_choo_choo";
-    }
 
     /// <summary>Peg that holds the large gear.</summary>
     public GearPeg MainPeg => ActivePegs[0];

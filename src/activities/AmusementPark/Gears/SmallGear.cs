@@ -46,15 +46,6 @@ sealed class SmallGear : BoardGear
         PlaceOnPeg();
     }
 
-    void PlaceOnPeg(bool alignsTeeth = true)
-    {
-        IsPlaced = true;
-        gearOutline.IsActive = false;
-        SetCanvasLayer(0);
-        Game.AddGear(this, activeGearPeg!);
-        if (alignsTeeth) SnapDirection();
-    }
-
     /// <summary>Makes the newly created gear fly from the tray to a peg.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
@@ -132,40 +123,6 @@ sealed class SmallGear : BoardGear
         }
     }
 
-    void EndDrag()
-    {
-        IsDragging = false;
-        SetSelectedGear(false);
-        ReleaseGear();
-        if (Game.IsGearsComplete) return;
-        Game.SetActiveDragSmallGear(null);
-        if (activeGearPeg is null)
-        {
-            Restart(ref flight, ReturnToUI());
-            return;
-        }
-        bool wasPlaced = IsPlaced;
-        Transform.Position = GetPosition(activeGearPeg);
-        PlaceOnPeg(alignsTeeth: !wasPlaced);
-        Game.CheckLevelComplete();
-    }
-
-    IEnumerator<Wait> ReturnToUI()
-    {
-        const float ArcHeight = 1.5f;
-        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        var start = Transform.Position;
-        var option = activeGearUIOption!;
-        yield return Over(FlightTime, progress =>
-        {
-            var target = option.Transform.Position with { Z = start.Z };
-            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
-            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
-        });
-        option.SetActive(true);
-        Game.RemoveSmallGear(this);
-    }
-
     void HandleTap()
     {
         Game.ResetTimeout();
@@ -179,6 +136,14 @@ sealed class SmallGear : BoardGear
         TapSpinGear();
     }
 
+    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
+    public void SetSelectedGear(bool isSelected)
+    {
+        bool showsOutline = isSelected && !Game.IsGearsComplete;
+        gearOutline.IsActive = showsOutline;
+        if (showsOutline) Game.SetActiveTapSmallGear(this);
+    }
+
     void BeginDrag(PointerEvent pointer)
     {
         if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.LiftedOffset);
@@ -189,6 +154,14 @@ sealed class SmallGear : BoardGear
         StartDragSpin(GetPointerWorldPosition(pointer));
     }
 
+    void ContinueDrag(PointerEvent pointer)
+    {
+        IsDragging = true;
+        SetSelectedGear(false);
+        TakeControl();
+        Drag(GetPointerWorldPosition(pointer));
+    }
+
     void TakeControl()
     {
         // Stop the flight. Otherwise, the gear would disappear in the tray, even if the player has placed it on a peg in the meantime.
@@ -196,14 +169,6 @@ sealed class SmallGear : BoardGear
         Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
-    }
-
-    void ContinueDrag(PointerEvent pointer)
-    {
-        IsDragging = true;
-        SetSelectedGear(false);
-        TakeControl();
-        Drag(GetPointerWorldPosition(pointer));
     }
 
     /// <summary>Spins the gear on its peg, or moves the gear with the pointer.</summary>
@@ -240,6 +205,15 @@ sealed class SmallGear : BoardGear
 
     float GetDistance(GearPeg peg, Vector3 point) => ToBoard(GetPosition(peg) - point).Length();
 
+    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
+    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
+
+    void Claim(GearPeg peg)
+    {
+        activeGearPeg = peg;
+        peg.SetActiveGear(this);
+    }
+
     void LeavePeg(GearPeg peg)
     {
         if (IsPlaced) RemoveFromBoard();
@@ -258,12 +232,47 @@ sealed class SmallGear : BoardGear
         SetCanvasLayer(GearsPuzzleController.LiftedOffset);
     }
 
-    /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
-    public void SetSelectedGear(bool isSelected)
+    void EndDrag()
     {
-        bool showsOutline = isSelected && !Game.IsGearsComplete;
-        gearOutline.IsActive = showsOutline;
-        if (showsOutline) Game.SetActiveTapSmallGear(this);
+        IsDragging = false;
+        SetSelectedGear(false);
+        ReleaseGear();
+        if (Game.IsGearsComplete) return;
+        Game.SetActiveDragSmallGear(null);
+        if (activeGearPeg is null)
+        {
+            Restart(ref flight, ReturnToUI());
+            return;
+        }
+        bool wasPlaced = IsPlaced;
+        Transform.Position = GetPosition(activeGearPeg);
+        PlaceOnPeg(alignsTeeth: !wasPlaced);
+        Game.CheckLevelComplete();
+    }
+
+    void PlaceOnPeg(bool alignsTeeth = true)
+    {
+        IsPlaced = true;
+        gearOutline.IsActive = false;
+        SetCanvasLayer(0);
+        Game.AddGear(this, activeGearPeg!);
+        if (alignsTeeth) SnapDirection();
+    }
+
+    IEnumerator<Wait> ReturnToUI()
+    {
+        const float ArcHeight = 1.5f;
+        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
+        var start = Transform.Position;
+        var option = activeGearUIOption!;
+        yield return Over(FlightTime, progress =>
+        {
+            var target = option.Transform.Position with { Z = start.Z };
+            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
+            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
+        });
+        option.SetActive(true);
+        Game.RemoveSmallGear(this);
     }
 
     public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
@@ -335,14 +344,5 @@ sealed class SmallGear : BoardGear
         wiggle?.Stop();
         gearCanvas.LocalRotation = Quaternion.Identity;
         gearCanvas.LocalScale = Vector3.One;
-    }
-
-    /// <summary>Returns the position of this gear when it is on the given peg.</summary>
-    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
-
-    void Claim(GearPeg peg)
-    {
-        activeGearPeg = peg;
-        peg.SetActiveGear(this);
     }
 }

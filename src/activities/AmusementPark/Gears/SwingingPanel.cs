@@ -10,9 +10,9 @@ sealed class SwingingPanel(Transform panel, Vector3 hiddenOffset, Vector3 oversh
 {
     readonly Vector3 restPosition = panel.LocalPosition;
 
-    Vector3 HiddenPosition => restPosition + hiddenOffset;
-
     public bool IsAtRest => Vector3.DistanceSquared(panel.LocalPosition, restPosition) < 1e-10f;
+
+    Vector3 HiddenPosition => restPosition + hiddenOffset;
 
     public void MoveOutOfView() => panel.LocalPosition = HiddenPosition;
 

@@ -69,9 +69,12 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         }
         finally
         {
-            bool hasPlayerTakenBalloon = !IsHeldBy(balloonHoldPoint, balloon);
-            if (!hasPlayerTakenBalloon) balloon.Detach();
-            if (!hasPlayerTakenBalloon && isHandReserved && IsNear(figure)) balloon.AttachToPoint(hand);
+            bool isStillHeldOut = IsHeldBy(balloonHoldPoint, balloon);
+            if (isStillHeldOut)
+            {
+                balloon.Detach();
+                if (isHandReserved && IsNear(figure)) balloon.AttachToPoint(hand);
+            }
             if (isHandReserved && !IsHeldBy(hand, balloon)) hand.CancelReservationFor(balloon);
         }
     }

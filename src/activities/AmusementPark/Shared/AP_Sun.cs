@@ -83,7 +83,7 @@ sealed class AP_Sun : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Pulse(float duration, float strength)
     {
         yield return PulseOnce(duration, strength);
-        while (IsHeld) yield return PulseOnce(HeldPulseDuration, 1);
+        while (IsHeld) yield return PulseOnce(HeldPulseDuration, strength: 1);
     }
 
     Wait PulseOnce(float duration, float strength) => Over(duration, progress =>

@@ -8,6 +8,13 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneController>
 {
+    public static class AudioId
+    {
+        public const string CameraClick = "camera_click";
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+    }
+
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
@@ -37,13 +44,6 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public BrickMenu Menu { get; set; } = null!;
 
     public bool IsFirstTimePlaying { get; private set; } = true;
-
-    public static class AudioId
-    {
-        public const string CameraClick = "camera_click";
-        public const string BalloonInflate = "balloon_inflate";
-        public const string CharacterFloat = "character_float";
-    }
 
     protected override void OnStarted()
     {

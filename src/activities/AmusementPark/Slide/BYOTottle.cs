@@ -26,11 +26,13 @@ sealed class BYOTottle : ParkTottle
     const string LandSound = "sfx_default_slide_down_collide";
 
     BrickGuest guest = null!;
-    Transform? asidePosition;
 
     public bool IsSliding { get; private set; }
 
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
+
+    /// <summary>Place to which the child runs while another child lands.</summary>
+    Transform AsidePosition => field ??= new SceneObject($"Out of the way of {Name}").Transform;
 
     static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
 
@@ -97,8 +99,8 @@ sealed class BYOTottle : ParkTottle
 
     Wait MoveTo(BYOSlideAnimationPoint point)
     {
-        Vector3 start = Transform.Position;
-        Vector3 end = point.Transform.Position;
+        var start = Transform.Position;
+        var end = point.Transform.Position;
         return Over(point.animationTime, progress =>
         {
             float value = point.movementCurve.Evaluate(progress);
@@ -142,7 +144,7 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> Land(bool isRight)
     {
         float direction = isRight ? 1 : -1;
-        Vector3 start = Transform.Position;
+        var start = Transform.Position;
         Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
         Game!.MakeOthersStepAside(this, ground, BlockingDistance);
@@ -161,20 +163,16 @@ sealed class BYOTottle : ParkTottle
     public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
-        asidePosition ??= new SceneObject($"Out of the way of {Name}").Transform;
-        asidePosition.Position = Transform.Position with { Z = AsideZ };
+        AsidePosition.Position = Transform.Position with { Z = AsideZ };
         Do(RunAside);
     }
 
     IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return task.Seek(asidePosition!, stoppingDistance: 0, doRun: true);
+        yield return task.Seek(AsidePosition, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return task.PlayGesture(() =>
-        {
-            guest.GoToInitialPosition();
-            return true;
-        });
+        if (!IsIdle) yield return task.WaitUntilReady();
+        guest.GoToInitialPosition();
     }
 
     protected override void HandleTap()

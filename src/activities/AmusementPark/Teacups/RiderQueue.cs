@@ -25,13 +25,26 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
             rider.Transform.Position = Camera.GetCameraOf(ride).GetRightEdge(queuePoint.Position, distance: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
-            rider.OnTap += HandleRiderTap;
-            rider.OnDragBegin += HandleRiderDragBegin;
-            rider.OnDragEnd += HandleRiderDragEnd;
+            ListenTo(rider);
             balloonStands.AddHoldPoints(rider.balloonHoldPoints);
             rider.Do(task => Join(task, rider, queueIndex));
             yield return Wait.Seconds(EntranceInterval);
         }
+    }
+
+    void ListenTo(TeacupTottle rider)
+    {
+        rider.OnTap += HandleRiderTap;
+        rider.OnDragBegin += HandleRiderDragBegin;
+        rider.OnDragEnd += HandleRiderDragEnd;
+    }
+
+    /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
+    public void StopListeningTo(TeacupTottle rider)
+    {
+        rider.OnTap -= HandleRiderTap;
+        rider.OnDragBegin -= HandleRiderDragBegin;
+        rider.OnDragEnd -= HandleRiderDragEnd;
     }
 
     IEnumerator<Wait> Join(FigureTask task, TeacupTottle rider, int queueIndex)
@@ -50,14 +63,6 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
         {
             if (!rider.IsHoldingProp) ride.NextCup();
         });
-    }
-
-    /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
-    public void StopListeningTo(TeacupTottle rider)
-    {
-        rider.OnTap -= HandleRiderTap;
-        rider.OnDragBegin -= HandleRiderDragBegin;
-        rider.OnDragEnd -= HandleRiderDragEnd;
     }
 
     void HandleRiderTap(ITouchable touched)

@@ -6,6 +6,26 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
+    enum RidePhase
+    {
+        NotStarted,
+        Onboarding,
+        Playing,
+        Celebrating,
+    }
+
+    public static class AudioId
+    {
+        public const string Prompt = "default_prompt";
+        public const string Jump = "default_jump";
+        public const string CameraClick = "camera_click";
+        public const string Brick_Click = "brick_click";
+        public const string Celebrate = "item_tap_gliss";
+        public const string StarTap = "teacups_star_on_tap";
+        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
+        public const string CelebrationMusic = "mus_teacups_celebration";
+    }
+
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
@@ -46,7 +66,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public Transform photographerExitPoint = null!;
 
     readonly List<TeacupTottle> correctTottles = [];
-    bool isGameSetupRequired = true;
+    RidePhase phase;
     PhotographerVisits photographerVisits = null!;
     BalloonStands stands = null!;
     RiderQueue queue = null!;
@@ -59,24 +79,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public int CurrentRound { get; private set; }
 
-    public bool IsSettingUpOnboardLevel { get; private set; }
+    public bool IsSettingUpOnboardLevel => phase == RidePhase.Onboarding;
 
-    public bool IsCelebrating { get; private set; }
+    public bool IsCelebrating => phase == RidePhase.Celebrating;
 
     /// <summary>Whether the camera shows the teacup scene or is moving to it.</summary>
     public bool IsInView { get; private set; }
-
-    public static class AudioId
-    {
-        public const string Prompt = "default_prompt";
-        public const string Jump = "default_jump";
-        public const string CameraClick = "camera_click";
-        public const string Brick_Click = "brick_click";
-        public const string Celebrate = "item_tap_gliss";
-        public const string StarTap = "teacups_star_on_tap";
-        public const string StarTapClip = "sfx_ap_teacups_star_on_tap";
-        public const string CelebrationMusic = "mus_teacups_celebration";
-    }
 
     protected override void OnCreated()
     {
@@ -102,14 +110,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ride.largeGear.OnRotate += gearClicks.HandleLargeGearRotation;
         photographerVisits.Prepare();
         ride.SetSeatsToFaceCamera(true);
-        bool canPlay = !isGameSetupRequired && !IsCelebrating && !IsSettingUpOnboardLevel;
-        ride.SetInteractive(canPlay);
-        if (isGameSetupRequired && CurrentRound == 0) BeginGame();
+        ride.SetInteractive(phase == RidePhase.Playing);
+        if (phase == RidePhase.NotStarted && CurrentRound == 0) BeginGame();
     }
 
     void BeginGame()
     {
-        isGameSetupRequired = false;
+        phase = RidePhase.Playing;
         InitRound(CurrentRound);
     }
 
@@ -146,7 +153,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.
     void InitOnboardingRound()
     {
-        IsSettingUpOnboardLevel = true;
+        phase = RidePhase.Onboarding;
         var riders = GetCharacters(teacups.Count);
         for (int i = 0; i < teacups.Count; i++)
         {
@@ -188,7 +195,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
         var activeRider = ride.ActiveTottle;
         activeRider?.WhenIdle(() => activeRider.WaveAt(null));
-        IsSettingUpOnboardLevel = false;
+        phase = RidePhase.Playing;
         After(FirstBalloonDelay, stands.SpawnBalloons);
     }
 
@@ -199,7 +206,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         ride.SetInteractive(true);
         After(BalloonDelay, () =>
         {
-            IsCelebrating = false;
+            phase = RidePhase.Playing;
             // The ride may still be locked if the player has returned during the celebration.
             ride.SetInteractive(true);
             stands.SpawnBalloonsInTurn();
@@ -218,7 +225,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         base.HandleTransitionInComplete();
         HasOnboarded = true;
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
-        if (isGameSetupRequired) BeginGame();
+        if (phase == RidePhase.NotStarted) BeginGame();
         else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
         stands.StartLosingBalloons();
         photographerVisits.Begin();
@@ -253,7 +260,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     void Celebrate()
     {
-        IsCelebrating = true;
+        phase = RidePhase.Celebrating;
         CancelTimeout();
         PlayAudio(AudioId.Celebrate);
         PlayStarSound();

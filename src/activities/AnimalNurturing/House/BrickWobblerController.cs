@@ -16,7 +16,7 @@ public sealed class BrickWobblerController : HouseComponent
     public void PromptFor(Wish wanted)
     {
         wish = wanted;
-        LookAround();
+        ChoosePromptedBrick();
     }
 
     /// <summary>Stops the idle prompt. Called when the pet has no wish any more.</summary>
@@ -30,11 +30,7 @@ public sealed class BrickWobblerController : HouseComponent
     /// Finds the brick in the current room that grants the pet's current wish, to make it wobble. Called when the pet has entered another
     /// room.
     /// </summary>
-    public void LookAround()
-    {
-        if (wish is { } currentWish) promptedBrick = House.rooms.CurrentRoom?.GetBrick(currentWish);
-        else promptedBrick = null;
-    }
+    public void LookAround() => ChoosePromptedBrick();
 
     /// <summary>
     /// Makes the alarm clock brick wobble every few seconds, in place of any other brick. Called when the pet falls asleep.
@@ -55,6 +51,12 @@ public sealed class BrickWobblerController : HouseComponent
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
     void WobbleBrick() => Shake(promptedBrick, degrees: 5, seconds: 1, vibrato: 10);
+
+    void ChoosePromptedBrick()
+    {
+        if (wish is { } currentWish) promptedBrick = House.rooms.CurrentRoom?.GetBrick(currentWish);
+        else promptedBrick = null;
+    }
 
     HouseBrick? FindAlarm() => House.rooms.CurrentRoom?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 

@@ -67,7 +67,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         hearts.Begin();
         ShowResetButton();
         hello.SayHello();
-        thoughtBubble.RevealThoughtBubble(1);
+        thoughtBubble.RevealThoughtBubble(delay: 1);
     }
 
     // The button shows another pet, as a hint that the player can choose again.

@@ -48,6 +48,16 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
 
     public void ResetTapCount() => tapCount = 0;
 
+    protected override void OnUpdate()
+    {
+        if (!isCoolingDown || Time.Now < nextCooldownToPetChill) return;
+        isCoolingDown = false;
+        tapCount = 0;
+        // A sleeping or happy pet keeps its expression.
+        bool keepsExpression = House.expressions.Current is Expression.Sleeping or Expression.Happy;
+        if (!keepsExpression) House.expressions.Show(Expression.Unimpressed);
+    }
+
     bool IsPetResponsive()
     {
         if (House.pet.petObject is null || House.IsBusy(BusyStates.Washing)) return false;
@@ -61,16 +71,6 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         if (tapCount < AnnoyingStroke) PlayPleasedReaction();
         else PlayAnnoyedReaction();
         House.SetBusy(BusyStates.Petted, isBusy: true);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!isCoolingDown || Time.Now < nextCooldownToPetChill) return;
-        isCoolingDown = false;
-        tapCount = 0;
-        // A sleeping or happy pet keeps its expression.
-        bool keepsExpression = House.expressions.Current is Expression.Sleeping or Expression.Happy;
-        if (!keepsExpression) House.expressions.Show(Expression.Unimpressed);
     }
 
     void PlayPleasedReaction()

@@ -14,13 +14,13 @@ public sealed class Bellun_HNEY : SkittishTottle
     const float ShelfEndX = -.1f;
     const float StoppingDistance = 2;
 
-    // Honey jars that the beekeeper still has to fetch, in the order in which the player tapped them.
-    readonly List<Jar_HNEY> requestedJars = [];
-
     public PropHoldPoint jarHoldPoint = null!;
 
     /// <summary>Position beside the truck at which the beekeeper stands to load jars.</summary>
     public Transform truck = null!;
+
+    // Honey jars that the beekeeper still has to fetch, in the order in which the player tapped them.
+    readonly List<Jar_HNEY> requestedJars = [];
 
     // Whether the beekeeper is bringing the jar in her hands to the truck. If false, she keeps the jar until the player taps the truck.
     bool wantsToLoad;

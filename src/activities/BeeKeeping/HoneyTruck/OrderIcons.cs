@@ -23,8 +23,9 @@ sealed class OrderIcons(IReadOnlyList<SpriteRenderer> icons)
         float size = AdditionalSizeOfSingleIcon / count + MinSize;
         foreach (var (i, icon) in icons.Index())
         {
-            icon.Object.IsActive = i < count;
-            if (i >= count) continue;
+            bool isOrdered = i < count;
+            icon.Object.IsActive = isOrdered;
+            if (!isOrdered) continue;
             icon.Colour = RgbaColour.White.WithAlpha(MissingAlpha);
             icon.Transform.LocalPosition = new(GetX(i, count), GetY(i, count), 0);
             icon.Transform.ScaleTo(new Vector3(size), GrowSeconds).WithEase(Ease.OutElastic);

@@ -6,15 +6,15 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckAttachPointManager : Component
 {
-    // Placeholder that reserves the closed attach points on the truck.
-    readonly NullReservable placeholder = new();
-
-    readonly List<Jar_HNEY> loadedJars = [];
-
     /// <summary>Attach points for honey jars on the truck, in the order in which they are filled.</summary>
     public List<AttachPoint> TruckAttachPoints = [];
 
     public TruckMovement truck = null!;
+
+    // Placeholder that reserves the closed attach points on the truck.
+    readonly NullReservable placeholder = new();
+
+    readonly List<Jar_HNEY> loadedJars = [];
 
     int nextAttachPointIndex;
 

@@ -16,15 +16,6 @@ static class YardBees
             bee.animator = body.Require<Animator>();
         });
 
-    /// <summary>Adds the bee that flies across the farmyard at the start.</summary>
-    public static BeeStart_HNEY AddVisitor(HoneyTruckScene scene) =>
-        AddBee<BeeStart_HNEY>(scene, "Visiting bee", (bee, body) =>
-        {
-            bee.startPoint = scene.AddMarker("Out of sight, far left", new(-10, 4, 2));
-            bee.endPoint = scene.AddMarker("Out of sight, right", new(11, 4, 2));
-            bee.animator = body.Require<Animator>();
-        });
-
     /// <summary>Adds an inactive bee with a component of the given type.</summary>
     static T AddBee<T>(HoneyTruckScene scene, string name, Action<T, SceneObject> configure) where T : Component, new()
     {
@@ -34,4 +25,13 @@ static class YardBees
         body.IsActive = false;
         return bee;
     }
+
+    /// <summary>Adds the bee that flies across the farmyard at the start.</summary>
+    public static BeeStart_HNEY AddVisitor(HoneyTruckScene scene) =>
+        AddBee<BeeStart_HNEY>(scene, "Visiting bee", (bee, body) =>
+        {
+            bee.startPoint = scene.AddMarker("Out of sight, far left", new(-10, 4, 2));
+            bee.endPoint = scene.AddMarker("Out of sight, right", new(11, 4, 2));
+            bee.animator = body.Require<Animator>();
+        });
 }

@@ -25,16 +25,6 @@ static class YardToys
         CollisionShapes = [],
     };
 
-    static void DrawShelf(MeshBuilder mesh)
-    {
-        const float BoardThickness = .24f;
-        Vector3 legSize = new(.32f, ShelfHeight - .2f, 1.4f);
-        mesh.SetPaint(Wood.WithGloss(.35f));
-        mesh.AddStandingBox(0, ShelfHeight - BoardThickness, 0, new(5.9f, BoardThickness, 1.8f), edgeRadius: .08f);
-        mesh.SetPaint(Wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f));
-        mesh.ForBothSides(2.3f, x => mesh.AddStandingBox(x, 0, 0, legSize, edgeRadius: .06f));
-    }
-
     static void DrawLavender(MeshBuilder mesh, Colour petals, int seed)
     {
         const int PlantCount = 40;
@@ -55,5 +45,15 @@ static class YardToys
         Vector3 position = new(plantX + lean * 1.25f, height, (spike % 2 - .5f) * .3f);
         mesh.SetPaint(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).WithGloss(.25f));
         mesh.AddSphere(position, new Vector3(.16f, .46f, .16f), detail: 2);
+    }
+
+    static void DrawShelf(MeshBuilder mesh)
+    {
+        const float BoardThickness = .24f;
+        Vector3 legSize = new(.32f, ShelfHeight - .2f, 1.4f);
+        mesh.SetPaint(Wood.WithGloss(.35f));
+        mesh.AddStandingBox(0, ShelfHeight - BoardThickness, 0, new(5.9f, BoardThickness, 1.8f), edgeRadius: .08f);
+        mesh.SetPaint(Wood.Mix(Palette.Cocoa, .35f).WithGloss(.2f));
+        mesh.ForBothSides(2.3f, x => mesh.AddStandingBox(x, 0, 0, legSize, edgeRadius: .06f));
     }
 }

@@ -43,10 +43,10 @@ public sealed class BKCard : PlayingCard
         Type = type;
         Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
-        AnimateScale(0, 1);
+        AnimateScale(from: 0, to: 1);
     }
 
-    public void Shrink() => AnimateScale(1, 0);
+    public void Shrink() => AnimateScale(from: 1, to: 0);
 
     /// <summary>Blocks taps on the card for a duration in seconds.</summary>
     public void BlockFor(float seconds) => blockedUntil = Time.Now + seconds;
@@ -98,7 +98,7 @@ public sealed class BKCard : PlayingCard
     {
         (float From, float To, Ease Ease)[] steps =
             [(1, .8f, Ease.OutSine), (.8f, 1, Ease.InSine), (1, .95f, Ease.OutSine), (.95f, 1, Ease.InSine)];
-        foreach (var (from, to, ease) in steps) yield return Wait.For(StartBounceStep(from, to, ease));
+        foreach (var (from, to, ease) in steps) yield return StartBounceStep(from, to, ease);
     }
 
     Coroutine StartBounceStep(float from, float to, Ease ease) =>

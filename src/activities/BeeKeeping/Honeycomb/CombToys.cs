@@ -49,25 +49,6 @@ static class CombToys
         CollisionShapes = [],
     };
 
-    /// <summary>Creates the model of a drop of honey that hangs from the upper edge of the screen.</summary>
-    public static Toy CreateDrip(float length) => new()
-    {
-        Name = "Honey",
-        Model = Model.Create(mesh => DrawDrip(mesh, length)),
-        CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
-    };
-
-    /// <summary>Creates the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
-    public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
-        mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
-
-    /// <summary>Returns the fraction by which the honey in a cell is darkened, from 0 in the centre of the comb to 1 at its edge.</summary>
-    static float GetDarkness(Vector2 cell)
-    {
-        Vector2 combRadii = new(15, 10);
-        return MathF.Min((cell / combRadii).LengthSquared(), 1);
-    }
-
     static void DrawCellWalls(MeshBuilder mesh)
     {
         mesh.SetPaint(wax.WithGloss(.5f));
@@ -91,6 +72,21 @@ static class CombToys
         }
     }
 
+    /// <summary>Returns the fraction by which the honey in a cell is darkened, from 0 in the centre of the comb to 1 at its edge.</summary>
+    static float GetDarkness(Vector2 cell)
+    {
+        Vector2 combRadii = new(15, 10);
+        return MathF.Min((cell / combRadii).LengthSquared(), 1);
+    }
+
+    /// <summary>Creates the model of a drop of honey that hangs from the upper edge of the screen.</summary>
+    public static Toy CreateDrip(float length) => new()
+    {
+        Name = "Honey",
+        Model = Model.Create(mesh => DrawDrip(mesh, length)),
+        CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
+    };
+
     static void DrawDrip(MeshBuilder mesh, float length)
     {
         mesh.SetPaint(new Colour(0xFFC22E).Unlit());
@@ -100,6 +96,10 @@ static class CombToys
         mesh.SetPaint(Palette.Milk.WithGloss(.8f));
         mesh.AddSphere(new(-.14f, -length, -.33f), new Vector3(.07f, .15f, .05f), detail: 4);
     }
+
+    /// <summary>Creates the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
+    public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
+        mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
     static void DrawSmallCell(MeshBuilder mesh, Vector2 position)
     {

@@ -12,8 +12,6 @@ public sealed class HoneycombHexGridMaker : Component
     // Scale of a card relative to its honeycomb cell.
     const float CardScale = .97f;
 
-    readonly List<BKCard> cards = [];
-
     public CardTable table = null!;
 
     /// <summary>Centres of all honeycomb cells, in world space.</summary>
@@ -26,6 +24,8 @@ public sealed class HoneycombHexGridMaker : Component
     public List<Texture> sprites = [];
 
     public Transform queen = null!;
+
+    readonly List<BKCard> cards = [];
 
     // Picture of the first pair in the next deal.
     CardType firstCardType;

@@ -6,9 +6,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     // Maximum number of pairs of cards on the table.
     const int MaxPairs = 8;
 
-    // Value of dealSize for a random number of pairs, which follows the largest deal.
-    const int RandomDeal = MaxPairs + 1;
-
     const float FoundDelay = .5f;
     const float TurnBackDelay = .8f;
     const float BlockSeconds = 1;
@@ -18,7 +15,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    // Number of pairs in the current deal, or RandomDeal.
+    // Intended number of pairs in the current deal. One more than the maximum stands for a random number.
     int dealSize = 1;
 
     int pairsFound;
@@ -47,7 +44,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         dealSize = newDealSize;
         pairsFound = 0;
         firstOfPair = null;
-        PairCount = grid.UpdateGameBoard(dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize);
+        PairCount = grid.UpdateGameBoard(dealSize > MaxPairs ? GameRandom.Range(2, MaxPairs) : dealSize);
     }
 
     public override void HandleTransitionAway()

@@ -27,21 +27,6 @@ static class MeadowToys
         CollisionShapes = [],
     };
 
-    static void DrawPorch(MeshBuilder mesh)
-    {
-        mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f));
-        mesh.AddStandingBox(0, .52f, -1.12f, new(1.1f, .13f, .72f), edgeRadius: .06f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-        mesh.ForBothSides(.42f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
-    }
-
-    static void DrawRoofFlower(MeshBuilder mesh)
-    {
-        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-        using var _ = mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20);
-        mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, inner: .16f, outer: .3f), thickness: .1f, edgeRadius: .04f);
-    }
-
     static void DrawGrass(MeshBuilder mesh, Colour colour, Random random)
     {
         const int BladeCount = 15;
@@ -63,4 +48,19 @@ static class MeadowToys
 
     static void DrawDewDrop(MeshBuilder mesh, Vector3 position) =>
         mesh.SetPaint(new Colour(0xE8FBFF).WithGloss(.9f)).AddSphere(position, radius: .17f, detail: 5);
+
+    static void DrawPorch(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Blossom, .3f).WithGloss(.4f));
+        mesh.AddStandingBox(0, .52f, -1.12f, new(1.1f, .13f, .72f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.4f));
+        mesh.ForBothSides(.42f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+    }
+
+    static void DrawRoofFlower(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
+        using var _ = mesh.PushTransform(new Vector3(.06f, 2.46f, 0), pitch: -20);
+        mesh.SetPaint(Palette.Sky).AddExtruded(Garden.CreatePetals(mesh, 5, inner: .16f, outer: .3f), thickness: .1f, edgeRadius: .04f);
+    }
 }

@@ -14,7 +14,8 @@ public sealed class ProgressBar_BFLY : Component
 
     public List<UiImage> progressImages = [];
 
-    int currentIndex = -1;
+    /// <summary>Index of the next flower icon to light up.</summary>
+    int currentIndex;
     RgbaColour? originalColour;
     Coroutine? flash;
 
@@ -25,14 +26,14 @@ public sealed class ProgressBar_BFLY : Component
 
     public void AddFlower()
     {
-        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         progressImages[currentIndex].Alpha = 1;
+        currentIndex = Math.Min(currentIndex + 1, progressImages.Count - 1);
         Sound.PlayIfIdle(SFX.beee_mini_success);
     }
 
     public void ResetProgress()
     {
-        currentIndex = -1;
+        currentIndex = 0;
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
@@ -58,7 +59,7 @@ public sealed class ProgressBar_BFLY : Component
     IEnumerator<Wait> Flash(UiImage bar, RgbaColour endColour)
     {
         var startColour = bar.Colour;
-        yield return Wait.For(Over(.2f, progress => bar.Colour = RgbaColour.Lerp(startColour, completedColour, progress)));
-        yield return Wait.For(Over(1, progress => bar.Colour = RgbaColour.Lerp(completedColour, endColour, progress)));
+        yield return Over(.2f, progress => bar.Colour = RgbaColour.Lerp(startColour, completedColour, progress));
+        yield return Over(1, progress => bar.Colour = RgbaColour.Lerp(completedColour, endColour, progress));
     }
 }

@@ -41,6 +41,16 @@ static class BeeAnimators
         pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
     }
 
+    /// <summary>Adds beating wings and shaking antennae to a pose of the bee.</summary>
+    static void Buzz(Pose pose, float t, float amount)
+    {
+        pose.RotatePair(Arms, z: (46 + 34 * SineWave(t, 9)) * amount);
+        pose.RotatePair(Ears, x: 10 * SineWave(t, 4.5f) * amount);
+    }
+
+    /// <summary>Returns how far the bee crouches before it takes off, from 0 to 1.</summary>
+    static float GetCrouch(float t) => InterpolateKeys(t, (0, 0), (.12f, 1), (TakeOffTime, 0));
+
     /// <summary>Poses the bee for a loop in the air.</summary>
     static void PoseLoop(Pose pose, float t)
     {
@@ -62,15 +72,5 @@ static class BeeAnimators
         pose.Squash(Root, .16f * DampedOscillation(t, frequency: 3));
         pose.Move(Root, y: .25f * MathF.Abs(bounce) * amount);
         pose.Rotate(Hips, z: 12 * bounce * amount);
-    }
-
-    /// <summary>Returns how far the bee crouches before it takes off, from 0 to 1.</summary>
-    static float GetCrouch(float t) => InterpolateKeys(t, (0, 0), (.12f, 1), (TakeOffTime, 0));
-
-    /// <summary>Adds beating wings and shaking antennae to a pose of the bee.</summary>
-    static void Buzz(Pose pose, float t, float amount)
-    {
-        pose.RotatePair(Arms, z: (46 + 34 * SineWave(t, 9)) * amount);
-        pose.RotatePair(Ears, x: 10 * SineWave(t, 4.5f) * amount);
     }
 }

@@ -182,8 +182,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 
     void SoundHorn()
     {
-        if (Controller.ActiveTopCarComponent is { } top)
-            Controller.PlayAudio(top.componentTypeTop.carEngineBeep.ToString(), Transform);
+        if (Controller.ActiveTopCarComponent is { } top) Controller.PlayAudio(top.componentTypeTop.HornSound, Transform);
     }
 
     void Rattle()

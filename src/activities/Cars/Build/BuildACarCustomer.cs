@@ -258,7 +258,7 @@ public sealed class BuildACarCustomer : Customer
         animator.SetBool("isDriving", true);
         Head.CanLookAround = true;
         WaveAtCamera();
-        controller.ActiveBaseCarComponent.AliveOrNull()?.ExitScene(0);
+        controller.ActiveBaseCarComponent.AliveOrNull()?.ExitScene(dragVelocity: 0);
     }
 
     IEnumerator<Wait> RunAfterCar(CharacterTask task)

@@ -10,13 +10,15 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
 
     Transform Car => part.Transform;
 
+    ComponentType_Top Sounds => top.componentTypeTop;
+
     /// <summary>Coroutine that moves the car off the screen, with the sounds of its engine.</summary>
     /// <param name="dragVelocity">Horizontal speed of the pointer that flings the car, in pixels per frame. 0 if the car drives off by
     /// itself.</param>
     public IEnumerator<Wait> Run(float dragVelocity)
     {
         bool isFlung = dragVelocity > 0;
-        PlayAudio(top.componentTypeTop.carEngineRev.ToString());
+        PlayAudio(Sounds.RevSound);
         yield return Wait.For(isFlung ? SpeedAway(dragVelocity) : StartEngineAndLeave());
         PlayAudio(BuildACarController.AudioId.StopThisLoop);
     }
@@ -28,7 +30,7 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
     {
         const float SpeedPerPixel = .1f;
         const float Deceleration = 1;
-        PlayAudio(top.componentTypeTop.carEngineLoop.ToString());
+        PlayAudio(Sounds.EngineLoopSound);
         Controller.CustomerRunOff();
         float speed = top.driveSpeed + SpeedPerPixel * dragVelocity;
         while (Car.Position.X < exit.X)
@@ -44,8 +46,8 @@ sealed class CarDeparture(BuildACarCarComponent part, BuildACarCarComponentTop t
     {
         const float TypicalDistance = 6.5f;
         yield return Wait.Seconds(.4f);
-        PlayAudio(top.componentTypeTop.carEngineBeep.ToString());
-        PlayAudio(top.componentTypeTop.carEngineLoop.ToString());
+        PlayAudio(Sounds.HornSound);
+        PlayAudio(Sounds.EngineLoopSound);
         var start = Car.Position;
         yield return part.Over(TypicalDistance / top.driveSpeed, progress =>
             Car.Position = start + (exit - start) * Ease.InBack.Evaluate(progress));

@@ -89,9 +89,9 @@ public sealed class C_PanVan : Component, IPointerClick
 
     void UseSoundsOfTop()
     {
-        anim.engineRevSound = $"{top.carEngineRev}";
-        anim.engineLoopSound = $"{top.carEngineLoop}";
-        anim.hornSound = $"{top.carEngineBeep}";
+        anim.engineRevSound = top.RevSound;
+        anim.engineLoopSound = top.EngineLoopSound;
+        anim.hornSound = top.HornSound;
         anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
         if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
     }

@@ -132,7 +132,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.StageLeft();
         // Reset the station only now, because it stays visible until the camera has left the sub-scene.
         stations[stationIndex].ResetStation();
-        ShowStation(null);
+        ShowStation(shown: null);
     }
 
     protected override void OnCreated()
@@ -143,7 +143,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.EventTap += HandleCarTap;
         foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
-        ShowStation(null);
+        ShowStation(shown: null);
     }
 
     protected override void OnUpdate()

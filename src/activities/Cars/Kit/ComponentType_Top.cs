@@ -31,6 +31,14 @@ public sealed class ComponentType_Top : Component
     public CarEngineBeepID carEngineBeep;
     public CarSirenID carSiren;
 
+    /// <summary>Name of the sound of the engine as it starts up.</summary>
+    public string RevSound => carEngineRev.ToString();
+
+    /// <summary>Name of the looped sound of the running engine.</summary>
+    public string EngineLoopSound => carEngineLoop.ToString();
+
+    public string HornSound => carEngineBeep.ToString();
+
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the car.</summary>
     public BaseSnapPeg Seat { get; internal set; } = null!;
 

@@ -19,11 +19,11 @@ public sealed class CarWashCar : Component
 
     public bool IsTall => kind.IsTall;
 
-    public string CarEngineRev => kind.carEngineRev.ToString();
+    public string CarEngineRev => kind.RevSound;
 
-    public string CarEngineLoop => kind.carEngineLoop.ToString();
+    public string CarEngineLoop => kind.EngineLoopSound;
 
-    public string CarEngineBeep => kind.carEngineBeep.ToString();
+    public string CarEngineBeep => kind.HornSound;
 
     /// <summary>Makes the clean car sparkle, and the driver cheer.</summary>
     public void Celebrate(Transform viewer)

@@ -33,7 +33,6 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>Positions to which the family members walk, in the order of the members.</summary>
     public Transform[] walkOnPoints = [];
 
-    public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
     public SceneObject[] highlightOptions = [];
     public ParticleSystem dust = null!;
     public string explodingBlockClip = "pop";
@@ -50,6 +49,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     bool isComplete;
 
     public BuildItController() => family = new(this);
+
+    public KeyframeCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
 
     /// <summary>Whether the truck has been called to deliver the bricks of the current house.</summary>
     public bool BlocksDispenced { get; private set; }

@@ -67,8 +67,6 @@ static class BuildModels
         DrawPlatform(mesh, height: 3.7f);
     });
 
-    static string GetGridPath() => string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"));
-
     static void DrawUnfinishedHouse(MeshBuilder mesh, Colour walls)
     {
         mesh.Paint = walls;
@@ -91,4 +89,6 @@ static class BuildModels
         mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), edgeRadius: .04f, steps: 1);
         mesh.SetPaint(SiteModels.Steel).AddBox(0, height + 1.5f, -1.6f, new(5.6f, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
+
+    static string GetGridPath() => string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"));
 }

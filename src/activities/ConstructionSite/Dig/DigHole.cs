@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigHole : Component
 {
+    public enum HoleState { None, Full, Empty, First, Second }
+
     /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
 
@@ -17,8 +19,6 @@ public sealed class DigHole : Component
 
     /// <summary>Amount by which the probability of digging up the rabbit drops each time it appears.</summary>
     const float SpawnRabbitDecrease = .2f;
-
-    public enum HoleState { None, Full, Empty, First, Second }
 
     // Stages of the hole, from full to completely dug. The depth is from 0 to 1. The times are how long it takes to reach the stage by
     // digging or by filling, in seconds.

@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
+    enum BuriedObject { TreasureChest, Bone, MoneyBag }
+
     /// <summary>Distance beyond the right edge of the screen at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
@@ -56,8 +58,6 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     float boneChance = BaseBoneChance;
     bool isNewTruck = true;
 
-    enum BuriedObject { TreasureChest, Bone, MoneyBag }
-
     public Truck? ActiveTruck { get; private set; }
 
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
@@ -71,6 +71,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     /// <summary>Whether no boulder or rubble is on its way into the hole.</summary>
     public bool IsDigReady { get; set; } = true;
+
+    /// <summary>Whether the digger can dig: nothing is in the hole or on its way there, except a boulder that lies in it.</summary>
+    public bool IsHoleReady => IsDigReady && IsMiscObjectGone;
 
     public bool IsBoneSpawned { get; private set; }
 
@@ -97,7 +100,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         // The truck parks immediately if the player leaves the sub-scene.
         yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(start, end, progress),
             asLongAs: () => Object.Scene.IsOnScreen);
-        truck.Transform.Position = truckDriveOnPoint.Position;
+        truck.Transform.Position = end;
         TruckReady = true;
         PlayOneShot(truckHorn);
         truck.DriverWave();

@@ -5,6 +5,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItJackHammer : Human
 {
+    public enum SpawnedObjectState { None, Rubble, Boulder }
+
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
 
@@ -31,8 +33,6 @@ public sealed class DigItJackHammer : Human
     /// <summary>Time that a stone takes to fall into the hole, in seconds per unit of distance.</summary>
     const float FallSecondsPerUnit = .25f;
 
-    public enum SpawnedObjectState { None, Rubble, Boulder }
-
     public DiggerArm diggerArm = null!;
     public Transform boulderSpawnPoint = null!;
     public Transform[] boulderRollPoints = [];
@@ -53,6 +53,8 @@ public sealed class DigItJackHammer : Human
     /// <summary>Whether there is a boulder. True from the start of the jackhammer until the boulder is in the truck.</summary>
     public bool BoulderSpawned => spawnedObjectState == SpawnedObjectState.Boulder;
 
+    bool IsDiggerBusy => diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder;
+
     static DigItController Controller => DigItController.Instance;
 
     public override bool CanLookAround() => !isDrilling;
@@ -61,7 +63,7 @@ public sealed class DigItJackHammer : Human
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (CanSpawnObject() && !diggerArm.IsDiggerActive() && !diggerArm.IsHoldingBoulder) JackHammerSpawn();
+        if (CanSpawnObject() && !IsDiggerBusy) JackHammerSpawn();
         else JackHammerWave();
     }
 
@@ -71,7 +73,7 @@ public sealed class DigItJackHammer : Human
     /// </summary>
     public void JackHammerSpawn()
     {
-        if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Controller.IsDigReady || !CanSpawnObject()) return;
+        if (IsDiggerBusy || !Controller.IsDigReady || !CanSpawnObject()) return;
         spawnedObjectState = IsBoulderNext() ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
         Controller.IsFirstPlay = false;
         Controller.IsDigReady = false;

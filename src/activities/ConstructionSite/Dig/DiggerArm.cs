@@ -6,6 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
+    public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
+
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
@@ -17,8 +19,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     /// <summary>Interval between the digger's beckoning gestures, in seconds.</summary>
     const float WaitGestureDelay = 8;
-
-    public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
     public DiggerRig rig = null!;
     public DiggerSteering steering = null!;
@@ -189,7 +189,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) StartMotion(MoveAndDig());
+        if (isReady && Controller.IsHoleReady) StartMotion(MoveAndDig());
     }
 
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>

@@ -44,6 +44,12 @@ static class DiggerModels
         AddPlate(mesh, outline, x: 0, thickness: .3f, edgeRadius: .07f);
     }
 
+    /// <summary>Adds a plate across the x axis. Its outline is drawn as seen from the side, with the arm pointing right.</summary>
+    static void AddPlate(MeshBuilder mesh, Outline outline, float x, float thickness, float edgeRadius)
+    {
+        using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(outline, thickness, edgeRadius);
+    }
+
     static void DrawCylinder(MeshBuilder mesh, float length, float halfHeight)
     {
         Vector3 start = new(0, halfHeight * 1.9f, length * .3f);
@@ -63,11 +69,5 @@ static class DiggerModels
         mesh.ForBothSides(.38f, x => AddPlate(mesh, side, x, thickness: .08f, edgeRadius: .03f));
         var curvedWall = mesh.RoundedOutline(.03f, [.. innerEdge, .. outerEdge]);
         AddPlate(mesh, curvedWall, x: 0, thickness: .78f, edgeRadius: .03f);
-    }
-
-    /// <summary>Adds a plate across the x axis. Its outline is drawn as seen from the side, with the arm pointing right.</summary>
-    static void AddPlate(MeshBuilder mesh, Outline outline, float x, float thickness, float edgeRadius)
-    {
-        using (mesh.PushTransform(x, 0, 0, yaw: -90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 }

@@ -72,7 +72,7 @@ public sealed class DiggerSteering : Component
     {
         MoveTarget(pointer);
         MoveArm();
-        if (!Claw.IsHoldingBoulder && Controller.IsDigReady && Controller.IsMiscObjectGone) DigOrGrabBoulder();
+        if (!Claw.IsHoldingBoulder && Controller.IsHoleReady) DigOrGrabBoulder();
         if (Claw.IsHoldingBoulder || Claw.IsHoldingDirt) CarryToTruck();
         if (IsClawAwayFromHole()) hasLeftHole = true;
         PlayJointSounds(pointer);

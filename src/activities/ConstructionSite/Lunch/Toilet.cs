@@ -83,10 +83,10 @@ public sealed class Toilet : Component, ITriggerEnter
 
         void FrightenOccupant(float doorProgress)
         {
-            bool isUsingToilet = occupant.IsAlive() && occupant == OccupantDoingBusiness;
-            if (isFrightened || doorProgress <= FrightProgress || !isUsingToilet) return;
+            if (isFrightened || doorProgress <= FrightProgress) return;
+            if (!occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
             isFrightened = true;
-            occupant!.FreakOut(Camera.GetCameraOf(this).Transform);
+            occupant.FreakOut(Camera.GetCameraOf(this).Transform);
         }
     }
 

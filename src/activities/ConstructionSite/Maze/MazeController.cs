@@ -8,13 +8,13 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class MazeController : AbstractMazeController<MazeController>
 {
+    public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
+
     /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
     const float SemitoneRatio = 1.0594631f;
 
     /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
     const float MovingPitch = 7;
-
-    public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
     /// <summary>Sound source that plays the looping engine sound of the chosen vehicle.</summary>
     public SoundSource loopingAudio = null!;
@@ -31,12 +31,18 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string wallHitVOs = "vo_uh_oh";
     public string promptVOs = "vo_calling";
 
+    /// <summary>Images of the digger, which sounds different from the truck when it hits a wall.</summary>
+    internal MazeVehicleSprites digger = null!;
+
+    /// <summary>Images of the bulldozer, which has a wall sound of its own, too.</summary>
+    internal MazeVehicleSprites bulldozer = null!;
+
     string selectedPlayerWallCollisionSound = "";
 
     /// <summary>Coroutine that fades the engine sound of the chosen vehicle.</summary>
     Coroutine? soundChange;
 
-    double lastMoveStart = -1;
+    double lastMoveStart = double.NegativeInfinity;
 
     public void PlayOneShotAudio(string sound)
     {
@@ -45,27 +51,24 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public void PlayOneShotAudio(AudioType type)
     {
-        switch (type)
-        {
-            case AudioType.WallHit: PlayBoth(selectedPlayerWallCollisionSound, wallHitVOs); break;
-            case AudioType.Attention: PlayOneShotAudio(selectedPlayerWallCollisionSound); break;
-            case AudioType.Hint or AudioType.Prompt: PlayOneShotAudio(promptVOs); break;
-            case AudioType.StartMoving: PlayOneShotAudio(startMovingSound); break;
-            case AudioType.Celebration: PlayBoth(celebrationSound, triumphVOs); break;
-        }
+        foreach (string sound in GetSounds(type)) PlayOneShotAudio(sound);
     }
 
-    void PlayBoth(string effect, string voice)
+    string[] GetSounds(AudioType type) => type switch
     {
-        PlayOneShotAudio(effect);
-        PlayOneShotAudio(voice);
-    }
+        AudioType.WallHit => [selectedPlayerWallCollisionSound, wallHitVOs],
+        AudioType.Attention => [selectedPlayerWallCollisionSound],
+        AudioType.Hint or AudioType.Prompt => [promptVOs],
+        AudioType.StartMoving => [startMovingSound],
+        AudioType.Celebration => [celebrationSound, triumphVOs],
+        _ => [],
+    };
 
     public void PlayMovingAgentAudio(bool playStartMovingClip)
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
-        PitchAndSetAudioVolume(MovingPitch, 1, duration: .25f);
+        PitchAndSetAudioVolume(MovingPitch, targetVolume: 1, duration: .25f);
         if (!loopingAudio.IsPlaying) loopingAudio.Play();
     }
 
@@ -82,17 +85,18 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 
-    public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(0, 0, immediate ? 0 : .5f);
+    public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration: immediate ? 0 : .5f);
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
-        selectedPlayerWallCollisionSound = sprite.Name switch
-        {
-            "Digger" => diggerWallCollisionSound,
-            "Bulldozer" => bulldozerWallCollisionSound,
-            _ => truckWallCollisionSound,
-        };
+        selectedPlayerWallCollisionSound = GetWallCollisionSound(sprite);
         base.HandlePlayerSelection(sprite);
+    }
+
+    string GetWallCollisionSound(Texture vehicle)
+    {
+        if (digger.Contains(vehicle)) return diggerWallCollisionSound;
+        return bulldozer.Contains(vehicle) ? bulldozerWallCollisionSound : truckWallCollisionSound;
     }
 
     protected override void HandleCue(MazeCue cue)

@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
     /// <summary>Time without a touch on the crane or the wrecking ball before the crane shows a hint, in seconds.</summary>
-    public const float PromptTimeOut = 8;
+    const float PromptTimeOut = 8;
 
     /// <summary>Interval between searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
@@ -50,7 +50,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public List<TowerBrick> WreckedBricksList { get; } = [];
 
     /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
-    public double LastPromptTime { get; set; }
+    public double LastPromptTime { get; private set; }
+
+    /// <summary>Whether the player has not touched the crane for so long that it should show a hint.</summary>
+    public bool IsPromptDue => Time.Now - LastPromptTime > PromptTimeOut;
 
     protected override void OnStarted()
     {
@@ -131,8 +134,12 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         spectators.ReactToHit();
         if (magnitude <= MinShakeMagnitude) return;
         float strength = Math.Clamp(magnitude / FullShakeMagnitude, 0, 1);
-        CameraEffects.Instance?.ShakeCamera(MaxShake * strength, 1);
+        CameraEffects.Instance?.ShakeCamera(MaxShake * strength, zoomEffectMultiplier: 1);
     }
+
+    /// <summary>Postpones the crane's next hint. Called when the player has touched the crane.</summary>
+    /// <param name="elapsed">Time until the hint that counts as already elapsed, in seconds.</param>
+    public void RestartPromptTimeout(float elapsed = 0) => LastPromptTime = Time.Now - elapsed;
 
     /// <summary>Has no effect, because the crane shows its own hints.</summary>
     public override void HandleTimeOut() { }

@@ -80,7 +80,7 @@ public sealed class WreckTower : Component
     void ActivateTower(Structure structure)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.
-        Controller.LastPromptTime = Time.Now - 3;
+        Controller.RestartPromptTimeout(elapsed: 3);
         var bricks = structure.TowerBricks;
         // Sorts the bricks by height, because the segments arrive in any order, but the plan contains the rows from the ground up.
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
@@ -137,9 +137,9 @@ public sealed class WreckTower : Component
     /// <summary>Plan of a tower, with its rows from the ground up, and its current state.</summary>
     public sealed class Structure
     {
-        Stage stage;
-
         enum Stage { UnderConstruction, Standing, Wrecked }
+
+        Stage stage;
 
         /// <summary>Index of the prefab of each brick in the tower.</summary>
         public List<int> TowerBrickIDs { get; } = [];

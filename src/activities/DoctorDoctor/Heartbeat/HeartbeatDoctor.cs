@@ -59,7 +59,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
     IEnumerator<Wait> ListenToHeart(FigureTask task, HeartbeatFig patient)
     {
         Room.PlayHeartbeatAudio(patient.Ailment, isXray: false);
-        if (Room.currentGamePlayState == HeartBeatState.ChildCured)
+        if (Room.IsChildCured)
         {
             Room.CelebrateHealthyHeart();
             yield return task.TurnTo(Viewer);

@@ -52,7 +52,7 @@ sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute
 
     void HandleDragEnd(HeartbeatFig figure)
     {
-        bool isCured = room.currentGamePlayState == HeartbeatSceneController.HeartBeatState.ChildCured;
+        bool isCured = room.IsChildCured;
         bool isDoctorNeeded = figure == room.doctorWennet && route.IsCouchNext;
         if (isCured || isDoctorNeeded) route.SendDoctorToPatient();
         if (isCured && figure == room.child) figure.WhenIdle(SendCuredChildToCouch);

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatRoute(HeartbeatSceneController room)
 {
     /// <summary>Whether the next step is to listen to the child's heart on the couch.</summary>
-    public bool IsCouchNext => room.currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
+    public bool IsCouchNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForCheckUp || room.IsChildCured;
 
     /// <summary>Whether the next step is to X-ray the child.</summary>
     public bool IsXRayNext => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;

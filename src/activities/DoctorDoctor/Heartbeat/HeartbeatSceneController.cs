@@ -57,7 +57,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
-    bool IsBoxNeeded => currentGamePlayState is HeartBeatState.ChildWaitingForXRay or HeartBeatState.ChildCured;
+    /// <summary>Whether the child's heart is healthy again, but the doctor has not listened to it yet.</summary>
+    public bool IsChildCured => currentGamePlayState == HeartBeatState.ChildCured;
+
+    bool IsBoxNeeded => currentGamePlayState == HeartBeatState.ChildWaitingForXRay || IsChildCured;
 
     public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
 

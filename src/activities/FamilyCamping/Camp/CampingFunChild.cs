@@ -218,7 +218,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         bool isInsideBody = bodyCollider.Bounds.DistanceTo(ball.Transform.Position) <= 0;
         if (isInsideBody) return;
-        ball.PlayBounceSound(true);
+        ball.PlayBounceSound(overrideVolume: true);
         if (CanWalk()) RunCoroutine(WaitForIdleCoroutine(ChaseUnlessBusy));
 
         void ChaseUnlessBusy()

@@ -161,8 +161,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         deerSightings = new(deerFamilyGroup);
         Lanes = new(riverLanePositions);
         obstacles = new(new(duckRiverObstacle, turtleRiverObstacle, rapidsRiverObstacle, riverRockObstacles), Lanes, riverHeight);
-        backgroundCanoe.Initialize(0);
-        foregroundCanoe.Initialize(Lanes.Count - 1);
+        backgroundCanoe.Initialize(firstLane: 0);
+        foregroundCanoe.Initialize(firstLane: Lanes.Count - 1);
     }
 
     protected override void OnUpdate()

@@ -30,7 +30,7 @@ public sealed class SwimCharacter : RiverSwimmer
     IEnumerator<Wait> FallOntoBank()
     {
         var drag = dragGeneration.Current;
-        yield return Wait.For(FallTo(0));
+        yield return Wait.For(FallTo(level: 0));
         if (!drag.IsCurrent) yield break;
         Sound.Play("toy_land", Transform);
         Land();

@@ -37,6 +37,6 @@ static class BarnyardPrompts
     }
 
     /// <summary>Whether the player can see a character. False for animals behind a closed door.</summary>
-    static bool IsVisible(AbstractCharacter figure) => figure is not FarmCharacter { Draggable.IsEnabled: false }
-        && Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: .5f);
+    static bool IsVisible(AbstractCharacter character) => character is not FarmCharacter { Draggable.IsEnabled: false }
+        && Camera.GetCameraOf(character).IsInView(character.Transform.Position, margin: .5f);
 }

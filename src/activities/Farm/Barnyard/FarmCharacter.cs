@@ -65,6 +65,25 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     Animal? ICanHoldItem.Animal => null;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        size = Transform.LocalScale;
+        // Attaches the animal directly, because SitOn rejects a peg behind a closed door.
+        HandleAttachedToPeg(snapPeg);
+        Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
+        AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
+        AnimEventHandler.BiteEvent += OnBiteEvent;
+    }
+
+    protected override void OnUpdate()
+    {
+        RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
+        head.CanLookAround = isDragged ? isInAir : IsIdle();
+        // Resumes a meal that was interrupted by a fright.
+        if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
+    }
+
     public void FallAsleep(bool instantly)
     {
         if (!instantly) animator.SetTrigger("DoSleepy");
@@ -88,15 +107,27 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void StopSleepingEffect() => sleepingEffect.Rate = 0;
 
-    public void Startle() => animator.SetTrigger("DoStartle");
+    public override void HandleTap(PointerEvent pointer)
+    {
+        OnHandleTapEvent?.Invoke(this);
+        if (IsAsleep) WakeUp(instantly: false);
+        else ReactToTap();
+    }
 
-    public void Signal() => animator.SetTrigger("DoSignal");
+    void ReactToTap()
+    {
+        if (IsBusy) CallWhileBusy();
+        if (!IsIdle()) return;
+        if (GameRandom.Happens(.5f) && pegMoves.TryStart()) return;
+        animator.SetTrigger(GameRandom.Happens(.3f) ? "DoTap2" : "DoTap");
+    }
 
-    public void Giggle() => animator.SetTrigger("DoTap2");
-
-    public void HandleTimeOut() => Signal();
-
-    public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
+    // Makes the animal call without interrupting its current action.
+    void CallWhileBusy()
+    {
+        if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
+        nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
+    }
 
     /// <summary>Makes the animal eat food that has been dropped on it.</summary>
     public void AssignItem(IHoldable holdable)
@@ -113,19 +144,30 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void AssignDrinkBucket(Item bucket) => Take(bucket, attachmentBucket);
 
+    void Take(Item item, Transform grabber)
+    {
+        item.PlaceAt(grabber);
+        item.Draggable = false;
+        Draggable.CanDrag = false;
+    }
+
     public void Drink(Item drinkFrom) => Eat(drinkFrom);
+
+    void Eat(Item food)
+    {
+        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
+        animator.SetTrigger("DoEat");
+    }
+
+    void OnBiteEvent()
+    {
+        if (HeldItem?.Bite() < 1) AllowDragIfHoldingNothing();
+    }
 
     /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
     public void AllowDragIfHoldingNothing()
     {
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
-    }
-
-    public override void HandleTap(PointerEvent pointer)
-    {
-        OnHandleTapEvent?.Invoke(this);
-        if (IsAsleep) WakeUp(instantly: false);
-        else ReactToTap();
     }
 
     public override void HandleDragBegin(PointerEvent pointer)
@@ -146,6 +188,18 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         Transform.LocalScale = size;
     }
 
+    public override Quaternion GetDropRotation() => Angle.Euler(dropRotation * dragDir);
+
+    public void Startle() => animator.SetTrigger("DoStartle");
+
+    public void Signal() => animator.SetTrigger("DoSignal");
+
+    public void Giggle() => animator.SetTrigger("DoTap2");
+
+    public void HandleTimeOut() => Signal();
+
+    public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
+
     /// <summary>
     /// Turns the animal's head forwards. Has no effect during a drag through the air, because the animal looks around then.
     /// </summary>
@@ -154,66 +208,12 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         if (!isDragged || !isInAir) base.ResetNeckRotations();
     }
 
-    public override Quaternion GetDropRotation() => Angle.Euler(dropRotation * dragDir);
+    // Has no effect, because the barnyard animals stand on pegs instead of sitting.
+    protected override void SetSitting(bool isSitting) { }
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
     void ICanHoldItem.HoldItem() { }
 
     void ICanHoldItem.ReleaseItem() { }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        size = Transform.LocalScale;
-        // Attaches the animal directly, because SitOn rejects a peg behind a closed door.
-        HandleAttachedToPeg(snapPeg);
-        Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
-        AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
-        AnimEventHandler.BiteEvent += OnBiteEvent;
-    }
-
-    protected override void OnUpdate()
-    {
-        RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
-        head.CanLookAround = isDragged ? isInAir : IsIdle();
-        // Resumes a meal that was interrupted by a fright.
-        if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
-    }
-
-    // Has no effect, because the barnyard animals stand on pegs instead of sitting.
-    protected override void SetSitting(bool isSitting) { }
-
-    void ReactToTap()
-    {
-        if (IsBusy) CallWhileBusy();
-        if (!IsIdle()) return;
-        if (GameRandom.Happens(.5f) && pegMoves.TryStart()) return;
-        animator.SetTrigger(GameRandom.Happens(.3f) ? "DoTap2" : "DoTap");
-    }
-
-    // Makes the animal call without interrupting its current action.
-    void CallWhileBusy()
-    {
-        if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
-        nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
-    }
-
-    void Take(Item item, Transform grabber)
-    {
-        item.PlaceAt(grabber);
-        item.Draggable = false;
-        Draggable.CanDrag = false;
-    }
-
-    void Eat(Item food)
-    {
-        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
-        animator.SetTrigger("DoEat");
-    }
-
-    void OnBiteEvent()
-    {
-        if (HeldItem?.Bite() < 1) AllowDragIfHoldingNothing();
-    }
 }

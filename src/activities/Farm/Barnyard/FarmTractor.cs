@@ -46,10 +46,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    /// <summary>Whether the tractor is unloading and has not been told to leave yet.</summary>
-    public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
+    protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
 
-    public void SetDraggable(bool value) => isDraggable = value;
+    protected override void OnUpdate() => lane.Clear();
 
     public void EnterScene()
     {
@@ -59,11 +58,43 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public void Unload() => animator.SetTrigger("DoUnload");
 
-    public void LeaveScene()
+    /// <summary>Whether the tractor is unloading and has not been told to leave yet.</summary>
+    public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
+
+    public void SetDraggable(bool value) => isDraggable = value;
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnHandleTapEvent?.Invoke();
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (!IsUnload()) return;
-        StartDriving("DoDriveOut");
-        Drive(offStageLeftMark, BarnyardAnimators.DriveTime, Ease.InSine);
+        if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
+        IsDragging = true;
+        isDraggable = false;
+        driving = RunCoroutine(DragCoroutine(pointer));
+    }
+
+    void IDrag.OnDrag(PointerEvent pointer) { }
+
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
+    {
+        var camera = Camera.GetCameraOf(this);
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        float xMinpoint = camera.GetLeftEdge(Transform.Position).X;
+        float xMaxpoint = camera.GetRightEdge(Transform.Position).X;
+        while (IsDragging)
+        {
+            float pointerX = plane.GetPointUnder(pointer, camera)?.X ?? Transform.Position.X;
+            Vector3 target = new(Math.Clamp(pointerX, xMinpoint, xMaxpoint), FloorLevel, 0);
+            Transform.Position = Blend.Lerp(Transform.Position, target, Time.Delta * 3.5f);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    {
+        if (!IsDragging) return;
+        IsDragging = false;
+        Barnyard.TractorDriveThru();
     }
 
     public void DriveThru()
@@ -80,6 +111,28 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         });
     }
 
+    public void LeaveScene()
+    {
+        if (!IsUnload()) return;
+        StartDriving("DoDriveOut");
+        Drive(offStageLeftMark, BarnyardAnimators.DriveTime, Ease.InSine);
+    }
+
+    void StartDriving(string trigger, bool leaves = true)
+    {
+        isDraggable = false;
+        IsDragging = false;
+        isLeaving = leaves;
+        TurnOnEngine();
+        animator.SetTrigger(trigger);
+    }
+
+    void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
+    {
+        var from = Transform.Position;
+        Over(ref driving, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
+    }
+
     public void TurnOnEngine() => engine.TurnOn();
 
     public void TurnOffEngine() => engine.TurnOff();
@@ -91,10 +144,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         lockedDriver = value ? Driver : null;
         LetDrag(lockedDriver, canDrag: false);
 
-        static void LetDrag(AbstractCharacter? figure, bool canDrag)
+        static void LetDrag(AbstractCharacter? character, bool canDrag)
         {
-            if (figure is GM_ComplexCharacter person) person.CanDrag = canDrag;
-            else if (figure is FarmCharacter animal) animal.Draggable.CanDrag = canDrag;
+            if (character is GM_ComplexCharacter human) human.CanDrag = canDrag;
+            else if (character is FarmCharacter animal) animal.Draggable.CanDrag = canDrag;
         }
     }
 
@@ -121,58 +174,5 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
             (peg.AttachedItem as Item)?.Object.Destroy();
             peg.Clear();
         }
-    }
-
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnHandleTapEvent?.Invoke();
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
-        IsDragging = true;
-        isDraggable = false;
-        driving = RunCoroutine(DragCoroutine(pointer));
-    }
-
-    void IDrag.OnDrag(PointerEvent pointer) { }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
-    {
-        if (!IsDragging) return;
-        IsDragging = false;
-        Barnyard.TractorDriveThru();
-    }
-
-    protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
-
-    protected override void OnUpdate() => lane.Clear();
-
-    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
-    {
-        var camera = Camera.GetCameraOf(this);
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        float xMinpoint = camera.GetLeftEdge(Transform.Position).X;
-        float xMaxpoint = camera.GetRightEdge(Transform.Position).X;
-        while (IsDragging)
-        {
-            float pointerX = plane.GetPointUnder(pointer, camera)?.X ?? Transform.Position.X;
-            Vector3 target = new(Math.Clamp(pointerX, xMinpoint, xMaxpoint), FloorLevel, 0);
-            Transform.Position = Blend.Lerp(Transform.Position, target, Time.Delta * 3.5f);
-            yield return Wait.NextFrame;
-        }
-    }
-
-    void StartDriving(string trigger, bool leaves = true)
-    {
-        isDraggable = false;
-        IsDragging = false;
-        isLeaving = leaves;
-        TurnOnEngine();
-        animator.SetTrigger(trigger);
-    }
-
-    void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
-    {
-        var from = Transform.Position;
-        Over(ref driving, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 }

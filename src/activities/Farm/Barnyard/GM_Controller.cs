@@ -46,6 +46,38 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     internal GM_ComplexCharacter[] Humans => [waterkid, foodkid, farmer];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Animals.AddRange([calf, cow, piglet, lamb, rooster, .. hens]);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var animal in Animals)
+        {
+            SubscribeToSounds(animal.AnimEventHandler);
+            animal.OnHandleTapEvent += _ => ResetTimeout();
+            animal.OnAwake += InviteToFeedIfEnoughAwake;
+            animal.FallAsleep(instantly: true);
+            // Initially, all doors are closed, and only the rooster sleeps outside.
+            animal.Draggable.IsEnabled = animal == rooster;
+        }
+
+        foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
+        foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
+        barn.OnTapDoor += HandleTapDoor;
+        rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
+        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleTractorEntered;
+        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleTractorLeft;
+        tractor.OnHandleTapEvent += tractorVisits.HandleTractorTap;
+
+        farmer.SnapTo(tractor.driverPeg);
+        tractor.LockDriver(true);
+        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
+        base.OnStarted();
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -54,11 +86,40 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut() => BarnyardPrompts.ShowOne(this);
 
+    public void HandleTapDoor(Flap door)
+    {
+        ResetTimeout();
+        var residents = GetAnimalsBehind(door);
+        WakeUpOneByOne(residents);
+        // Disables dragging of animals in a closed stall, even if the stall belongs to another animal.
+        foreach (var animal in Animals)
+        {
+            bool isBehindDoor = residents.Any(resident => resident.snapPeg == animal.Seat);
+            if (isBehindDoor) animal.Draggable.IsEnabled = door.IsOpen;
+        }
+    }
+
     public IReadOnlyList<FarmCharacter> GetAnimalsBehind(Flap door)
     {
         if (door == barn.doorLoft) return hens;
         if (door == barn.doorMain) return [cow, calf];
         return door == barn.doorStallR ? [piglet] : [lamb];
+    }
+
+    void WakeUpOneByOne(IEnumerable<FarmCharacter> residents)
+    {
+        const float MaxInterval = .5f;
+        foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
+            After(GameRandom.NextValue * MaxInterval * i, () => sleeper.WakeUp(instantly: false));
+    }
+
+    void InviteToFeedIfEnoughAwake()
+    {
+        bool hasInvited = feedAnimalsTriggerCount < 0;
+        int otherAwakeAnimals = Animals.Count(animal => !animal.IsAsleep) - 1;
+        if (hasInvited || otherAwakeAnimals < feedAnimalsTriggerCount) return;
+        feedAnimalsTriggerCount = AlreadyInvitedToFeed;
+        InvitedToFeed?.Invoke();
     }
 
     public void WakeUpRooster()
@@ -109,67 +170,6 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         if (tractor.Driver is null) farmer.JumpToPeg(tractor.driverPeg, SendOutTractor);
     });
-
-    public void HandleTapDoor(Flap door)
-    {
-        ResetTimeout();
-        var residents = GetAnimalsBehind(door);
-        WakeUpOneByOne(residents);
-        // Disables dragging of animals in a closed stall, even if the stall belongs to another animal.
-        foreach (var animal in Animals)
-        {
-            bool isBehindDoor = residents.Any(resident => resident.snapPeg == animal.Seat);
-            if (isBehindDoor) animal.Draggable.IsEnabled = door.IsOpen;
-        }
-    }
-
-    void WakeUpOneByOne(IEnumerable<FarmCharacter> residents)
-    {
-        const float MaxInterval = .5f;
-        foreach (var (i, sleeper) in residents.Where(animal => animal.IsAsleep).Index())
-            After(GameRandom.NextValue * MaxInterval * i, () => sleeper.WakeUp(instantly: false));
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Animals.AddRange([calf, cow, piglet, lamb, rooster, .. hens]);
-    }
-
-    protected override void OnStarted()
-    {
-        foreach (var animal in Animals)
-        {
-            SubscribeToSounds(animal.AnimEventHandler);
-            animal.OnHandleTapEvent += _ => ResetTimeout();
-            animal.OnAwake += InviteToFeedIfEnoughAwake;
-            animal.FallAsleep(instantly: true);
-            // Initially, all doors are closed, and only the rooster sleeps outside.
-            animal.Draggable.IsEnabled = animal == rooster;
-        }
-
-        foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
-        barn.OnTapDoor += HandleTapDoor;
-        rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
-        tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleTractorEntered;
-        tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleTractorLeft;
-        tractor.OnHandleTapEvent += tractorVisits.HandleTractorTap;
-
-        farmer.SnapTo(tractor.driverPeg);
-        tractor.LockDriver(true);
-        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
-        base.OnStarted();
-    }
-
-    void InviteToFeedIfEnoughAwake()
-    {
-        bool hasInvited = feedAnimalsTriggerCount < 0;
-        int otherAwakeAnimals = Animals.Count(animal => !animal.IsAsleep) - 1;
-        if (hasInvited || otherAwakeAnimals < feedAnimalsTriggerCount) return;
-        feedAnimalsTriggerCount = AlreadyInvitedToFeed;
-        InvitedToFeed?.Invoke();
-    }
 
     /// <summary>Makes a tapped person do their job: feed, water, or drive the tractor.</summary>
     internal void HandleHumanTap(GM_ComplexCharacter human)

@@ -48,6 +48,13 @@ public sealed class GM_Feeding : Component
 
     static GM_ComplexCharacter WaterKid => Barnyard.waterkid;
 
+    protected override void OnStarted()
+    {
+        WaterKid.Transform.SetPose(waterkidMarks.sceneStart.Position, waterkidMarks.sceneStart.Rotation);
+        FoodKid.Transform.SetPose(foodkidMarks.sceneStart.Position, foodkidMarks.sceneStart.Rotation);
+        WaterKid.AssignItem(Bucket);
+    }
+
     public Item SpawnFood()
     {
         int kind = GameRandom.Range(0, foodPrefabs.Count);
@@ -66,17 +73,40 @@ public sealed class GM_Feeding : Component
         food.OnDestroyEvent += gone => foods.Remove(gone);
     }
 
+    void HandleFoodTap(Item food)
+    {
+        if (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food)) return;
+        Barnyard.ResetTimeout();
+        SendFoodKid();
+    }
+
+    // Updates the list of animals to which a dragged food can snap. Called at the start of each drag, because doors open and close and hens
+    // fly down.
+    static void UpdateFoodAndFeedable(Item food)
+    {
+        var draggable = food.Require<DraggableItem>();
+        draggable.ClearSnapToCharacters();
+        draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
+    }
+
+    public static IEnumerable<FarmCharacter> GetAnimalsThatCanEat() => Barnyard.Animals.Where(CanEat);
+
+    public static bool CanEat(FarmCharacter animal) => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat);
+
+    /// <summary>Sends the tractor away if its scoop is empty. Called when a food has been picked up.</summary>
+    internal static void HandleFoodPickedUp(Item food)
+    {
+        Barnyard.ResetTimeout();
+        if (!Barnyard.tractor.IsCargoUnloaded()) return;
+        if (Barnyard.tractor.Driver is null) Barnyard.ReturnFarmerToTractorAndLeave();
+        else Barnyard.SendOutTractor();
+    }
+
     /// <summary>Makes the child with the food feed an animal, fetch food, or pass the time.</summary>
     public void SendFoodKid() => feedingJob.Continue();
 
     /// <summary>Makes the child with the bucket water an animal, or pass the time.</summary>
     public void SendWaterKid() => wateringJob.Continue();
-
-    public void SplashWaterBucket(int numParticles, float speedMultiplier)
-    {
-        Barnyard.PlaySFX(AudioId.WaterSplash);
-        bucketSplash.Burst(numParticles, speedMultiplier);
-    }
 
     /// <summary>
     /// Returns a random animal that can currently eat or drink, or null. Returns <paramref name="lastResort"/> only if there is no other
@@ -86,17 +116,6 @@ public sealed class GM_Feeding : Component
     {
         var candidates = Barnyard.Animals.FindAll(IsFeedable);
         return candidates.Except([lastResort]).RandomElement() ?? candidates.FirstOrDefault();
-    }
-
-    public static IEnumerable<FarmCharacter> GetAnimalsThatCanEat() => Barnyard.Animals.Where(CanEat);
-
-    public static bool CanEat(FarmCharacter animal) => animal.Seat is null || Barnyard.barn.IsOpenStall(animal.Seat);
-
-    protected override void OnStarted()
-    {
-        WaterKid.Transform.SetPose(waterkidMarks.sceneStart.Position, waterkidMarks.sceneStart.Rotation);
-        FoodKid.Transform.SetPose(foodkidMarks.sceneStart.Position, foodkidMarks.sceneStart.Rotation);
-        WaterKid.AssignItem(Bucket);
     }
 
     /// <summary>Whether a child can feed or water an animal. False for an animal that another child is serving.</summary>
@@ -139,29 +158,10 @@ public sealed class GM_Feeding : Component
         }
     }
 
-    void HandleFoodTap(Item food)
+    public void SplashWaterBucket(int numParticles, float speedMultiplier)
     {
-        if (FoodKid.IsHoldingItem || !Barnyard.tractor.IsInBucket(food)) return;
-        Barnyard.ResetTimeout();
-        SendFoodKid();
-    }
-
-    // Updates the list of animals to which a dragged food can snap. Called at the start of each drag, because doors open and close and hens
-    // fly down.
-    static void UpdateFoodAndFeedable(Item food)
-    {
-        var draggable = food.Require<DraggableItem>();
-        draggable.ClearSnapToCharacters();
-        draggable.AddSnapToCharacters(GetAnimalsThatCanEat());
-    }
-
-    /// <summary>Sends the tractor away if its scoop is empty. Called when a food has been picked up.</summary>
-    internal static void HandleFoodPickedUp(Item food)
-    {
-        Barnyard.ResetTimeout();
-        if (!Barnyard.tractor.IsCargoUnloaded()) return;
-        if (Barnyard.tractor.Driver is null) Barnyard.ReturnFarmerToTractorAndLeave();
-        else Barnyard.SendOutTractor();
+        Barnyard.PlaySFX(AudioId.WaterSplash);
+        bucketSplash.Burst(numParticles, speedMultiplier);
     }
 
     /// <summary>Positions in the barnyard for one of the two children.</summary>

@@ -59,50 +59,24 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     BaseSnapPeg? Peg => SnapHole?.AttachedPeg;
 
-    public void StartBeenEaten() => IsBeenEaten = true;
-
-    /// <summary>Takes a bite from the food. The last bite destroys it.</summary>
-    /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
-    public int Bite()
+    protected override void OnCreated()
     {
-        if (!isEdible) return NotEdible;
-        Servings--;
-        OnBiteEvent?.Invoke(this);
-        if (Servings <= 0)
+        body = this.Get<PhysicsBody>();
+        foodRenderer = this.RequireInChildren<Renderer>();
+        foodRenderer.BecameInvisible += () =>
         {
-            // The item is detached first, so that the HeldItem property of the animal is null immediately.
-            Transform.Parent = null;
-            Object.Destroy();
-        }
-
-        return Servings;
+            if (body is { IsDynamic: true }) Object.Destroy();
+        };
     }
 
-    /// <summary>Fixes the item in place if it is at rest, so that other objects cannot push it away.</summary>
-    public void Settle()
+    /// <summary>Destroys an item that the player has released off the screen, because BecameInvisible is not raised for it.</summary>
+    protected override void OnUpdate()
     {
-        if (body?.Velocity.Length() < RestingSpeed) body.IsDynamic = false;
+        if (body is not { IsDynamic: true } || IsVisible) return;
+        if (Transform.Position.Y < Camera.GetCameraOf(this).GetTopEdge(Transform.Position).Y) Object.Destroy();
     }
 
-    /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
-    public void PlaceAt(Transform grabber)
-    {
-        foreach (var collider in Transform.GetAllInChildren<Collider>()) collider.IsEnabled = false;
-        AttachAt(holdInHandsRef, grabber);
-    }
-
-    public void AttachToPeg(BaseSnapPeg peg)
-    {
-        if (!peg.IsAvailableAndUnoccupied || SnapHole is not { } hole) return;
-        peg.Attach(this);
-        AttachAt(hole.Transform, peg.Transform);
-    }
-
-    public void DetachFromPeg()
-    {
-        Peg?.Detach(this);
-        Transform.Parent = null;
-    }
+    protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
     public void HandleTap(PointerEvent pointer)
     {
@@ -114,6 +88,21 @@ public sealed class Item : Component, IHoldable, ISnappable
         }
 
         body.Velocity = new(ChooseHopVelocityX(), HopVelocityY, 0);
+    }
+
+    // Returns a random horizontal velocity for the item's hop, in units per second. Near an edge of the screen, the item always hops away
+    // from the edge.
+    float ChooseHopVelocityX()
+    {
+        const float EdgeDistance = 2;
+        const float MaxVelocity = 3;
+        var camera = Camera.GetCameraOf(this);
+        var position = Transform.Position;
+        float distanceToLeft = position.X - camera.GetLeftEdge(position).X;
+        float distanceToRight = camera.GetRightEdge(position).X - position.X;
+        if (distanceToRight < EdgeDistance) return -MaxVelocity;
+        if (distanceToLeft < EdgeDistance) return MaxVelocity;
+        return GameRandom.Range(-MaxVelocity, MaxVelocity);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -137,38 +126,24 @@ public sealed class Item : Component, IHoldable, ISnappable
         body?.Velocity = velocityTracker.Velocity;
     }
 
-    protected override void OnCreated()
+    public void AttachToPeg(BaseSnapPeg peg)
     {
-        body = this.Get<PhysicsBody>();
-        foodRenderer = this.RequireInChildren<Renderer>();
-        foodRenderer.BecameInvisible += () =>
-        {
-            if (body is { IsDynamic: true }) Object.Destroy();
-        };
+        if (!peg.IsAvailableAndUnoccupied || SnapHole is not { } hole) return;
+        peg.Attach(this);
+        AttachAt(hole.Transform, peg.Transform);
     }
 
-    /// <summary>Destroys an item that the player has released off the screen, because BecameInvisible is not raised for it.</summary>
-    protected override void OnUpdate()
+    public void DetachFromPeg()
     {
-        if (body is not { IsDynamic: true } || IsVisible) return;
-        if (Transform.Position.Y < Camera.GetCameraOf(this).GetTopEdge(Transform.Position).Y) Object.Destroy();
+        Peg?.Detach(this);
+        Transform.Parent = null;
     }
 
-    protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
-
-    // Returns a random horizontal velocity for the item's hop, in units per second. Near an edge of the screen, the item always hops away
-    // from the edge.
-    float ChooseHopVelocityX()
+    /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
+    public void PlaceAt(Transform grabber)
     {
-        const float EdgeDistance = 2;
-        const float MaxVelocity = 3;
-        var camera = Camera.GetCameraOf(this);
-        var position = Transform.Position;
-        float distanceToLeft = position.X - camera.GetLeftEdge(position).X;
-        float distanceToRight = camera.GetRightEdge(position).X - position.X;
-        if (distanceToRight < EdgeDistance) return -MaxVelocity;
-        if (distanceToLeft < EdgeDistance) return MaxVelocity;
-        return GameRandom.Range(-MaxVelocity, MaxVelocity);
+        foreach (var collider in Transform.GetAllInChildren<Collider>()) collider.IsEnabled = false;
+        AttachAt(holdInHandsRef, grabber);
     }
 
     // Makes the item a child of a target, so that one of the item's points is aligned with the target.
@@ -181,4 +156,29 @@ public sealed class Item : Component, IHoldable, ISnappable
     }
 
     Vector3 ClampAboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));
+
+    /// <summary>Fixes the item in place if it is at rest, so that other objects cannot push it away.</summary>
+    public void Settle()
+    {
+        if (body?.Velocity.Length() < RestingSpeed) body.IsDynamic = false;
+    }
+
+    public void StartBeenEaten() => IsBeenEaten = true;
+
+    /// <summary>Takes a bite from the food. The last bite destroys it.</summary>
+    /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
+    public int Bite()
+    {
+        if (!isEdible) return NotEdible;
+        Servings--;
+        OnBiteEvent?.Invoke(this);
+        if (Servings <= 0)
+        {
+            // The item is detached first, so that the HeldItem property of the animal is null immediately.
+            Transform.Parent = null;
+            Object.Destroy();
+        }
+
+        return Servings;
+    }
 }

@@ -23,10 +23,10 @@ sealed class TractorLane(FarmTractor tractor)
         float movement = x - lastX;
         lastX = x;
         if (movement == 0) return;
-        foreach (var figure in GM_Controller.Instance!.AllCharacters)
+        foreach (var character in GM_Controller.Instance!.AllCharacters)
         {
-            bool canHop = figure is { Seat: null, IsBusy: false, Motions.IsMoving: false } && figure.CanWalk();
-            if (canHop && IsInTheWay(figure.Transform.Position, MathF.Sign(movement))) MoveAside(figure);
+            bool canHop = character is { Seat: null, IsBusy: false, Motions.IsMoving: false } && character.CanWalk();
+            if (canHop && IsInTheWay(character.Transform.Position, MathF.Sign(movement))) MoveAside(character);
         }
     }
 
@@ -37,13 +37,13 @@ sealed class TractorLane(FarmTractor tractor)
         return distanceAhead is not (< -BackLength or > FrontLength);
     }
 
-    static void MoveAside(AbstractCharacter figure)
+    static void MoveAside(AbstractCharacter character)
     {
         const float BarnSideZ = 1.7f;
         const float CameraSideZ = -1.6f;
-        var position = figure.Transform.Position;
-        var target = new SceneObject($"Aside for {figure.Name}").Transform;
-        target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, figure.Transform.Rotation);
-        figure.Motions.HopTo(target, doAlways: target.Object.Destroy);
+        var position = character.Transform.Position;
+        var target = new SceneObject($"Aside for {character.Name}").Transform;
+        target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, character.Transform.Rotation);
+        character.Motions.HopTo(target, doAlways: target.Object.Destroy);
     }
 }

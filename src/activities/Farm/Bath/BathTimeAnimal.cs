@@ -73,76 +73,6 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     /// <summary>Whether the animal can run away: it stands on the ground or on the step, and no pointer holds it.</summary>
     internal bool CanRunOff => IsFree || (Seat == exitWashingPoolPoint && !IsPressed);
 
-    public override void OnTap(PointerEvent eventData)
-    {
-        // In mid-air, the animal can only call.
-        if (IsJumping) PlayVoice();
-        Signal();
-    }
-
-    /// <summary>Starts the animal's next bath step, as a tap does.</summary>
-    public void Signal()
-    {
-        Bath.ResetTimeout();
-        // An animal at the edge of the screen finishes its current action, because it would otherwise stop off the screen.
-        if (IsJumping || (IsPerformingAction && !IsInScreenBounds)) return;
-        StopAgentBehavior();
-        if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
-    }
-
-    public bool TryRunJumpInMud(bool shouldIgnoreBounds) => TryRunAndJumpInto(mudPeg, stoppingDistance: 2, shouldIgnoreBounds);
-
-    public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunAndJumpInto(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
-
-    /// <summary>Covers the animal with mud. Called when it lands in the puddle.</summary>
-    public void SetDirty()
-    {
-        StopAgentBehavior();
-        WasDirty = true;
-        coat.MakeDirty();
-    }
-
-    public void HandleDunkInMud()
-    {
-        coat.ApplyNextDirtLevel();
-        PlayMudAnimation();
-    }
-
-    /// <summary>Rinses the suds off the animal. Called when the bucket starts to pour over it.</summary>
-    public void RinseOff(Transform bucket)
-    {
-        StopAgentBehavior();
-        SetTemporaryObjectOfInterest(bucket, timeOut: 1, overrideCurrent: true);
-        After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
-        rinse.Begin();
-    }
-
-    public override void Land()
-    {
-        if (drag.TakeDropPoint() is { } peg)
-        {
-            AttachToBaseSnapPeg(peg);
-            SplashStrength = MudPuddle.SplashStrength.Weak;
-            return;
-        }
-
-        base.Land();
-        WhenIdle(() => PerformExpectedBehavior(DefaultLandAction));
-    }
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        base.OnPointerDown(eventData);
-        Bath.ResetTimeout();
-    }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, -8));
-
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) space.MakeRoomFor(neighbour);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -165,40 +95,22 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         space.Update();
     }
 
-    protected override void HandleOnDragBegin(PointerEvent eventData)
+    public override void OnTap(PointerEvent eventData)
     {
-        Bath.CancelTimeout();
-        drag.Begin();
+        // In mid-air, the animal can only call.
+        if (IsJumping) PlayVoice();
+        Signal();
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        if (!drag.TryHoverOverPeg(position)) base.HandleOnDragUpdate(position, rotation, eventData);
-    }
-
-    protected override void HandleOnDragEnd(PointerEvent eventData)
+    /// <summary>Starts the animal's next bath step, as a tap does.</summary>
+    public void Signal()
     {
         Bath.ResetTimeout();
-        SplashStrength = drag.GetSplashStrength();
-        if (isInAir) return;
-
-        WhenIdle(LeavePoolIfWaiting);
-        if (IsClumsyTap(eventData)) Signal();
-        else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
-
-        // Makes the animal jump into the mud or the trough if the pointer is over it.
-        bool TryJumpIn()
-        {
-            if (drag.HasLedTo(mudPeg, mudPeg.puddle, eventData) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
-            return drag.HasLedTo(waterPeg, waterPeg.pool, eventData) && TryRunJumpInTrough(shouldIgnoreBounds: false);
-        }
+        // An animal at the edge of the screen finishes its current action, because it would otherwise stop off the screen.
+        if (IsJumping || (IsPerformingAction && !IsInScreenBounds)) return;
+        StopAgentBehavior();
+        if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
     }
-
-    protected override void HandleLandAudio() => PlayVoice();
-
-    protected override void HandleBrickClickAudio() => Bath.PlaySFX(AudioId.BrickClick);
-
-    protected override void HandleBrickUnclickAudio() => Bath.PlaySFX(AudioId.BrickUnclick);
 
     void PerformExpectedBehavior(Action defaultAction)
     {
@@ -237,6 +149,10 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     void WalkToCentre(float stoppingDistance) =>
         WalkToTarget(frontAndCenterPoint, stoppingDistance, ignoreBounds: false, TurnToCamera);
 
+    public bool TryRunJumpInMud(bool shouldIgnoreBounds) => TryRunAndJumpInto(mudPeg, stoppingDistance: 2, shouldIgnoreBounds);
+
+    public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunAndJumpInto(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
+
     bool TryRunAndJumpInto(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
         // An animal that was put on the step behaves as if it were on the ground.
@@ -246,9 +162,23 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         return true;
     }
 
-    internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
+    public void HandleDunkInMud()
+    {
+        coat.ApplyNextDirtLevel();
+        PlayMudAnimation();
+    }
 
     void PlayMudAnimation() => animator.SetTrigger(MudTrigger);
+
+    /// <summary>Covers the animal with mud. Called when it lands in the puddle.</summary>
+    public void SetDirty()
+    {
+        StopAgentBehavior();
+        WasDirty = true;
+        coat.MakeDirty();
+    }
+
+    internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
     /// <summary>Makes the animal jump onto the step beside the pool, as soon as the step is free.</summary>
     internal void JumpOutOfWashingPool()
@@ -276,6 +206,15 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isWaitingToLeavePool && !coat.IsDirty) JumpOutOfWashingPool();
     }
 
+    /// <summary>Rinses the suds off the animal. Called when the bucket starts to pour over it.</summary>
+    public void RinseOff(Transform bucket)
+    {
+        StopAgentBehavior();
+        SetTemporaryObjectOfInterest(bucket, timeOut: 1, overrideCurrent: true);
+        After(.55f, () => Bath.PlaySFX(AudioId.BathSplash));
+        rinse.Begin();
+    }
+
     /// <summary>Makes the animal run off the screen, in the direction in which it faces.</summary>
     internal void RunOffScreen()
     {
@@ -285,4 +224,65 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         RunToTarget(facesLeft ? exitStageLeftPoint : exitStageRightPoint, stoppingDistance: 1, ignoreBounds: true,
             () => Bath.ReleaseAnimal(this, shouldSpawnNewAnimal: true));
     }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        Bath.ResetTimeout();
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        Bath.CancelTimeout();
+        drag.Begin();
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        if (!drag.TryHoverOverPeg(position)) base.HandleOnDragUpdate(position, rotation, eventData);
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        Bath.ResetTimeout();
+        SplashStrength = drag.GetSplashStrength();
+        if (isInAir) return;
+
+        WhenIdle(LeavePoolIfWaiting);
+        if (IsClumsyTap(eventData)) Signal();
+        else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
+
+        // Makes the animal jump into the mud or the trough if the pointer is over it.
+        bool TryJumpIn()
+        {
+            if (drag.HasLedTo(mudPeg, mudPeg.puddle, eventData) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
+            return drag.HasLedTo(waterPeg, waterPeg.pool, eventData) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+        }
+    }
+
+    public override void Land()
+    {
+        if (drag.TakeDropPoint() is { } peg)
+        {
+            AttachToBaseSnapPeg(peg);
+            SplashStrength = MudPuddle.SplashStrength.Weak;
+            return;
+        }
+
+        base.Land();
+        WhenIdle(() => PerformExpectedBehavior(DefaultLandAction));
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, -8));
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) space.MakeRoomFor(neighbour);
+    }
+
+    protected override void HandleLandAudio() => PlayVoice();
+
+    protected override void HandleBrickClickAudio() => Bath.PlaySFX(AudioId.BrickClick);
+
+    protected override void HandleBrickUnclickAudio() => Bath.PlaySFX(AudioId.BrickUnclick);
 }

@@ -34,6 +34,13 @@ public sealed class BathTimeBucket : Component
 
     static BathTimeController Bath => BathTimeController.Instance!;
 
+    protected override void OnCreated()
+    {
+        draggable = this.Require<DraggableItem>();
+        originalPosition = Transform.Position;
+        originalRotation = Transform.Rotation;
+    }
+
     public void AddAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Add(animal);
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
@@ -76,29 +83,40 @@ public sealed class BathTimeBucket : Component
         else FollowPointer(position, rotation);
     }
 
-    public void HandleDragEnd(PointerEvent pointer)
+    BathTimeAnimal? FindAnimalBelow(DropArea bucket)
     {
-        prevDirtyAnimal = null;
-        Bath.ResetTimeout();
-        FlyHome();
-    }
+        BathTimeAnimal? nearest = null;
+        float nearestDistance = .2f;
+        foreach (var animal in animalsToDouse)
+        {
+            float distance = bucket.DistanceTo(animal.bucketTarget.Position);
+            if (distance < nearestDistance)
+            {
+                nearest = animal;
+                nearestDistance = distance;
+            }
+        }
 
-    public void HandleAnimationEvent(string eventName)
-    {
-        if (eventName == PourComplete) draggable.CancelDrag();
-    }
-
-    protected override void OnCreated()
-    {
-        draggable = this.Require<DraggableItem>();
-        originalPosition = Transform.Position;
-        originalRotation = Transform.Rotation;
+        return nearest;
     }
 
     void UpdatePouring(BathTimeAnimal? animal)
     {
         if (animal is null) StopPouring();
         else Pour(animal);
+    }
+
+    void Pour(BathTimeAnimal animal)
+    {
+        animal.RinseOff(Transform);
+        animator.SetTrigger("Pour");
+        water.Pour();
+    }
+
+    void StopPouring()
+    {
+        animator.SetTrigger("Reset");
+        water.Stop();
     }
 
     void HoverAbove(BathTimeAnimal animal)
@@ -113,17 +131,16 @@ public sealed class BathTimeBucket : Component
         velocity = default;
     }
 
-    void Pour(BathTimeAnimal animal)
+    public void HandleAnimationEvent(string eventName)
     {
-        animal.RinseOff(Transform);
-        animator.SetTrigger("Pour");
-        water.Pour();
+        if (eventName == PourComplete) draggable.CancelDrag();
     }
 
-    void StopPouring()
+    public void HandleDragEnd(PointerEvent pointer)
     {
-        animator.SetTrigger("Reset");
-        water.Stop();
+        prevDirtyAnimal = null;
+        Bath.ResetTimeout();
+        FlyHome();
     }
 
     void FlyHome()
@@ -142,22 +159,5 @@ public sealed class BathTimeBucket : Component
             animator.SetTrigger("Reset");
             water.SpawnParticles(rate: 5, seconds: .5f);
         });
-    }
-
-    BathTimeAnimal? FindAnimalBelow(DropArea bucket)
-    {
-        BathTimeAnimal? nearest = null;
-        float nearestDistance = .2f;
-        foreach (var animal in animalsToDouse)
-        {
-            float distance = bucket.DistanceTo(animal.bucketTarget.Position);
-            if (distance < nearestDistance)
-            {
-                nearest = animal;
-                nearestDistance = distance;
-            }
-        }
-
-        return nearest;
     }
 }

@@ -31,12 +31,30 @@ public sealed class BathTimeController : FarmController<BathTimeController>
 
     public bool CanSpawnAnimal => activeAnimals.Count < MaxAnimalsInScene;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var animal in allAnimals) ReleaseAnimal(animal, shouldSpawnNewAnimal: false);
+        GameRandom.Shuffle(allAnimals);
+        allAnimals.Remove(pig);
+        allAnimals.Insert(0, pig);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         if (!shouldInviteToPlay) return;
         shouldInviteToPlay = false;
         InviteToPlay();
+    }
+
+    // Makes the first animal run in from the left and jump into the mud, to demonstrate the game to the player.
+    void InviteToPlay()
+    {
+        if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
+        animal.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(animal.Transform.Position with { Z = -4 }, distance: 1.5f);
+        AddAnimal(animal);
+        animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }
 
     public override void HandleTransitionAway()
@@ -62,6 +80,27 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         return true;
     }
 
+    // Returns the next animal that is not in the scene, or null if there is none.
+    BathTimeAnimal? GetAnimal()
+    {
+        var nextAnimals = allAnimals.Skip(animalIndex).Concat(allAnimals.Take(animalIndex));
+        return nextAnimals.FirstOrDefault(static animal => !animal.Object.IsActive);
+    }
+
+    void AddAnimal(BathTimeAnimal animal)
+    {
+        animalIndex = (allAnimals.IndexOf(animal) + 1) % allAnimals.Count;
+        activeAnimals.Add(animal);
+        animal.Object.IsActive = true;
+        bucket.AddAnimalTarget(animal);
+    }
+
+    static void LetWander(BathTimeAnimal animal)
+    {
+        if (animal.Seat is not null || animal.IsDragged || animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return;
+        animal.Wander(GameRandom.Range(1, 2f), animal.TurnToCamera);
+    }
+
     /// <summary>Removes an animal from the bath scene, so that it can return later.</summary>
     /// <param name="shouldSpawnNewAnimal">Whether the shed opens automatically if this was the last animal.</param>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
@@ -78,49 +117,6 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     {
         ResetTimeout();
         bucket.Signal();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        foreach (var animal in allAnimals) ReleaseAnimal(animal, shouldSpawnNewAnimal: false);
-        GameRandom.Shuffle(allAnimals);
-        allAnimals.Remove(pig);
-        allAnimals.Insert(0, pig);
-    }
-
-    // Makes the first animal run in from the left and jump into the mud, to demonstrate the game to the player.
-    void InviteToPlay()
-    {
-        if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(animal.Transform.Position with { Z = -4 }, distance: 1.5f);
-        AddAnimal(animal);
-        animal.TryRunJumpInMud(shouldIgnoreBounds: true);
-    }
-
-    BathTimeAnimal? GetAnimal()
-    {
-        for (int tried = 0; tried < allAnimals.Count; tried++)
-        {
-            var animal = allAnimals[animalIndex];
-            animalIndex = (animalIndex + 1) % allAnimals.Count;
-            if (!animal.Object.IsActive) return animal;
-        }
-
-        return null;
-    }
-
-    void AddAnimal(BathTimeAnimal animal)
-    {
-        activeAnimals.Add(animal);
-        animal.Object.IsActive = true;
-        bucket.AddAnimalTarget(animal);
-    }
-
-    static void LetWander(BathTimeAnimal animal)
-    {
-        if (animal.Seat is not null || animal.IsDragged || animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return;
-        animal.Wander(GameRandom.Range(1, 2f), animal.TurnToCamera);
     }
 
     public static class AudioId

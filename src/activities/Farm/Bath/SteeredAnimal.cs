@@ -38,56 +38,6 @@ public abstract class SteeredAnimal : Animal
 
     protected static BathTimeController Bath => BathTimeController.Instance;
 
-    public void PlayVoice() => Bath.PlayVO(VoiceId);
-
-    /// <summary>Stops the animal's steering behaviour: walking, running and turning. Does not stop a jump.</summary>
-    public void StopAgentBehavior()
-    {
-        CoroutineExtensions.Stop(steering, facing);
-        isSteering = false;
-        CurrentWalkSpeed = 0;
-    }
-
-    public void Wander(float time, Action callback)
-    {
-        SetUp(SteeringBehavior.Wander, isRunning: false, ignoreBounds: false);
-        agent.TurnSpeed = 5;
-        Restart(ref steering, Steer(passed => passed < time, callback));
-    }
-
-    public void WalkToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
-        Seek(target, stoppingDistance, isRunning: false, ignoreBounds, callback);
-
-    public void RunToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
-        Seek(target, stoppingDistance, isRunning: true, ignoreBounds, callback);
-
-    public void FleeFromTarget(Transform target, float time, bool ignoreBounds, Action callback)
-    {
-        PlayVoice();
-        SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
-        agent.FleeTarget = target;
-        Restart(ref steering, Steer(passed => passed < time, callback));
-    }
-
-    /// <summary>Runs a callback as soon as the animal is idle. Replaces a callback that is still waiting.</summary>
-    public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
-
-    public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
-
-    public void JumpTo(Transform point, float heightMultiplier, Action? callback = null)
-    {
-        PlayVoice();
-        LeaveSeat();
-        leap.HopTo(point, heightMultiplier, callback);
-    }
-
-    /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
-    public void JumpInMudOrWater(Transform point, Action callback)
-    {
-        PlayVoice();
-        leap.DiveTo(point, callback);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -109,11 +59,32 @@ public abstract class SteeredAnimal : Animal
         leap.Stop();
     }
 
+    public void Wander(float time, Action callback)
+    {
+        SetUp(SteeringBehavior.Wander, isRunning: false, ignoreBounds: false);
+        agent.TurnSpeed = 5;
+        Restart(ref steering, Steer(passed => passed < time, callback));
+    }
+
+    public void WalkToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
+        Seek(target, stoppingDistance, isRunning: false, ignoreBounds, callback);
+
+    public void RunToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
+        Seek(target, stoppingDistance, isRunning: true, ignoreBounds, callback);
+
     void Seek(Transform target, float stoppingDistance, bool isRunning, bool ignoreBounds, Action callback)
     {
         SetUp(SteeringBehavior.Seek, isRunning, ignoreBounds);
         agent.SeekTarget = target;
         Restart(ref steering, Steer(_ => Vector3.Distance(Transform.Position, target.Position) > stoppingDistance, callback));
+    }
+
+    public void FleeFromTarget(Transform target, float time, bool ignoreBounds, Action callback)
+    {
+        PlayVoice();
+        SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
+        agent.FleeTarget = target;
+        Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
     void SetUp(SteeringBehavior behavior, bool isRunning, bool ignoreBounds)
@@ -147,11 +118,38 @@ public abstract class SteeredAnimal : Animal
         callback();
     }
 
+    /// <summary>Stops the animal's steering behaviour: walking, running and turning. Does not stop a jump.</summary>
+    public void StopAgentBehavior()
+    {
+        CoroutineExtensions.Stop(steering, facing);
+        isSteering = false;
+        CurrentWalkSpeed = 0;
+    }
+
+    public void JumpTo(Transform point, float heightMultiplier, Action? callback = null)
+    {
+        PlayVoice();
+        LeaveSeat();
+        leap.HopTo(point, heightMultiplier, callback);
+    }
+
+    /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
+    public void JumpInMudOrWater(Transform point, Action callback)
+    {
+        PlayVoice();
+        leap.DiveTo(point, callback);
+    }
+
+    /// <summary>Runs a callback as soon as the animal is idle. Replaces a callback that is still waiting.</summary>
+    public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
+
     IEnumerator<Wait> WaitForIdleRoutine(Action callback)
     {
         while (!IsIdle() || IsJumping) yield return Wait.NextFrame;
         callback();
     }
+
+    public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
@@ -169,4 +167,6 @@ public abstract class SteeredAnimal : Animal
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, timeOut: 2, overrideCurrent: true);
     }
+
+    public void PlayVoice() => Bath.PlayVO(VoiceId);
 }

@@ -49,7 +49,12 @@ public sealed class SleepyAnimal : Animal
 
     static TimeForBedBuildController Beds => Bedtime.buildController;
 
-    public bool IsDraggable() => isBuildRevealed && Beds.IsBuildReady() && !IsInBed;
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+        Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
+    }
 
     public void SleepyWalk(Vector3 target, Action callback)
     {
@@ -64,18 +69,17 @@ public sealed class SleepyAnimal : Animal
         ShowBedWish();
     }
 
-    /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
-
-    public void StopSnoring()
+    void ShowBedWish()
     {
-        Bedtime.StopVO(animalSnore);
-        sleepingEffect.IsActive = false;
+        if (isBuildRevealed) return;
+        isBuildRevealed = true;
+        Beds.CreateBuild(this);
     }
 
-    public void ForcePointerUp()
+    void SleepSignal()
     {
-        if (touchEventData is { } pointer) OnPointerUp(pointer);
+        animator.SetTrigger("Yawn");
+        Bedtime.PlayVO(animalYawn);
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -99,6 +103,21 @@ public sealed class SleepyAnimal : Animal
         else SleepSignal();
     }
 
+    void Startle()
+    {
+        animator.SetTrigger("Startled");
+        Bedtime.PlaySFX(AudioSFX.Character_Fart);
+        OpenEyesBriefly();
+    }
+
+    internal void OpenEyesBriefly()
+    {
+        animator.SetBool("isSleepy", false);
+        CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
+    }
+
+    public bool IsDraggable() => isBuildRevealed && Beds.IsBuildReady() && !IsInBed;
+
     public override void OnBeginDrag(PointerEvent eventData)
     {
         var touchedBricks = Pointers.FindHits(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>());
@@ -115,6 +134,11 @@ public sealed class SleepyAnimal : Animal
         base.OnPointerUp(eventData);
     }
 
+    public void ForcePointerUp()
+    {
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
+    }
+
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
@@ -128,52 +152,8 @@ public sealed class SleepyAnimal : Animal
         base.Land();
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
-
-    public override bool CanLookAround() => !IsInBed;
-
-    public override void OpenEyes()
-    {
-        if (!IsInBed) base.OpenEyes();
-    }
-
-    public override void BlinkEyes()
-    {
-        if (!IsInBed) base.BlinkEyes();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        FlickEarsOccasionally();
-        Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
-    }
-
-    void ShowBedWish()
-    {
-        if (isBuildRevealed) return;
-        isBuildRevealed = true;
-        Beds.CreateBuild(this);
-    }
-
-    void Startle()
-    {
-        animator.SetTrigger("Startled");
-        Bedtime.PlaySFX(AudioSFX.Character_Fart);
-        OpenEyesBriefly();
-    }
-
-    void SleepSignal()
-    {
-        animator.SetTrigger("Yawn");
-        Bedtime.PlayVO(animalYawn);
-    }
-
-    internal void OpenEyesBriefly()
-    {
-        animator.SetBool("isSleepy", false);
-        CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
-    }
+    /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
+    public void WalkToBed() => Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
     /// <summary>Makes the animal fall asleep in its bed.</summary>
     internal void SetUpSleeping()
@@ -189,5 +169,25 @@ public sealed class SleepyAnimal : Animal
             Bedtime.PlayVO(animalSnore);
             sleepingEffect.IsActive = true;
         });
+    }
+
+    public void StopSnoring()
+    {
+        Bedtime.StopVO(animalSnore);
+        sleepingEffect.IsActive = false;
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
+
+    public override bool CanLookAround() => !IsInBed;
+
+    public override void OpenEyes()
+    {
+        if (!IsInBed) base.OpenEyes();
+    }
+
+    public override void BlinkEyes()
+    {
+        if (!IsInBed) base.BlinkEyes();
     }
 }

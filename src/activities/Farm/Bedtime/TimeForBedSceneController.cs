@@ -38,6 +38,12 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Whether the dream sequence of an animal is playing, including the celebration of the star at its end.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
+    protected override void OnStarted()
+    {
+        tractor.DeliveryFinshed += HandleTractorDeliveryFinshed;
+        base.OnStarted();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -81,6 +87,15 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         IsInCelebrationSequence = false;
     }
 
+    void CreateAnimal()
+    {
+        ActiveAnimal?.Object.Destroy();
+        previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
+        var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, distance: 1.75f);
+        ActiveAnimal = previousAnimal.Instantiate(position: offScreenLeft).Require<SleepyAnimal>();
+        ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
+    }
+
     /// <summary>Calls the tractor with the bricks. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
     public void NewVehicle()
     {
@@ -88,13 +103,6 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         tractor.SetupDriverSeat(isFarmer: isFirstPlay || GameRandom.Happens(FarmerChance));
         isFirstPlay = false;
         tractor.RunCoroutine(tractor.CallVehicleDriveOn());
-    }
-
-    /// <summary>Starts the animal's dream, which ends with a new star. Called when the door of the bed has closed.</summary>
-    public void StartDreamSequence()
-    {
-        IsInCelebrationSequence = true;
-        RunCoroutine(DreamAndReward());
     }
 
     public void StartTractorEngine()
@@ -105,29 +113,19 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
 
     public void StopTractorEngine() => sfxAudioAsset.Stop(AudioSFX.Tractor_EngineLoop, fadeDuration: 1);
 
-    public void SetVolumeVO(string sound, float volume) => voAudioAsset.GetAudioSource(sound)?.Volume = volume;
-
-    protected override void OnStarted()
-    {
-        tractor.DeliveryFinshed += HandleTractorDeliveryFinshed;
-        base.OnStarted();
-    }
-
-    void CreateAnimal()
-    {
-        ActiveAnimal?.Object.Destroy();
-        previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, distance: 1.75f);
-        ActiveAnimal = previousAnimal.Instantiate(position: offScreenLeft).Require<SleepyAnimal>();
-        ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
-    }
-
     // Unloads the bricks of the bed, and calls the next sheep. Sheep only come after the first star, when the player knows how to build
     // beds. Called when the tractor has arrived.
     void HandleTractorDeliveryFinshed()
     {
         buildController.ExplodeBlocks();
         if (stars.StarCount > 0) secondaryCharacterController.NewSheepReady();
+    }
+
+    /// <summary>Starts the animal's dream, which ends with a new star. Called when the door of the bed has closed.</summary>
+    public void StartDreamSequence()
+    {
+        IsInCelebrationSequence = true;
+        RunCoroutine(DreamAndReward());
     }
 
     IEnumerator<Wait> DreamAndReward()
@@ -144,6 +142,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         yield return Wait.For(stars.ShowNextStar());
         NewBuild();
     }
+
+    public void SetVolumeVO(string sound, float volume) => voAudioAsset.GetAudioSource(sound)?.Volume = volume;
 
     public static class AudioSFX
     {

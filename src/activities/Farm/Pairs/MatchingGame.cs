@@ -70,16 +70,6 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         DealHand(previousRound + 1);
     }
 
-    public void HandleTimeOut()
-    {
-        controller.PlaySFX(AudioId.card_time_out);
-        foreach (var card in activeCards)
-            if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
-    }
-
-    /// <summary>Stops the current hand of cards. The cards stay on the table.</summary>
-    public void Dispose() => ClearRound();
-
     void HandleTap(Card card)
     {
         if (!IsAcceptingTaps) return;
@@ -144,5 +134,15 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         selectedCards.Clear();
         matchedCards.Clear();
         isMatchAllowed = false;
+    }
+
+    /// <summary>Stops the current hand of cards. The cards stay on the table.</summary>
+    public void Dispose() => ClearRound();
+
+    public void HandleTimeOut()
+    {
+        controller.PlaySFX(AudioId.card_time_out);
+        foreach (var card in activeCards)
+            if (!card.ShowsFront) card.Wobble(AudioId.None, isSFX: true);
     }
 }

@@ -76,22 +76,17 @@ public sealed class AttachedStrawberry : Component
         if (!IsStrawberry) RunCoroutine(Ripen());
     }
 
-    public void Shake()
+    IEnumerator<Wait> Ripen()
     {
-        if (IsBusy || Plates.Contains(this)) return;
-        Tweening.Kill(Transform);
-        Tweening.OverTime(Transform, seconds: 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
-            .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
-    }
-
-    public void StartBeingEaten() => isBeingEaten = true;
-
-    /// <summary>Shows the model of the strawberry after a bite. The third bite is the last one.</summary>
-    /// <param name="level">Zero-based index of the bite.</param>
-    public void GetEaten(int level)
-    {
-        if (level < eatenStages.Length) strawberryBud.Model = eatenStages[level];
-        else Object.IsActive = false;
+        isGrowing = true;
+        scaling?.Stop();
+        float from = Transform.LocalScale.X;
+        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
+        strawberryBud.Model = strawberry;
+        Controller.PlaySFX(AudioId.grow_03);
+        yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
+        isGrowing = false;
+        parentPlant.BerryGrown();
     }
 
     public void HandleTap(PointerEvent pointer)
@@ -106,6 +101,23 @@ public sealed class AttachedStrawberry : Component
         }
         else if (IsStrawberry) RustleAndShake();
         else SpawnStrawberry();
+    }
+
+    void MoveToPlate()
+    {
+        // Disables the strawberry's touch collider during the flight, so that taps reach the strawberry behind it.
+        TouchCollider.IsEnabled = false;
+        Transform.Parent = Plates.plate2D;
+        var from = Transform.Position;
+        var to = Plates.AvailablePlatePosition();
+        Plates.AddStrawberry(this, to);
+        Over(ref moving, PlateTransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
+        {
+            TouchCollider.IsEnabled = true;
+            Plates.CheckStrawberryTotal(this);
+        });
+        GrowToPlateSize();
+        Controller.StopSFX(AudioId.transistion);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -138,44 +150,6 @@ public sealed class AttachedStrawberry : Component
         Controller.ActiveCustomer?.LookAt(null);
         if (CanBePicked && Plates.IsUnder(this, pointer)) DropOnPlate();
         else ReturnToPlant();
-    }
-
-    // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.
-    void RustleAndShake()
-    {
-        if (isBeingEaten || IsMoving || Plates.Contains(this)) return;
-        Sound.Play("sfx_leaves_rustle", Transform);
-        Shake();
-    }
-
-    IEnumerator<Wait> Ripen()
-    {
-        isGrowing = true;
-        scaling?.Stop();
-        float from = Transform.LocalScale.X;
-        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
-        strawberryBud.Model = strawberry;
-        Controller.PlaySFX(AudioId.grow_03);
-        yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
-        isGrowing = false;
-        parentPlant.BerryGrown();
-    }
-
-    void MoveToPlate()
-    {
-        // Disables the strawberry's touch collider during the flight, so that taps reach the strawberry behind it.
-        TouchCollider.IsEnabled = false;
-        Transform.Parent = Plates.plate2D;
-        var from = Transform.Position;
-        var to = Plates.AvailablePlatePosition();
-        Plates.AddStrawberry(this, to);
-        Over(ref moving, PlateTransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
-        {
-            TouchCollider.IsEnabled = true;
-            Plates.CheckStrawberryTotal(this);
-        });
-        GrowToPlateSize();
-        Controller.StopSFX(AudioId.transistion);
     }
 
     // Puts the strawberry on the player's plate, at the position at which it was dropped. If it was dropped on the customer's plate, it
@@ -219,5 +193,31 @@ public sealed class AttachedStrawberry : Component
         float from = Transform.LocalScale.X;
         Over(ref scaling, PlateTransitionDuration,
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
+    }
+
+    // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.
+    void RustleAndShake()
+    {
+        if (isBeingEaten || IsMoving || Plates.Contains(this)) return;
+        Sound.Play("sfx_leaves_rustle", Transform);
+        Shake();
+    }
+
+    public void Shake()
+    {
+        if (IsBusy || Plates.Contains(this)) return;
+        Tweening.Kill(Transform);
+        Tweening.OverTime(Transform, seconds: 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
+            .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
+    }
+
+    public void StartBeingEaten() => isBeingEaten = true;
+
+    /// <summary>Shows the model of the strawberry after a bite. The third bite is the last one.</summary>
+    /// <param name="level">Zero-based index of the bite.</param>
+    public void GetEaten(int level)
+    {
+        if (level < eatenStages.Length) strawberryBud.Model = eatenStages[level];
+        else Object.IsActive = false;
     }
 }

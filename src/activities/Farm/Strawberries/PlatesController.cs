@@ -55,7 +55,21 @@ public sealed class PlatesController : Component
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
+    protected override void OnCreated() => ResetPlate();
+
+    /// <summary>
+    /// Drops the plate into the customer's hands, and then shows the customer's order. Called when the customer is ready to catch the
+    /// plate.
+    /// </summary>
+    public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
+
+    IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
+    {
+        yield return Wait.For(delivery.DropPlate3D(customer));
+        yield return delivery.ShowPlate2D();
+        yield return Wait.For(Controller.RevealThoughtBubble());
+        IsPlateReady = true;
+    }
 
     /// <summary>Whether one of the two plates is under a dragged strawberry.</summary>
     public bool IsUnder(AttachedStrawberry berry, PointerEvent pointer) =>
@@ -71,6 +85,15 @@ public sealed class PlatesController : Component
         DropArea.IsDrag(pointer) && new DropArea(berry.Object, Camera.GetCameraOf(berry), pointer)
             .FindDropTarget([plate2D, plate3D]) is not null;
 
+    public Vector3 AvailablePlatePosition()
+    {
+        var spot = platePositions.Where(IsFree).RandomElement() ?? platePositions[0];
+        return spot.Position;
+
+        bool IsFree(Transform candidate) =>
+            strawberriesOnPlate.Values.All(taken => (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
+    }
+
     public void AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
         strawberriesOnPlate[berry] = position;
@@ -85,43 +108,26 @@ public sealed class PlatesController : Component
         return strawberriesOnPlate.Remove(berry);
     }
 
-    public Vector3 AvailablePlatePosition()
-    {
-        var spot = platePositions.Where(IsFree).RandomElement() ?? platePositions[0];
-        return spot.Position;
-
-        bool IsFree(Transform candidate) =>
-            strawberriesOnPlate.Values.All(taken => (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
-    }
+    public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
     /// <summary>
     /// Counts a strawberry that has landed on the player's plate. After the last strawberry of the order, the customer starts to eat.
     /// </summary>
-    public void CheckStrawberryTotal(AttachedStrawberry berry)
+    public void CheckStrawberryTotal(AttachedStrawberry berry) => HandleBerryLanded(berry);
+
+    void HandleBerryLanded(AttachedStrawberry berry)
     {
         landedBerries.Add(berry);
         Controller.PlaySFX(AudioId.transistion);
         countingVoice.Say(strawberriesOnPlate.Count);
-        if (landedBerries.Count != Controller.StrawberryAmount) return;
+        if (landedBerries.Count == Controller.StrawberryAmount) StartMeal();
+    }
 
-        foreach (var landedBerry in landedBerries) landedBerry.StartBeingEaten();
+    void StartMeal()
+    {
+        foreach (var berry in landedBerries) berry.StartBeingEaten();
         Controller.EatPlate();
     }
-
-    public void HandlePlateTap()
-    {
-        Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
-        plate2D.Object.TriggerAnimation("Wobble");
-        if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
-        nextTapAt = Time.Now + CountingVoice.RepeatCooldown;
-        Controller.PlayVO(strawberriesOnPlate.Count);
-    }
-
-    /// <summary>
-    /// Drops the plate into the customer's hands, and then shows the customer's order. Called when the customer is ready to catch the
-    /// plate.
-    /// </summary>
-    public void SpawnPlate(StrawberryCustomer customer) => RunCoroutine(ServeCustomer(customer));
 
     /// <summary>Takes one bite out of all strawberries on the plate. Called for each bite of the customer.</summary>
     public void IncrementPlateEating()
@@ -145,13 +151,12 @@ public sealed class PlatesController : Component
         landedBerries.Clear();
     }
 
-    protected override void OnCreated() => ResetPlate();
-
-    IEnumerator<Wait> ServeCustomer(StrawberryCustomer customer)
+    public void HandlePlateTap()
     {
-        yield return Wait.For(delivery.DropPlate3D(customer));
-        yield return delivery.ShowPlate2D();
-        yield return Wait.For(Controller.RevealThoughtBubble());
-        IsPlateReady = true;
+        Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
+        plate2D.Object.TriggerAnimation("Wobble");
+        if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
+        nextTapAt = Time.Now + CountingVoice.RepeatCooldown;
+        Controller.PlayVO(strawberriesOnPlate.Count);
     }
 }

@@ -57,6 +57,8 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// <summary>Position at which new customers appear, just beyond the right edge of the screen.</summary>
     public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, distance: 1);
 
+    protected override void Prepare() => wateringCan.Object.IsActive = false;
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -80,6 +82,31 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         wateringCan.CancelActions();
     }
 
+    void ReplantStrawberries(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
+
+    IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
+    {
+        RemainingStrawberryCount = 0;
+        foreach (var plant in strawberryPlants)
+        {
+            plant.ResetStrawberry();
+            yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
+        }
+
+        yield return Wait.Seconds(.4f);
+        wateringCan.Spawn();
+        onComplete?.Invoke();
+    }
+
+    public void IncrementStrawberries(int value) => RemainingStrawberryCount += value;
+
+    /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
+    public void HandleInteraction()
+    {
+        wateringCanHint?.Stop();
+        ResetTimeout();
+    }
+
     /// <summary>
     /// Called when the player has been idle: wobbles the plants that need water, or the strawberries for which a customer is waiting, and
     /// then the watering can.
@@ -92,14 +119,13 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         WobbleCanAfterDelay(seconds: 2);
     }
 
-    /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
-    public void HandleInteraction()
+    void WobbleCanAfterDelay(float seconds)
     {
-        wateringCanHint?.Stop();
-        ResetTimeout();
+        After(ref wateringCanHint, seconds, () =>
+        {
+            if (!wateringCan.IsFloating) wateringCan.Wobble();
+        });
     }
-
-    public void IncrementStrawberries(int value) => RemainingStrawberryCount += value;
 
     public void AttemptToEndGrowingStage()
     {
@@ -108,6 +134,20 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         wateringCan.Disappear();
         // The customer appears after the camera has arrived, because the position of the screen's edge is not known before.
         MoveCameraToPosition(cameraCustomerPosition).WhenDone(SpawnCustomer);
+    }
+
+    Tweener MoveCameraToPosition(CameraPose pose)
+    {
+        var camera = SubSceneSession.FindFor(this).Camera;
+        return camera.MoveTo(pose, seconds: 1.6f, pullBackDistance: camera.Pose == pose ? 0 : 1.4f);
+    }
+
+    void SpawnCustomer()
+    {
+        previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
+        ActiveCustomer = previousCustomerPrefab.Instantiate(position: OffScreenPosition).Require<StrawberryCustomer>();
+        ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
+        attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
     }
 
     /// <summary>Shows the customer's thought bubble and, after a moment, the order.</summary>
@@ -151,16 +191,6 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         celebrating = RunCoroutine(Celebration());
     }
 
-    protected override void Prepare() => wateringCan.Object.IsActive = false;
-
-    void SpawnCustomer()
-    {
-        previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
-        ActiveCustomer = previousCustomerPrefab.Instantiate(position: OffScreenPosition).Require<StrawberryCustomer>();
-        ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
-        attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
-    }
-
     IEnumerator<Wait> Celebration()
     {
         yield return Wait.Seconds(1);
@@ -169,35 +199,5 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         yield return Wait.Seconds(MathF.Max(PlaySFX(AudioId.grow_03), PlayVO(AudioId.FVO_Celebrate)));
         ReplantStrawberries();
         MoveCameraToPosition(cameraGrowingPosition);
-    }
-
-    void ReplantStrawberries(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
-
-    IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
-    {
-        RemainingStrawberryCount = 0;
-        foreach (var plant in strawberryPlants)
-        {
-            plant.ResetStrawberry();
-            yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
-        }
-
-        yield return Wait.Seconds(.4f);
-        wateringCan.Spawn();
-        onComplete?.Invoke();
-    }
-
-    void WobbleCanAfterDelay(float seconds)
-    {
-        After(ref wateringCanHint, seconds, () =>
-        {
-            if (!wateringCan.IsFloating) wateringCan.Wobble();
-        });
-    }
-
-    Tweener MoveCameraToPosition(CameraPose pose)
-    {
-        var camera = SubSceneSession.FindFor(this).Camera;
-        return camera.MoveTo(pose, seconds: 1.6f, pullBackDistance: camera.Pose == pose ? 0 : 1.4f);
     }
 }

@@ -41,7 +41,40 @@ public sealed class StrawberryCustomer : Human
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.EventReached += clipEvent =>
+        {
+            if (clipEvent == HandClips.Bite) BiteFood();
+            if (clipEvent == HandClips.Eaten) EndEating();
+        };
+    }
+
     public void GoToIdlePosition(Vector3 target) => RunCoroutine(Arrive(target));
+
+    IEnumerator<Wait> Arrive(Vector3 target)
+    {
+        float seconds = MathF.Abs(Transform.Position.X - target.X) / WalkSpeed + ArrivalPause;
+        CallAfter(seconds / 2, () =>
+        {
+            Controller.PlayVO(AudioId.Hello_Generic);
+            animator.SetTrigger("WaveLeft");
+        });
+        Transform.LookAt(target);
+        yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
+        animator.SetLayerWeight(WavingLayer, 0);
+        yield return TurnToObject(Controller.cameraCustomerPosition.Position);
+        PrepareToCatch();
+    }
+
+    void PrepareToCatch()
+    {
+        ExpressionChange(HumanExpression.Singing, seconds: 2.5f);
+        animator.SetTrigger("PreCatch");
+        SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, timeOut: 3, overrideCurrent: true);
+        Controller.plates.SpawnPlate(this);
+    }
 
     /// <summary>
     /// Sets whether the customer holds the plate, and plays a surprised reaction. Called when the plate has landed in the customer's hands.
@@ -58,7 +91,13 @@ public sealed class StrawberryCustomer : Human
     /// <returns>Length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Controller.PlayVO(Voice.YumYum);
 
-    public void LookAt(Transform? target) => ObjectOfInterest = target;
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isEating || Time.Now < nextTapAt) return;
+        float yumSeconds = PlayYumYum();
+        nextTapAt = Time.Now + yumSeconds;
+        ExpressionChange(HumanExpression.Excited, yumSeconds);
+    }
 
     public void Eat()
     {
@@ -82,49 +121,6 @@ public sealed class StrawberryCustomer : Human
         Controller.plates.ResetPlate();
         ResetNeckRotations();
         RunCoroutine(Leave());
-    }
-
-    public override bool CanLookAround() => currentWalkSpeed < .1f && !isEating || isWaving;
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (isEating || Time.Now < nextTapAt) return;
-        float yumSeconds = PlayYumYum();
-        nextTapAt = Time.Now + yumSeconds;
-        ExpressionChange(HumanExpression.Excited, yumSeconds);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.EventReached += clipEvent =>
-        {
-            if (clipEvent == HandClips.Bite) BiteFood();
-            if (clipEvent == HandClips.Eaten) EndEating();
-        };
-    }
-
-    IEnumerator<Wait> Arrive(Vector3 target)
-    {
-        float seconds = MathF.Abs(Transform.Position.X - target.X) / WalkSpeed + ArrivalPause;
-        CallAfter(seconds / 2, () =>
-        {
-            Controller.PlayVO(AudioId.Hello_Generic);
-            animator.SetTrigger("WaveLeft");
-        });
-        Transform.LookAt(target);
-        yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
-        animator.SetLayerWeight(WavingLayer, 0);
-        yield return TurnToObject(Controller.cameraCustomerPosition.Position);
-        PrepareToCatch();
-    }
-
-    void PrepareToCatch()
-    {
-        ExpressionChange(HumanExpression.Singing, seconds: 2.5f);
-        animator.SetTrigger("PreCatch");
-        SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, timeOut: 3, overrideCurrent: true);
-        Controller.plates.SpawnPlate(this);
     }
 
     IEnumerator<Wait> Leave()
@@ -168,4 +164,8 @@ public sealed class StrawberryCustomer : Human
         Motions.TurnTo(target, style: style);
         return Wait.Seconds(style.Delay + style.Duration + .6f);
     }
+
+    public void LookAt(Transform? target) => ObjectOfInterest = target;
+
+    public override bool CanLookAround() => currentWalkSpeed < .1f && !isEating || isWaving;
 }

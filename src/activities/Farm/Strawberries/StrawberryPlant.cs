@@ -64,7 +64,21 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
+    protected override void OnCreated()
+    {
+        foreach (var berry in attachedStrawberrys) berry.Stem.Object.IsActive = false;
+    }
+
+    /// <summary>Resets the plant to a seed.</summary>
+    public void ResetStrawberry()
+    {
+        HidePlant();
+        wateringTimer = 0;
+        myCollider.IsEnabled = true;
+        isNextStageReady = true;
+        SpawnSeed();
+        Controller.HandleInteraction();
+    }
 
     /// <summary>Hides the plant with its strawberries, and stops its growth.</summary>
     public void HidePlant()
@@ -79,16 +93,16 @@ public sealed class StrawberryPlant : Component, IPointerClick
         animator.SetTrigger("Hidden");
     }
 
-    /// <summary>Resets the plant to a seed.</summary>
-    public void ResetStrawberry()
+    void SpawnSeed()
     {
-        HidePlant();
-        wateringTimer = 0;
-        myCollider.IsEnabled = true;
-        isNextStageReady = true;
-        SpawnSeed();
-        Controller.HandleInteraction();
+        strawberryState = StrawberryState.Seed;
+        animator.ResetTrigger("Hidden");
+        animator.SetTrigger("SpawnSeed");
+        After(.4f, () => Controller.PlaySFX(AudioId.pop_01));
+        After(1.5f, () => Controller.PlaySFX(AudioId.progress));
     }
+
+    public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
 
     /// <summary>Waters the plant for one frame. The next growth stage starts when the plant has had enough water.</summary>
     public void TriggerNextStage()
@@ -105,54 +119,12 @@ public sealed class StrawberryPlant : Component, IPointerClick
         RunCoroutine(NextStageReadyReset());
     }
 
-    /// <summary>Marks the plant as fully grown when its last strawberry has ripened. Called for each strawberry that has ripened.</summary>
-    public void BerryGrown()
+    IEnumerator<Wait> NextStageReadyReset()
     {
-        if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;
-        strawberryState = StrawberryState.Grown;
-        celebrationParticles.Play();
-        Bounce();
-        Controller.AttemptToEndGrowingStage();
-    }
-
-    public void Wobble()
-    {
-        if (strawberryState == StrawberryState.Growing) animator.SetTrigger("Wobble");
-        else if (IsSeed) animator.SetTrigger("WobbleSeed");
-        else
-            foreach (var berry in VisibleBerries) berry.Shake();
-    }
-
-    public void Celebrate()
-    {
-        celebrationParticles.Play();
-        animator.SetTrigger("Wobble");
-        Controller.PlaySFX(AudioId.grow_03);
-    }
-
-    // The flowers are in front of the plant and handle their own taps.
-    void IPointerClick.OnPointerClick(PointerEvent pointer)
-    {
-        OnTap?.Invoke(this);
-        if (!IsFullyGrown && Controller.wateringCan.Object.IsActive) return;
-        // Plays a sound if the watering can does not come, so that the tap still has an effect.
-        Sound.Play("sfx_leaves_rustle", Transform);
-        if (IsFullyGrown) Bounce();
-        else Wobble();
-    }
-
-    protected override void OnCreated()
-    {
-        foreach (var berry in attachedStrawberrys) berry.Stem.Object.IsActive = false;
-    }
-
-    void SpawnSeed()
-    {
-        strawberryState = StrawberryState.Seed;
-        animator.ResetTrigger("Hidden");
-        animator.SetTrigger("SpawnSeed");
-        After(.4f, () => Controller.PlaySFX(AudioId.pop_01));
-        After(1.5f, () => Controller.PlaySFX(AudioId.progress));
+        yield return Wait.Seconds(RestTime);
+        FinishedGrowing?.Invoke(this);
+        wateringTimer = 0;
+        isNextStageReady = true;
     }
 
     void SpawnNewGrowth()
@@ -188,13 +160,41 @@ public sealed class StrawberryPlant : Component, IPointerClick
         }
     }
 
-    IEnumerator<Wait> NextStageReadyReset()
+    /// <summary>Marks the plant as fully grown when its last strawberry has ripened. Called for each strawberry that has ripened.</summary>
+    public void BerryGrown()
     {
-        yield return Wait.Seconds(RestTime);
-        FinishedGrowing?.Invoke(this);
-        wateringTimer = 0;
-        isNextStageReady = true;
+        if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;
+        strawberryState = StrawberryState.Grown;
+        celebrationParticles.Play();
+        Bounce();
+        Controller.AttemptToEndGrowingStage();
+    }
+
+    // The flowers are in front of the plant and handle their own taps.
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        OnTap?.Invoke(this);
+        if (!IsFullyGrown && Controller.wateringCan.Object.IsActive) return;
+        // Plays a sound if the watering can does not come, so that the tap still has an effect.
+        Sound.Play("sfx_leaves_rustle", Transform);
+        if (IsFullyGrown) Bounce();
+        else Wobble();
     }
 
     void Bounce() => Over(ref bouncing, seconds: 1, t => Transform.LocalScale = new(1 + wobbleCurve.Evaluate(t)));
+
+    public void Wobble()
+    {
+        if (strawberryState == StrawberryState.Growing) animator.SetTrigger("Wobble");
+        else if (IsSeed) animator.SetTrigger("WobbleSeed");
+        else
+            foreach (var berry in VisibleBerries) berry.Shake();
+    }
+
+    public void Celebrate()
+    {
+        celebrationParticles.Play();
+        animator.SetTrigger("Wobble");
+        Controller.PlaySFX(AudioId.grow_03);
+    }
 }

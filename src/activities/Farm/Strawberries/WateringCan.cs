@@ -34,6 +34,27 @@ public sealed class WateringCan : Component
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
+    protected override void OnCreated()
+    {
+        draggableItem = this.Require<DraggableItem>();
+        animator = this.Require<Animator>();
+        basePosition = Transform.Position;
+        baseScale = Transform.LocalScale;
+        foreach (var plant in strawberryPlants)
+        {
+            plant.OnTap += HandlePlantTap;
+            plant.FinishedGrowing += HandlePlantStageFinished;
+        }
+
+        Object.IsActive = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (wateredPlant is { IsFullyGrown: true }) StopWatering();
+        wateredPlant?.TriggerNextStage();
+    }
+
     /// <summary>Makes the watering can fly in. If the can is already there, it only wobbles.</summary>
     public void Spawn()
     {
@@ -52,23 +73,6 @@ public sealed class WateringCan : Component
         Controller.HandleInteraction();
     }
 
-    /// <summary>Stops the watering can at its current position, and cancels its drag or flight.</summary>
-    public void CancelActions()
-    {
-        draggableItem.CancelDrag();
-        IsFloating = false;
-        StopWatering();
-        Tweening.Kill(Transform);
-    }
-
-    public void Disappear()
-    {
-        if (!Object.IsActive) return;
-        CancelActions();
-        this.Require<ItemDisappear>().SpawnDisappearCloud();
-        Object.IsActive = false;
-    }
-
     public void Wobble()
     {
         if (!Object.IsActive) return;
@@ -82,6 +86,30 @@ public sealed class WateringCan : Component
         if (Array.Find(strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
         if (IsFloating && thirsty == FindClosestPlant()) SetWateredPlant(thirsty);
         else HoverTo(thirsty);
+    }
+
+    void HandlePlantTap(StrawberryPlant plant)
+    {
+        if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
+        // A can that is already in the air starts to pour during the flight.
+        if (IsFloating) SetWateredPlant(plant);
+        HoverTo(plant);
+    }
+
+    void HoverTo(StrawberryPlant plant)
+    {
+        animator.SetTrigger("StopWobble");
+        if (!IsFloating) Controller.PlaySFX(AudioId.wateringcan_pickUp);
+        IsFloating = true;
+        flight?.Kill();
+        if (IsAt(plant.wateringSpot)) SetWateredPlant(plant);
+        else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => SetWateredPlant(plant));
+    }
+
+    bool IsAt(Transform spot)
+    {
+        const float SquaredTolerance = .001f;
+        return Vector3.DistanceSquared(Transform.Position, spot.Position) < SquaredTolerance;
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -109,57 +137,6 @@ public sealed class WateringCan : Component
         Controller.HandleInteraction();
     }
 
-    protected override void OnCreated()
-    {
-        draggableItem = this.Require<DraggableItem>();
-        animator = this.Require<Animator>();
-        basePosition = Transform.Position;
-        baseScale = Transform.LocalScale;
-        foreach (var plant in strawberryPlants)
-        {
-            plant.OnTap += HandlePlantTap;
-            plant.FinishedGrowing += HandlePlantStageFinished;
-        }
-
-        Object.IsActive = false;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (wateredPlant is { IsFullyGrown: true }) StopWatering();
-        wateredPlant?.TriggerNextStage();
-    }
-
-    void HandlePlantTap(StrawberryPlant plant)
-    {
-        if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
-        // A can that is already in the air starts to pour during the flight.
-        if (IsFloating) SetWateredPlant(plant);
-        HoverTo(plant);
-    }
-
-    // Stops the watering, unless the player is dragging the watering can. Called when the plant has finished a growth stage.
-    void HandlePlantStageFinished(StrawberryPlant plant)
-    {
-        if (plant == wateredPlant && !draggableItem.IsDragging) StopWatering();
-    }
-
-    void HoverTo(StrawberryPlant plant)
-    {
-        animator.SetTrigger("StopWobble");
-        if (!IsFloating) Controller.PlaySFX(AudioId.wateringcan_pickUp);
-        IsFloating = true;
-        flight?.Kill();
-        if (IsAt(plant.wateringSpot)) SetWateredPlant(plant);
-        else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => SetWateredPlant(plant));
-    }
-
-    bool IsAt(Transform spot)
-    {
-        const float SquaredTolerance = .001f;
-        return Vector3.DistanceSquared(Transform.Position, spot.Position) < SquaredTolerance;
-    }
-
     void ReturnToBasePosition(float speed)
     {
         flight?.Kill();
@@ -173,8 +150,6 @@ public sealed class WateringCan : Component
         return strawberryPlants.Where(plant => !plant.IsFullyGrown && plant.IsUnder(spout))
             .MinBy(plant => (plant.Transform.Position - spout).With(z: 0).LengthSquared());
     }
-
-    void StopWatering() => SetWateredPlant(null);
 
     void SetWateredPlant(StrawberryPlant? plant)
     {
@@ -193,5 +168,30 @@ public sealed class WateringCan : Component
             waterParticles.Stop();
             Controller.StopSFX(AudioId.wateringcan_loop);
         }
+    }
+
+    void StopWatering() => SetWateredPlant(null);
+
+    // Stops the watering, unless the player is dragging the watering can. Called when the plant has finished a growth stage.
+    void HandlePlantStageFinished(StrawberryPlant plant)
+    {
+        if (plant == wateredPlant && !draggableItem.IsDragging) StopWatering();
+    }
+
+    /// <summary>Stops the watering can at its current position, and cancels its drag or flight.</summary>
+    public void CancelActions()
+    {
+        draggableItem.CancelDrag();
+        IsFloating = false;
+        StopWatering();
+        Tweening.Kill(Transform);
+    }
+
+    public void Disappear()
+    {
+        if (!Object.IsActive) return;
+        CancelActions();
+        this.Require<ItemDisappear>().SpawnDisappearCloud();
+        Object.IsActive = false;
     }
 }

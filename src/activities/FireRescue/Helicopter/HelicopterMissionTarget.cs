@@ -33,6 +33,9 @@ public class HelicopterMissionTarget : Component
 
     public bool IsProgressComplete { get; set; }
 
+    /// <summary>Whether the player is in the helicopter's sub-scene and can hear the mission target.</summary>
+    protected static bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+
     /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
     public float MissionProgress => missionProgressAmount / missionCompleteTrigger;
 
@@ -52,6 +55,18 @@ public class HelicopterMissionTarget : Component
     public virtual void StartHittingTarget() => isHitting = true;
 
     public virtual void StopHittingTarget() => isHitting = false;
+
+    /// <summary>Raises the event that starts a sound loop, unless the loop is playing or the player is in another sub-scene.</summary>
+    protected void StartLoop(string loop, string startEvent)
+    {
+        if (IsAudible && !Sound.IsPlaying(loop)) Sound.RaiseEvent(startEvent, Transform);
+    }
+
+    /// <summary>Raises the event that stops a sound loop if the loop is playing, even if the player is in another sub-scene.</summary>
+    protected void StopLoop(string loop, string stopEvent)
+    {
+        if (Sound.IsPlaying(loop)) Sound.RaiseEvent(stopEvent, Transform);
+    }
 
     protected override void OnEnabled() => OnProgressComplete += Celebrate;
 

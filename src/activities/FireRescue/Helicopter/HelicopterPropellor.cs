@@ -25,7 +25,7 @@ public sealed class HelicopterPropellor : Component
     readonly FlyingRotor flight;
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Coroutine? tapAnimation;
+    Coroutine? spinning;
     bool isLongPress;
     bool isInteractive;
     float tapCount = 1;
@@ -54,7 +54,7 @@ public sealed class HelicopterPropellor : Component
     {
         if (!CountsTaps) return;
         if (HasPilot) tapCount++;
-        SpinForTap();
+        StartTapSpin();
         TakeOffOrHop();
     }
 
@@ -112,7 +112,7 @@ public sealed class HelicopterPropellor : Component
         switch (type)
         {
             case MobbiTouchInputType.Tap when isInteractive: HandleTap(); break;
-            case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
+            case MobbiTouchInputType.DragBegin when isInteractive: spinning?.Stop(); break;
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
             case MobbiTouchInputType.DragEnd: HandleFlick(); break;
             case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot: HandleLongPress(); break;
@@ -122,7 +122,7 @@ public sealed class HelicopterPropellor : Component
     void HandleTap()
     {
         if (HasPilot) IncreaseTapCount();
-        else SpinForTap();
+        else StartTapSpin();
     }
 
     void HandleFlick()
@@ -132,7 +132,7 @@ public sealed class HelicopterPropellor : Component
         const float MaxMultiplier = 2;
         float multiplier = -Math.Clamp(flick.Speed * SpeedFactor, -MaxMultiplier, MaxMultiplier);
         if (HasPilot) DragPropellorStart(multiplier);
-        else StartTapAnimation(SpinFasterForTap(multiplier));
+        else StartSpin(SpinAndSlowDown(multiplier));
     }
 
     // Starts the rotor's reaction to a long press. The press also counts as a tap when the finger is lifted, because small children press
@@ -140,14 +140,14 @@ public sealed class HelicopterPropellor : Component
     void HandleLongPress()
     {
         isLongPress = true;
-        StartTapAnimation(LongPressCoroutine());
+        StartSpin(SpinWhileHeld());
     }
 
     void DragPropellorStart(float speed)
     {
         if (!CountsTaps) return;
         tapCount = GetTapCountOfFlick(MathF.Abs(speed));
-        StartTapAnimation(SpinFasterForTap(speed));
+        StartSpin(SpinAndSlowDown(speed));
         TakeOffOrHop();
     }
 
@@ -166,11 +166,11 @@ public sealed class HelicopterPropellor : Component
         else Helicopter.TapTakeOffHop();
     }
 
-    void SpinForTap() => StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
+    void StartTapSpin() => StartSpin(SpinAndSlowDown(TapMultiplier * 2));
 
-    void StartTapAnimation(IEnumerator<Wait> steps) => Restart(ref tapAnimation, steps);
+    void StartSpin(IEnumerator<Wait> steps) => Restart(ref spinning, steps);
 
-    IEnumerator<Wait> SpinFasterForTap(float multiplier)
+    IEnumerator<Wait> SpinAndSlowDown(float multiplier)
     {
         isInteractive = false;
         Sound.RaiseEvent(AudioId.HelicopterBlades, Transform);
@@ -179,7 +179,7 @@ public sealed class HelicopterPropellor : Component
     }
 
     // Plays the rotor's tap animation, which pauses after a quarter of its length while the finger is held down.
-    IEnumerator<Wait> LongPressCoroutine()
+    IEnumerator<Wait> SpinWhileHeld()
     {
         const float Length = 3;
         const float HeldProgress = .25f;

@@ -205,7 +205,11 @@ sealed class WhoseHoseSystem : Component
 
     void CheckForLastBrick()
     {
-        if (IsComplete || hose.Last is not { } last || !endBricks.Contains(last)) return;
+        if (!IsComplete && hose.Last is { } last && endBricks.Contains(last)) CompleteHose(last);
+    }
+
+    void CompleteHose(WhoseHoseBrick last)
+    {
         last.UpdatedExited(last.endDirection);
         IsComplete = true;
         OnComplete?.Invoke(last);

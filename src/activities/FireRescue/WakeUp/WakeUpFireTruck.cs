@@ -110,6 +110,23 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (other.Object == openDoorSensor) IsBellowDoor = false;
     }
 
+    /// <summary>
+    /// Sends the fire engine out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
+    /// briefly.
+    /// </summary>
+    public void HandleOnBeingTouched()
+    {
+        Firehouse.ResetTimeout();
+        if (IsDriving || !IsTappable) return;
+        if (Firehouse is { IsAlarmSounding: true, IsFireTruckDoorOpened: true })
+        {
+            Rescue();
+            return;
+        }
+        firetruckDriver.Yawn();
+        FlashBriefly();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -128,23 +145,6 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     }
 
     protected override void HandleTap() => HandleOnBeingTouched();
-
-    /// <summary>
-    /// Sends the fire engine out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
-    /// briefly.
-    /// </summary>
-    public void HandleOnBeingTouched()
-    {
-        Firehouse.ResetTimeout();
-        if (IsDriving || !IsTappable) return;
-        if (Firehouse is { IsAlarmSounding: true, IsFireTruckDoorOpened: true })
-        {
-            Rescue();
-            return;
-        }
-        firetruckDriver.Yawn();
-        FlashBriefly();
-    }
 
     void FlashBriefly()
     {

@@ -118,13 +118,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         ParentsFallInLove();
     }
 
-    static void SeatParent(Adult_GBTB parent, AttachPoint stool)
-    {
-        parent.Rest();
-        parent.AttachToPoint(stool);
-        parent.TrySetState(new IdleState());
-    }
-
     protected override void OnStarted()
     {
         music = new(guitar, dadGuitarPoint, book, momBookPoint);
@@ -140,6 +133,25 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
             kid.OnDragEnd += (_, _) => HandleKidDragEnd(kid);
         }
         base.OnStarted();
+    }
+
+    static void SeatParent(Adult_GBTB parent, AttachPoint stool)
+    {
+        parent.Rest();
+        parent.AttachToPoint(stool);
+        parent.TrySetState(new IdleState());
+    }
+
+    internal void ParentsFallInLove()
+    {
+        loveHearts.Play();
+        starlight.On();
+        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, FallInLoveSeconds));
+        dad.WhenIdle(() =>
+        {
+            music.PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
+            dad.FallInLove(mom.HeadTransform, FallInLoveSeconds);
+        });
     }
 
     IEnumerator<Wait> PlayFirstHours()
@@ -176,18 +188,6 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
 
-    internal void ParentsFallInLove()
-    {
-        loveHearts.Play();
-        starlight.On();
-        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, FallInLoveSeconds));
-        dad.WhenIdle(() =>
-        {
-            music.PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
-            dad.FallInLove(mom.HeadTransform, FallInLoveSeconds);
-        });
-    }
-
     void SetPlaytime(bool value)
     {
         IsPlaytime = value;
@@ -197,12 +197,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     void HandleStarlightTap()
     {
         ResetTimeout();
-        if (starlight.Toggle()) Sound.PlayIfIdle(SFX.hh_brick_starlight, starlight.Transform);
-        else Sound.PlayIfIdle(SFX.hh_night_light_off, starlight.Transform);
+        bool isOn = starlight.Toggle();
+        Sound.PlayIfIdle(isOn ? SFX.hh_brick_starlight : SFX.hh_night_light_off, starlight.Transform);
     }
-
-    /// <summary>Plays the sound of the beach ball or the teddy bear, unless it is already playing.</summary>
-    void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
     /// <summary>
     /// Called when the player taps a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
@@ -246,6 +243,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         PlaySqueak(toy);
         if (IsNoticed(toy)) KidsAreFoundOut();
     }
+
+    /// <summary>Plays the sound of the beach ball or the teddy bear, unless it is already playing.</summary>
+    void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
 
     /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>
     bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
@@ -296,7 +296,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         foreach (var toy in Toys)
         {
-            if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, 0);
+            if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, chanceOfMisthrow: 0);
         }
     }
 }

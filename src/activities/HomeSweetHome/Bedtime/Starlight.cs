@@ -15,6 +15,14 @@ public sealed class Starlight : BaseProp
 
     public void Off() => vfx.IsActive = false;
 
+    /// <summary>Turns the night light on or off, and returns whether it is now on.</summary>
+    public bool Toggle()
+    {
+        if (IsOn) Off();
+        else On();
+        return IsOn;
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -24,13 +32,5 @@ public sealed class Starlight : BaseProp
             float phase = (float)Time.Now * .5f + 2 * i;
             stars[i].LocalEulerAngles = new(0, 0, 14 * MathF.Sin(phase));
         }
-    }
-
-    /// <summary>Turns the night light on or off, and returns whether it is now on.</summary>
-    public bool Toggle()
-    {
-        if (IsOn) Off();
-        else On();
-        return IsOn;
     }
 }

@@ -30,11 +30,11 @@ sealed class DayTransition(SceneController_ADAY home, DayStage stage)
             home.transitionClock.Show();
             home.Over(UncoverTime - CoveredTime, home.transitionClock.Animate);
             yield return Wait.Seconds(SwapTime - CoveredTime);
-            home.End();
+            home.EndStory();
             stage.SetUp(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
             home.PlaySoundsOf(next);
-            home.Begin(next);
+            home.BeginStory(next);
             home.transitionClock.Hide();
             yield return home.Over(TransitionTime - UncoverTime, cloud.Uncover);
         }

@@ -19,9 +19,9 @@ sealed class MorningStory(SceneController_ADAY home)
         foreach (var (kid, call) in home.kids.Zip(calls))
         {
             Sound.PlayIfIdle(call, driver.Transform);
-            driver.CallingAnimation(1);
+            driver.CallingAnimation(liftAmount: 1);
             yield return Wait.Seconds(1);
-            driver.CallingAnimation(0);
+            driver.CallingAnimation(liftAmount: 0);
             driver.WhenIdle(driver.TurnToCamera);
             kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);

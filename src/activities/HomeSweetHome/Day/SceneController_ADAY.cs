@@ -72,10 +72,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public bool AreLightsOn => backLights[0].IsActive;
 
-    /// <summary>Whether all family members and both pets are in the house.</summary>
-    bool IsEverybodyInside => Array.TrueForAll(Family, static figure => figure.IsInside)
-        && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
-
     /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
 
@@ -86,6 +82,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     /// <summary>Whether it is morning and all passengers are sitting in the car.</summary>
     internal bool IsReadyToGo => alarm.CurrentDayTime is DayTime.Morning && car is { IsFull: true, IsCarInScene: true };
+
+    /// <summary>Whether all family members and both pets are in the house.</summary>
+    bool IsEverybodyInside => Array.TrueForAll(Family, static person => person.IsInside)
+        && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
+
+    bool IsCarDeparting => departure is { IsRunning: true };
 
     public override void HandleTransitionInComplete()
     {
@@ -107,16 +109,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => hints.Show();
 
-    /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
-    void WaveFromInside()
-    {
-        ResetTimeout();
-        foreach (var figure in Family)
-        {
-            if (!figure.IsOutside && !figure.IsInCar) figure.WaveAt(null);
-        }
-    }
-
     protected override void Prepare()
     {
         alarm.Reset();
@@ -128,10 +120,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.OnTap += _ => HandleAlarmTap();
         car.OnTap += _ => HandleCarTap();
-        foreach (var figure in Family)
+        foreach (var person in Family)
         {
-            figure.OnTap += _ => HandleFigTap(figure);
-            figure.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
+            person.OnTap += _ => HandleFigTap(person);
+            person.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var pet in pets.AllPets)
         {
@@ -175,6 +167,30 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         OfficeParent.AddAttachPoint(OfficeParent.carSittingPosition);
     }
 
+    /// <summary>Starts the first morning without a transition, because the figures are already at their positions.</summary>
+    IEnumerator<Wait> PlayFirstMorning()
+    {
+        alarm.IsTouchable = false;
+        BeginStory(DayTime.Morning);
+        yield return Wait.Seconds(4);
+        alarm.IsTouchable = true;
+    }
+
+    /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
+    internal void BeginStory(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
+
+    /// <summary>Ends the events and the looped sounds of the current time of day.</summary>
+    internal void EndStory()
+    {
+        story?.Stop();
+        PartOfDay.StopSounds();
+    }
+
+    internal void PlaySoundsOf(DayTime time)
+    {
+        if (IsActiveScene) GetPartOfDay(time).PlaySounds();
+    }
+
     internal PartOfDay GetPartOfDay(DayTime time) => time switch
     {
         DayTime.Morning =>
@@ -185,48 +201,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
         _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
     };
-
-    /// <summary>Starts the first morning without a transition, because the figures are already at their positions.</summary>
-    IEnumerator<Wait> PlayFirstMorning()
-    {
-        alarm.IsTouchable = false;
-        Begin(DayTime.Morning);
-        yield return Wait.Seconds(4);
-        alarm.IsTouchable = true;
-    }
-
-    internal void PlaySoundsOf(DayTime time)
-    {
-        if (IsActiveScene) GetPartOfDay(time).PlaySounds();
-    }
-
-    /// <summary>Ends the events and the looped sounds of the current time of day.</summary>
-    internal void End()
-    {
-        story?.Stop();
-        PartOfDay.StopSounds();
-    }
-
-    /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
-    internal void Begin(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
-
-    internal void PlaceMug(AttachPoint attachPoint)
-    {
-        coffeeMug.Detach();
-        coffeeMug.AttachToPoint(attachPoint);
-    }
-
-    IEnumerator<Wait> SendOffCarRoutine()
-    {
-        Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
-        HomeWorkingParent.WaveAt(null);
-        yield return Wait.Seconds(.5f);
-        car.FollowExitPath();
-        yield return Wait.Seconds(2);
-        // A parent who is still inside only waves from the window, and does not have to go in.
-        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.Do(HomeWorkingParent.GoHome).WaitForEnd();
-        door.CloseDoor();
-    }
 
     IEnumerator<Wait> AfternoonRoutine()
     {
@@ -256,14 +230,26 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
         if (car.IsDriving) return;
-        // Ignores further taps during the departure.
-        bool isLeaving = departure is { IsRunning: true };
-        if (IsReadyToGo && !isLeaving)
-        {
-            Restart(ref story, SendOffCarRoutine());
-            departure = story;
-        }
+        if (IsReadyToGo && !IsCarDeparting) SendOffCar();
         if (alarm.CurrentDayTime is DayTime.Evening) LetPassengerGetOff();
+    }
+
+    void SendOffCar()
+    {
+        Restart(ref story, SendOffCarRoutine());
+        departure = story;
+    }
+
+    IEnumerator<Wait> SendOffCarRoutine()
+    {
+        Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
+        HomeWorkingParent.WaveAt(null);
+        yield return Wait.Seconds(.5f);
+        car.FollowExitPath();
+        yield return Wait.Seconds(2);
+        // A parent who is still inside only waves from the window, and does not have to go in.
+        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.Do(HomeWorkingParent.GoHome).WaitForEnd();
+        door.CloseDoor();
     }
 
     void LetPassengerGetOff()
@@ -274,23 +260,23 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (kids.Contains(passenger)) pets.RunWithChildren();
     }
 
-    void HandleFigTap(Tottle_ADAY figure)
+    void HandleFigTap(Tottle_ADAY person)
     {
-        if (figure.IsInCar)
+        if (person.IsInCar)
         {
-            figure.IsTapHandled = true;
+            person.IsTapHandled = true;
             HandleCarTap();
             return;
         }
-        if (figure.IsInside) return;
+        if (person.IsInside) return;
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Evening:
-                figure.Do(figure.GoHome);
+                person.Do(person.GoHome);
                 SendHomeWorkingParentInside();
                 break;
-            case DayTime.Morning when !car.IsDriving && CanGetIn(figure):
-                figure.Do(figure.GetIn);
+            case DayTime.Morning when !car.IsDriving && CanGetIn(person):
+                person.Do(person.GetIn);
                 break;
         }
     }
@@ -302,8 +288,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>
-    bool CanGetIn(Tottle_ADAY figure) =>
-        kids.Contains(figure) || (figure == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
+    bool CanGetIn(Tottle_ADAY person) =>
+        kids.Contains(person) || (person == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
 
     void HandleFigAttachedToCar()
     {
@@ -318,6 +304,16 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         door.CloseDoor();
         LightsOn();
         Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);
+    }
+
+    /// <summary>Makes the figures inside the house wave. Called when the player opens a window.</summary>
+    void WaveFromInside()
+    {
+        ResetTimeout();
+        foreach (var person in Family)
+        {
+            if (!person.IsOutside && !person.IsInCar) person.WaveAt(null);
+        }
     }
 
     void HandleCatDogTap(Animal_ADAY pet)
@@ -335,5 +331,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (AreLightsOn == isOn) return;
         Sound.PlayIfIdle(sound);
         foreach (var light in backLights) light.IsActive = isOn;
+    }
+
+    internal void PlaceMug(AttachPoint attachPoint)
+    {
+        coffeeMug.Detach();
+        coffeeMug.AttachToPoint(attachPoint);
     }
 }

@@ -143,7 +143,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     void PlaceAtPoint(AttachPoint attachPoint)
     {
         Rest();
-        CallingAnimation(0);
+        CallingAnimation(liftAmount: 0);
         AttachToPoint(attachPoint);
         TrySetState(new IdleState());
         SetTouchable(false);

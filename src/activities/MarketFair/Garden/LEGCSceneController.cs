@@ -46,7 +46,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        StartPlantSequence(PickNextFigure());
+        StartPlantSequence(ActivateNextFigure());
     }
 
     public override void HandleTransitionAway()
@@ -103,7 +103,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         foreach (var fig in figs) fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
     }
 
-    MarketFairTottle PickNextFigure()
+    MarketFairTottle ActivateNextFigure()
     {
         foreach (var fig in figs) fig.Object.IsActive = false;
         currentFig = figs[figIndex];
@@ -224,7 +224,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         isReadyToGrow = false;
         growSystem.ResetVeggies();
         waterBrick.ResetGroundLevel();
-        StartPlantSequence(PickNextFigure());
+        StartPlantSequence(ActivateNextFigure());
     }
 
     void WobbleRandomTool()

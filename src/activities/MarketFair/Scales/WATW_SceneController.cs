@@ -184,14 +184,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         }
         finally
         {
-            if (IsActiveAndEnabled)
-            {
-                if (CurrentVeggie is null) RespawnVeggie();
-                Enter(Phase.Weighing);
-                kid.IsTouchable = true;
-                ResetTimeout();
-            }
+            if (IsActiveAndEnabled) StartWeighing(kid);
         }
+    }
+
+    void StartWeighing(WATW_Tottle kid)
+    {
+        // If the child was interrupted, the vegetable may still be missing.
+        if (CurrentVeggie is null) RespawnVeggie();
+        Enter(Phase.Weighing);
+        kid.IsTouchable = true;
+        ResetTimeout();
     }
 
     void RespawnVeggie()

@@ -69,12 +69,6 @@ public sealed class Bricks_STAT : BaseProp
         fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
     }
 
-    void Land()
-    {
-        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-        LetLoose();
-    }
-
     /// <summary>Detaches the slice from its vegetable, so that the vegetable falls apart.</summary>
     /// <param name="push">Horizontal velocity, in units per second.</param>
     public void DetachFromParent(float push)
@@ -174,14 +168,6 @@ public sealed class Bricks_STAT : BaseProp
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
     }
 
-    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
-    void RotateAboutCentre(Quaternion rotation)
-    {
-        var centre = Transform.PointToWorld(touchArea.Centre);
-        Transform.Rotation = rotation;
-        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-    }
-
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
@@ -190,17 +176,31 @@ public sealed class Bricks_STAT : BaseProp
         Controller?.CheckCompletion();
     }
 
+    void Land()
+    {
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
+        LetLoose();
+    }
+
+    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
+    void RotateAboutCentre(Quaternion rotation)
+    {
+        var centre = Transform.PointToWorld(touchArea.Centre);
+        Transform.Rotation = rotation;
+        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
+    }
+
     // Drops the slice and the slices on top of it separately, because loose slices cannot carry others.
     void FallApart()
     {
         Detach();
-        var sliceAbove = topAttachPoint.Attached as Bricks_STAT;
-        sliceAbove?.Detach();
+        var pieceAbove = topAttachPoint.Attached as Bricks_STAT;
+        pieceAbove?.Detach();
         // Loose slices lie in a row in front of the trailers, where all of them are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
         LetLoose();
         // If the player is dragging the slice above, it falls when the player releases it.
-        if (sliceAbove is { IsDragging: false }) sliceAbove.FallApart();
+        if (pieceAbove is { IsDragging: false }) pieceAbove.FallApart();
     }
 
     /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>

@@ -41,15 +41,6 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         });
     }
 
-    // Returns the progress on the path at which the front of the tractor appears at the left edge of the view.
-    float GetFirstVisiblePoint(float reachPoint)
-    {
-        var start = path.GetPoint(0);
-        var stop = path.GetPoint(reachPoint);
-        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
-        return reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
-    }
-
     /// <summary>Makes the tractor drive from its stop to the end of its path.</summary>
     /// <param name="reachPoint">Point at which the tractor stopped, as a fraction of the path's length.</param>
     public void FollowTrackToEnd(float reachPoint)
@@ -71,6 +62,15 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     {
         doFollowPath = false;
         OnComplete?.Invoke(this);
+    }
+
+    // Returns the progress on the path at which the front of the tractor appears at the left edge of the view.
+    float GetFirstVisiblePoint(float reachPoint)
+    {
+        var start = path.GetPoint(0);
+        var stop = path.GetPoint(reachPoint);
+        float edge = Camera.GetCameraOf(this).GetLeftEdge(start, distance: FrontOffset).X;
+        return reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
     }
 
     void StartEngine(string sound)

@@ -134,10 +134,7 @@ public abstract class BrickRowStation : TrainStation
             yield return Wait.NextFrame;
         }
         advanceTier();
-        ResetStation();
-        ResetTrain();
-        TrainHasWhistled = true;
-        Train.TeleportTo(Transform.Position.X - OffscreenDistance);
+        PrepareReturn();
         speed = MathF.Min(speed, Train.topSpeed);
         while (IsTrainReturning())
         {
@@ -147,6 +144,15 @@ public abstract class BrickRowStation : TrainStation
         }
         TrainArrived();
         UnlockTrain();
+    }
+
+    // Prepares the station and the train for the next row, and puts the train to the left of the screen.
+    void PrepareReturn()
+    {
+        ResetStation();
+        ResetTrain();
+        TrainHasWhistled = true;
+        Train.TeleportTo(Transform.Position.X - OffscreenDistance);
     }
 
     static void MoveTrainTo(float x) => Train.Transform.Position = Train.Transform.Position with { X = x };

@@ -15,8 +15,6 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Height of the brick's bounce after a landing, as a fraction of the hop's height.</summary>
     const float BounceFraction = .25f;
 
-    public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
-
     /// <summary>Station that this brick's row belongs to.</summary>
     public BrickRowStation station = null!;
 
@@ -47,6 +45,8 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     /// <summary>Coroutine of the brick's current hop.</summary>
     Coroutine? flight;
+
+    public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
     /// <summary>Position of the brick in its row, to which it hops back.</summary>
     public Vector3 InitPos { get; set; }
@@ -139,11 +139,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     protected abstract void HandleRelease(PointerEvent pointer);
 
     /// <summary>Makes a rider or the cat jump off the brick, if one of them stands on it.</summary>
-    protected void MakeFigureJumpOff()
-    {
-        (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
-        (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
-    }
+    protected void MakeFigureJumpOff() => (SnapPegForHuman.AttachedItem as ITrainFigure)?.JumpOffTrain();
 
     /// <summary>
     /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is

@@ -37,11 +37,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Makes a seat unavailable. A figure that sits there is moved off the screen.</summary>
     public void RemoveSeat(BaseSnapPeg seat)
     {
-        switch (seat.AttachedItem)
-        {
-            case TrainKid kid: kid.Hide(); break;
-            case TrainCat cat: cat.Hide(); break;
-        }
+        (seat.AttachedItem as ITrainFigure)?.Hide();
         seat.SetAvailable(false);
         SnapPegsForHuman.Remove(seat);
     }
@@ -173,11 +169,10 @@ public sealed class BrickBuildingTrain : BrickBuilding
 
     void MakeFiguresJumpOff(List<KiroBrick> bricks)
     {
-        foreach (var kid in train.trainKids)
+        foreach (var figure in train.Figures)
         {
-            if (IsOnAny(bricks, kid.SnapPeg)) kid.JumpOff();
+            if (IsOnAny(bricks, figure.SnapPeg)) figure.JumpOffTrain();
         }
-        if (train.trainCat.AliveOrNull() is { } cat && IsOnAny(bricks, cat.SnapPeg)) cat.JumpOffTrain();
     }
 
     static bool IsOnAny(List<KiroBrick> bricks, BaseSnapPeg? seat) =>

@@ -12,7 +12,7 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, because the figure covers the
     /// box.
     /// </summary>
-    public void HandleTapOnSitter() => this.RequireInParents<Carriage>().TappedOnCabin();
+    public void HandleTapOnFigure() => this.RequireInParents<Carriage>().TappedOnCabin();
 
     /// <summary>
     /// Called when a figure is dragged onto the seat: opens the cargo box. A rider drops all props, because the box is too small for them.

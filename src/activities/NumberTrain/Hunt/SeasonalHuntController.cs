@@ -1,3 +1,5 @@
+using Mobbi.NumberTrain;
+
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
@@ -18,7 +20,7 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Full-screen image that dims the scene during the celebration.</summary>
     public UiImage fadeImage = null!;
 
-    public NumberTrain.TrainStation[] stations = [];
+    public TrainStation[] stations = [];
 
     /// <summary>Images of the slots in the row of stars, one for each hidden item.</summary>
     public UiImage[] emptyCounterImages = [];
@@ -43,7 +45,7 @@ public sealed class SeasonalHuntController : Component
     public bool resetHunt = true;
 
     /// <summary>Station that was closest to the camera when the last celebration began.</summary>
-    NumberTrain.TrainStation? celebratingTrainStation;
+    TrainStation? celebratingTrainStation;
 
     /// <summary>Number of hidden items that the player has found.</summary>
     int foundCount;
@@ -97,7 +99,7 @@ public sealed class SeasonalHuntController : Component
     }
 
     /// <summary>Returns the station closest to the camera, or null if there are no stations.</summary>
-    public NumberTrain.TrainStation? GetClosestStation()
+    public TrainStation? GetClosestStation()
     {
         float x = Camera.GetCameraOf(this).Transform.Position.X;
         return stations.MinBy(station => MathF.Abs(station.Transform.Position.X - x));

@@ -26,6 +26,9 @@ public sealed class LoadUpBrick : RowBrick
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
+    /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
+    public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
+
     public void SetColor(int index, Colour colour)
     {
         ColorIndex = index;
@@ -59,16 +62,6 @@ public sealed class LoadUpBrick : RowBrick
         return Carriages.Where(carriage => GetDistanceInCarriages(carriage) < MaxDistanceInCarriages).MinBy(GetDistanceInCarriages);
     }
 
-    // Returns the horizontal distance between the brick and a carriage as seen from the camera, as a multiple of the carriage's length.
-    float GetDistanceInCarriages(Carriage carriage)
-    {
-        var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));
-        return MathF.Abs(carriage.Transform.Position.X - pointOnTrain.X) / Train.CarriageLength;
-    }
-
-    /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
-    public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
-
     /// <summary>Makes the brick hop into a carriage. If the carriage is for another colour, the brick jumps out again.</summary>
     public void GoToCarriage(Carriage carriage) => StartFlight(HopInto(carriage));
 
@@ -90,6 +83,13 @@ public sealed class LoadUpBrick : RowBrick
         foreach (var kid in Train.trainKids) kid.LookAround();
     }
 
+    // Returns the horizontal distance between the brick and a carriage as seen from the camera, as a multiple of the carriage's length.
+    float GetDistanceInCarriages(Carriage carriage)
+    {
+        var pointOnTrain = Train.DraggingPlane.Project(Transform.Position, Camera.GetCameraOf(this));
+        return MathF.Abs(carriage.Transform.Position.X - pointOnTrain.X) / Train.CarriageLength;
+    }
+
     // Returns the carriage into which the released brick hops, or null. A dragged brick falls into any carriage below it. Otherwise, the
     // brick only hops into an open carriage of its colour.
     Carriage? FindTargetCarriage(PointerEvent pointer)
@@ -104,19 +104,9 @@ public sealed class LoadUpBrick : RowBrick
     {
         Interactable = false;
         // A cargo box that was already open stays open while there are bricks for it.
-        bool isClosingPending = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
+        bool closesBox = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
-        var start = Transform.Position;
-        float arcHeight = GetArcHeight(GetPositionAbove(carriage), 3);
-        yield return Over(.5f, progress =>
-        {
-            // The target is recalculated in each frame, because the train may still be moving.
-            Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);
-            bool isAboveBox = progress > .5f;
-            if (!isAboveBox || !isClosingPending) return;
-            isClosingPending = false;
-            carriage.CloseCabins();
-        });
+        yield return HopAbove(carriage, closesBox);
         PutInto(carriage);
         if (carriage.ColorIndex == ColorIndex)
         {
@@ -133,6 +123,22 @@ public sealed class LoadUpBrick : RowBrick
         yield return Over(.1f, progress => Transform.Position = positionInBox.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
+    }
+
+    // Makes the brick hop to a point above a carriage. The cargo box can already close during the second half of the hop.
+    Wait HopAbove(Carriage carriage, bool closesBox)
+    {
+        var start = Transform.Position;
+        float arcHeight = GetArcHeight(GetPositionAbove(carriage), 3);
+        return Over(.5f, progress =>
+        {
+            // The target is recalculated in each frame, because the train may still be moving.
+            Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);
+            bool isAboveBox = progress > .5f;
+            if (!isAboveBox || !closesBox) return;
+            closesBox = false;
+            carriage.CloseCabins();
+        });
     }
 
     static Vector3 GetPositionAbove(Carriage carriage) => carriage.Transform.Position.Add(y: DropHeight);

@@ -181,10 +181,15 @@ public sealed class NumberBrick : RowBrick
         Building.AnchorBrick(virtualKiroBrick);
     }
 
-    // Makes all wrong number bricks on the train hop back to their row. Has no effect if a rider on the ground can bring them back.
+    // A rider on the ground can bring wrong bricks back to their row. Otherwise, they hop back by themselves.
     static void CheckForBricksToRemove()
     {
-        if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
+        bool canRiderHelp = Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged);
+        if (!canRiderHelp) SendWrongBricksBack();
+    }
+
+    static void SendWrongBricksBack()
+    {
         foreach (var peg in Train.NumberPegs)
         {
             if (peg is { HasWrongBrick: true, AttachedBrick: { } brick }) brick.SnapBack();
@@ -193,8 +198,7 @@ public sealed class NumberBrick : RowBrick
 
     static void ClearTrainOfAnimals()
     {
-        foreach (var kid in Train.trainKids) kid.JumpOffCarriage();
-        Train.trainCat.AliveOrNull()?.JumpOffCarriage();
+        foreach (var figure in Train.Figures) figure.JumpOffCarriage();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

@@ -91,22 +91,6 @@ public sealed class NumbersStation : BrickRowStation
         Train.CurrentTargetStation = Train.TargetStation;
     }
 
-    // Prepares a rider for the arrival of the train at this station. Riders on the train keep their seats. The others wait off the screen,
-    // unless they stand in view.
-    static void PrepareKid(TrainKid kid)
-    {
-        if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
-        else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
-    }
-
-    void PrepareCat()
-    {
-        var cat = Train.trainCat.AliveOrNull();
-        if (cat is null) Train.SpawnMissingCat();
-        else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
-        else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
-    }
-
     public override void TrainDeparted()
     {
         MakeCatJumpOff();
@@ -184,6 +168,22 @@ public sealed class NumbersStation : BrickRowStation
         if (nextBrick is null || nextBrick.IsInteractedWith || !nextBrick.Interactable) return;
         bool isPegFree = Pegs.Any(peg => peg.TargetNumber == nextBrick.Number && !peg.IsOccupied);
         if (isPegFree) nextBrick.DoPrompt();
+    }
+
+    // Prepares a rider for the arrival of the train at this station. Riders on the train keep their seats. The others wait off the screen,
+    // unless they stand in view.
+    static void PrepareKid(TrainKid kid)
+    {
+        if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
+    }
+
+    void PrepareCat()
+    {
+        var cat = Train.trainCat.AliveOrNull();
+        if (cat is null) Train.SpawnMissingCat();
+        else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
+        else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
     // Makes the cat jump off a number brick on the train, where it would block the next round.

@@ -27,7 +27,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
     public IEnumerator<Wait> FloatOnBalloons()
     {
         var velocity = kid.RiderVelocity with { Z = 0 };
-        float angularVelocity = 0f;
+        float angularVelocity = 0;
         kid.MarvelAt(rightHand.Balloon!.Transform);
         kid.animator.SetBool(HangingParameter, true);
         try
@@ -35,11 +35,7 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
             for (float time = 0; HasTwoBalloons; time += Time.Delta)
             {
                 kid.IsInAir = true;
-                var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, balloonFloatSmoothTime);
-                var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
-                var rotation = GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
-                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
+                FloatToward(GetFloatTarget(time), ref velocity, ref angularVelocity);
                 yield return Wait.NextFrame;
             }
         }
@@ -64,6 +60,16 @@ sealed class BalloonFlight(TrainKid kid, BalloonHand leftHand, BalloonHand right
         {
             kid.IsInAir = false;
         }
+    }
+
+    // Moves the rider a little towards a point, half turned to the camera.
+    void FloatToward(Vector3 target, ref Vector3 velocity, ref float angularVelocity)
+    {
+        var position = Smooth.Damp(kid.Transform.Position, target, ref velocity, balloonFloatSmoothTime);
+        var targetRotation = TurnStyle.GetThreeQuarterRotation(position, Camera.GetCameraOf(kid).Transform.Position);
+        var rotation = GeometryClasses.SmoothDampRotation(
+            kid.Transform.Rotation, targetRotation, ref angularVelocity, balloonFloatSmoothTime);
+        kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, rotation);
     }
 
     /// <summary>

@@ -66,7 +66,6 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         // The player may have removed the brick while the rider was startled.
         if (peg is null) yield break;
         TargetBrickToUnload = brick;
-        bool isBroughtBack = false;
         try
         {
             // The train may still be moving, so the rider may have to walk on.
@@ -91,18 +90,20 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
             Kid.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
             Kid.Say(Kid.oofClips);
             yield return task.PlayAnimation("PutDownBlock");
-            isBroughtBack = true;
         }
         finally
         {
-            TargetBrickToUnload = null;
-            if (Kid.IsAlive)
-            {
-                PutDownBlockAnimationEvent();
-                FreeHands();
-            }
+            StopUnloading();
         }
-        if (isBroughtBack) CheckForBricksToUnload();
+        CheckForBricksToUnload();
+    }
+
+    void StopUnloading()
+    {
+        TargetBrickToUnload = null;
+        if (!Kid.IsAlive) return;
+        PutDownBlockAnimationEvent();
+        FreeHands();
     }
 
     void TakeOffPeg(NumberBrick brick)

@@ -41,50 +41,6 @@ public sealed class HeldProps(TrainKid kid)
         else TakeInBothHands(prop);
     }
 
-    // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
-    // Without a new prop, the rider also releases all balloons.
-    void FreeHandsFor(CelebrationProp? prop)
-    {
-        bool needsBothHands = prop is not Balloon;
-        if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
-        if (needsBothHands) rightHand.Release();
-    }
-
-    void TakeInFreeHand(Balloon balloon)
-    {
-        if (!rightHand.Balloon.IsAlive()) rightHand.Take(balloon, kid.balloonParentRightHand);
-        else leftHand.Take(balloon, kid.balloonParentLeftHand);
-    }
-
-    void TakeInBothHands(CelebrationProp prop)
-    {
-        prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
-        kid.animator.SetBool(HoldingParameter, true);
-    }
-
-    // Drops a prop that the rider holds in both hands: a cake or a present.
-    void DropPropInBothHands()
-    {
-        var held = CelebPropInHands.AliveOrNull();
-        if (held is null or Balloon) return;
-        LowerBothHands();
-        held.SnapBack();
-    }
-
-    void LowerBothHands()
-    {
-        CelebPropInHands = null;
-        kid.animator.SetBool(HoldingParameter, false);
-    }
-
-    // Releases a balloon. The rider may still hold another one.
-    void ReleaseBalloon(CelebrationProp balloon)
-    {
-        if (rightHand.Balloon == balloon) rightHand.Clear();
-        else if (leftHand.Balloon == balloon) leftHand.Clear();
-        CelebPropInHands = rightHand.Balloon.AliveOrNull() ?? leftHand.Balloon.AliveOrNull();
-    }
-
     /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
     public void ReleaseProp(CelebrationProp prop)
     {
@@ -145,6 +101,50 @@ public sealed class HeldProps(TrainKid kid)
     {
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
+
+    // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
+    // Without a new prop, the rider also releases all balloons.
+    void FreeHandsFor(CelebrationProp? prop)
+    {
+        bool needsBothHands = prop is not Balloon;
+        if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
+        if (needsBothHands) rightHand.Release();
+    }
+
+    void TakeInFreeHand(Balloon balloon)
+    {
+        if (!rightHand.Balloon.IsAlive()) rightHand.Take(balloon, kid.balloonParentRightHand);
+        else leftHand.Take(balloon, kid.balloonParentLeftHand);
+    }
+
+    void TakeInBothHands(CelebrationProp prop)
+    {
+        prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
+        kid.animator.SetBool(HoldingParameter, true);
+    }
+
+    // Drops a prop that the rider holds in both hands: a cake or a present.
+    void DropPropInBothHands()
+    {
+        var held = CelebPropInHands.AliveOrNull();
+        if (held is null or Balloon) return;
+        LowerBothHands();
+        held.SnapBack();
+    }
+
+    void LowerBothHands()
+    {
+        CelebPropInHands = null;
+        kid.animator.SetBool(HoldingParameter, false);
+    }
+
+    // Releases a balloon. The rider may still hold another one.
+    void ReleaseBalloon(CelebrationProp balloon)
+    {
+        if (rightHand.Balloon == balloon) rightHand.Clear();
+        else if (leftHand.Balloon == balloon) leftHand.Clear();
+        CelebPropInHands = rightHand.Balloon.AliveOrNull() ?? leftHand.Balloon.AliveOrNull();
+    }
 
     IEnumerator<Wait> EnjoyPresent(CelebrationProp present)
     {

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>
 /// Component for a cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.
 /// </summary>
-public sealed class TrainCat : AnimalBrick
+public sealed class TrainCat : AnimalBrick, ITrainFigure
 {
     const float HopTime = .5f;
     const float HopHeight = 1;
@@ -135,7 +135,7 @@ public sealed class TrainCat : AnimalBrick
         base.OnTap(eventData);
         SetTriggerBriefly("TapReact", resetAfter: .25f);
         PlayRandomClip(happyClips);
-        CabinSeat?.HandleTapOnSitter();
+        CabinSeat?.HandleTapOnFigure();
     }
 
     public override void Land()

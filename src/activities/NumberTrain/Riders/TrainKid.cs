@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 /// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
 /// back (<see cref="BrickCarrying"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
-public sealed class TrainKid : HumanBrick
+public sealed class TrainKid : HumanBrick, ITrainFigure
 {
     /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
@@ -85,6 +85,9 @@ public sealed class TrainKid : HumanBrick
     // number brick back.
     bool CanReact => !isInAir && !isDragged && !BrickCarrying.IsUnloadingBrick && IsVisible;
 
+    /// <summary>Velocity of the rider's body, in units per second.</summary>
+    internal Vector3 RiderVelocity => bodyVelocity;
+
     /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
     public bool ContainsScreenPoint(Vector2 pixel)
     {
@@ -145,6 +148,8 @@ public sealed class TrainKid : HumanBrick
         if (Train.CurrentStation != station || !IsFree || IsBusy) return;
         if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => greeting.WalkInAndWave(task, station));
     });
+
+    void ITrainFigure.JumpOffTrain() => JumpOff();
 
     /// <summary>Makes the rider jump off a carriage. Has no effect if the rider sits on the engine.</summary>
     public void JumpOffCarriage()
@@ -269,7 +274,7 @@ public sealed class TrainKid : HumanBrick
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        CabinSeat?.HandleTapOnSitter();
+        CabinSeat?.HandleTapOnFigure();
     }
 
     /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>
@@ -284,12 +289,6 @@ public sealed class TrainKid : HumanBrick
         if (!BrickCarrying.IsUnloadingBrick) base.Land();
     }
 
-    // Plays the rider's footsteps, except while the rider is off the screen.
-    protected override void HandleFootStepAudio()
-    {
-        if (IsVisible) base.HandleFootStepAudio();
-    }
-
     /// <summary>Plays a random one of the given clips in the rider's voice. Has no effect if there are none.</summary>
     internal void Say(SoundClip[] clips)
     {
@@ -298,8 +297,11 @@ public sealed class TrainKid : HumanBrick
 
     internal void Say(SoundClip? clip) => PlayOnce(clip);
 
-    /// <summary>Velocity of the rider's body, in units per second.</summary>
-    internal Vector3 RiderVelocity => bodyVelocity;
+    // Plays the rider's footsteps, except while the rider is off the screen.
+    protected override void HandleFootStepAudio()
+    {
+        if (IsVisible) base.HandleFootStepAudio();
+    }
 
     protected override void OnCreated()
     {

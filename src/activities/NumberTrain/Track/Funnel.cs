@@ -66,15 +66,6 @@ public sealed class Funnel : Component
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);
     }
 
-    /// <summary>Returns the point at which steam is emitted, moved from the funnel towards the camera.</summary>
-    Vector3 FindPuffPosition()
-    {
-        var eye = Camera.GetCameraOf(this).Transform.Position;
-        var chimneyTop = steamBurster.Position;
-        var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
-    }
-
     protected override void OnStarted()
     {
         steamParticles = [.. Enumerable.Range(0, poolSize).Select(_ => new SteamParticle(steamParticlePrefab.Copy(isActive: false)))];
@@ -91,6 +82,15 @@ public sealed class Funnel : Component
         if (MathF.Abs(train.DistanceTravelled - puffPoint) <= 1 / burstsPerMeter) return;
         puffPoint = train.DistanceTravelled;
         BurstSteam();
+    }
+
+    /// <summary>Returns the point at which steam is emitted, moved from the funnel towards the camera.</summary>
+    Vector3 FindPuffPosition()
+    {
+        var eye = Camera.GetCameraOf(this).Transform.Position;
+        var chimneyTop = steamBurster.Position;
+        var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
     }
 
     IEnumerator<Wait> Burst()

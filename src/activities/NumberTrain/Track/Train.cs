@@ -145,6 +145,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// </summary>
     public float FloatTransitionValue => Track.GetStationIndex(Transform.Position.X);
 
+    /// <summary>The children and the cat, if it exists.</summary>
+    internal IEnumerable<ITrainFigure> Figures => trainCat.AliveOrNull() is { } cat ? [.. trainKids, cat] : trainKids;
+
     internal TrackLoop Track => new(stations, loopTransitionDistance);
 
     bool IDragListener.CanBeDragged => Interactable;
@@ -251,16 +254,6 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         if (pointer.ObjectUnderPointer is { } touched) HandleTouch(touched);
     }
 
-    void HandleTouch(SceneObject touched)
-    {
-        bool isCabin = touched.GetInParents<Cabin>() is not null;
-        if (touched == funnelModel) WhistleShort();
-        else if (!isCabin) Sound.Play("metal_knock", Transform);
-        if (touched.GetInParents<Carriage>() is not { } carriage || carriage == engineCarriage) return;
-        if (isCabin) carriage.TappedOnCabin();
-        else carriage.TappedOnBase();
-    }
-
     public void OnDragBegin(PointerEvent pointer)
     {
         if (!drag.IsTouchedBy(pointer)) return;
@@ -326,6 +319,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         UpdateEngineSound();
         drive.ClearDepartedStation();
         if (!trainCat.IsAlive()) SpawnMissingCat();
+    }
+
+    void HandleTouch(SceneObject touched)
+    {
+        bool isCabin = touched.GetInParents<Cabin>() is not null;
+        if (touched == funnelModel) WhistleShort();
+        else if (!isCabin) Sound.Play("metal_knock", Transform);
+        if (touched.GetInParents<Carriage>() is not { } carriage || carriage == engineCarriage) return;
+        if (isCabin) carriage.TappedOnCabin();
+        else carriage.TappedOnBase();
     }
 
     // The index may be out of range, because the track is a loop.

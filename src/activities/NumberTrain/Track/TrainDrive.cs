@@ -79,13 +79,7 @@ sealed class TrainDrive(Train train)
         // The first station is prepared without steam, in full view.
         bool hasSteam = hasRolledIn;
         hasRolledIn = true;
-        if (train.CurrentStation is { } departure && departure != station)
-        {
-            departure.TrainDeparted();
-            // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
-            if (!train.Interactable) yield break;
-            CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 2);
-        }
+        if (train.CurrentStation is { } departure && departure != station && !TryDepart(departure)) yield break;
         Target = station;
         targetX = FindNearestParkingPosition(station);
         while (true)
@@ -103,6 +97,16 @@ sealed class TrainDrive(Train train)
         SteamCover = 0;
         station.TrainArrived();
         LastArrival = station;
+    }
+
+    // Makes the train leave a station. Returns false if the train has to stay.
+    bool TryDepart(TrainStation departure)
+    {
+        departure.TrainDeparted();
+        // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
+        if (!train.Interactable) return false;
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 2);
+        return true;
     }
 
     float GetNextPosition() =>

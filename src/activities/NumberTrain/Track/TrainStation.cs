@@ -80,9 +80,6 @@ public abstract class TrainStation : Component
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), duration: 1);
 
-    /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
-    internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
-
     public void WhistleBeforeStation()
     {
         TrainHasWhistled = true;
@@ -108,30 +105,6 @@ public abstract class TrainStation : Component
         ResetCarriages();
         foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
         ResetPassengers();
-    }
-
-    void ResetCarriages()
-    {
-        if (!UsesCargoBoxes)
-        {
-            foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
-        }
-        if (!IsParty)
-        {
-            Train.carriages[0].HideFixed123Bricks();
-            CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();
-        }
-        foreach (var carriage in Train.carriages) carriage.DestroyCargo();
-    }
-
-    static void ResetPassengers()
-    {
-        foreach (var kid in Train.trainKids)
-        {
-            kid.HeldProps.HoldProp(null);
-            kid.ResetZDragPos();
-        }
-        Train.trainCat.AliveOrNull()?.ResetZDragPos();
     }
 
     /// <summary>
@@ -161,5 +134,32 @@ public abstract class TrainStation : Component
         foreach (var kid in Train.trainKids) kid.TrainDepartedStation();
         OnTrainDeparted?.Invoke();
         Train.WhistleLong();
+    }
+
+    /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
+    internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
+
+    void ResetCarriages()
+    {
+        if (!UsesCargoBoxes)
+        {
+            foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
+        }
+        if (!IsParty)
+        {
+            Train.carriages[0].HideFixed123Bricks();
+            CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();
+        }
+        foreach (var carriage in Train.carriages) carriage.DestroyCargo();
+    }
+
+    static void ResetPassengers()
+    {
+        foreach (var kid in Train.trainKids)
+        {
+            kid.HeldProps.HoldProp(null);
+            kid.ResetZDragPos();
+        }
+        Train.trainCat.AliveOrNull()?.ResetZDragPos();
     }
 }

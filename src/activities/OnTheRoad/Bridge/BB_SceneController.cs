@@ -83,52 +83,14 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Whether the current car is still driving up to the gap.</summary>
     bool IsArriving => arrival is { IsRunning: true };
 
-    public override void ResetTimeout()
+    protected override void OnStarted()
     {
-        base.ResetTimeout();
-        beep?.Stop();
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (IsCrossing || currentCar is not { } car) return;
-        Sound.PlayIfIdle(SFX.default_prompt_01);
-        Menu.WobbleButtons();
-        After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
-        OffscreenMarker.PlaceLeft(carRespawn, OffscreenMargin, cars[0].Transform.Position);
-        OffscreenMarker.PlaceRight(carFinalDestination, OffscreenMargin, cars[0].Transform.Position);
-        SetupScene();
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        brickBuilding.OnBridgePercentageUpdate -= HandleOnBridgePercentageUpdate;
-        beep?.Stop();
-        crossing?.Stop();
-        bridgeCrossing.StopEngines();
+        bulldozer.Object.IsActive = false;
         bulldozerButton.Object.IsActive = false;
         canvasDispenser.Object.IsActive = false;
-    }
-
-    /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
-    public void HandleTouchedBulldozerButton()
-    {
-        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
-    }
-
-    /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
-    public void HasClickedHooverButton()
-    {
-        ResetTimeout();
-        ShowBulldozerButton(isShown: false);
-        brickBuilding.Reset();
+        roadFill.IsActive = false;
+        foreach (var car in cars) car.Object.IsActive = false;
+        base.OnStarted();
     }
 
     /// <summary>
@@ -140,14 +102,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (bulldozer.Object.IsActive) EndCrossing();
     }
 
-    protected override void OnStarted()
+    public override void HandleTransitionInComplete()
     {
-        bulldozer.Object.IsActive = false;
-        bulldozerButton.Object.IsActive = false;
-        canvasDispenser.Object.IsActive = false;
-        roadFill.IsActive = false;
-        foreach (var car in cars) car.Object.IsActive = false;
-        base.OnStarted();
+        base.HandleTransitionInComplete();
+        brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
+        OffscreenMarker.PlaceLeft(carRespawn, OffscreenMargin, cars[0].Transform.Position);
+        OffscreenMarker.PlaceRight(carFinalDestination, OffscreenMargin, cars[0].Transform.Position);
+        SetupScene();
     }
 
     // Sends the next car to the gap in the road, unless a car is already waiting there.
@@ -221,6 +182,12 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozerButton.Transform.PunchScale(new(.25f), seconds: .7f, vibrato: 4);
     }
 
+    /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
+    public void HandleTouchedBulldozerButton()
+    {
+        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
+    }
+
     /// <summary>Removes the vehicles, and all bricks from the gap.</summary>
     internal void EndCrossing()
     {
@@ -238,5 +205,38 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar = null;
         ResetTimeout();
         brickBuilding.Reset();
+    }
+
+    /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
+    public void HasClickedHooverButton()
+    {
+        ResetTimeout();
+        ShowBulldozerButton(isShown: false);
+        brickBuilding.Reset();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (IsCrossing || currentCar is not { } car) return;
+        Sound.PlayIfIdle(SFX.default_prompt_01);
+        Menu.WobbleButtons();
+        After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));
+    }
+
+    public override void ResetTimeout()
+    {
+        base.ResetTimeout();
+        beep?.Stop();
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        brickBuilding.OnBridgePercentageUpdate -= HandleOnBridgePercentageUpdate;
+        beep?.Stop();
+        crossing?.Stop();
+        bridgeCrossing.StopEngines();
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
     }
 }

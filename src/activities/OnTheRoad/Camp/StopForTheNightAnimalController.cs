@@ -42,20 +42,6 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal { get; private set; }
 
-    /// <summary>Hides all wild animals immediately.</summary>
-    public void ResetAnimals()
-    {
-        entrance?.Stop();
-        guitarPlayer = null;
-        ActiveAnimal = null;
-        foreach (var animal in animals)
-        {
-            if (animal.Object.IsActive) animal.Rest();
-            animal.Transform.Position = Transform.Position;
-            animal.Object.IsActive = false;
-        }
-    }
-
     protected override void OnCreated() => exitPoint = Object.AddChild("Way out").Transform;
 
     protected override void OnStarted()
@@ -88,14 +74,6 @@ public sealed class StopForTheNightAnimalController : Component
         StopForTheNightSceneController.Instance.CancelTimeout();
         guitarPlayer = camper.Transform;
         After(ref entrance, GameRandom.Range(2, 5f), EnterTheScene);
-    }
-
-    void HandleGuitarStop(StopForTheNightTottle camper)
-    {
-        StopForTheNightSceneController.Instance.ResetTimeout();
-        guitarPlayer = null;
-        entrance?.Stop();
-        FleeTheScene();
     }
 
     void EnterTheScene()
@@ -139,6 +117,14 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
+    void HandleGuitarStop(StopForTheNightTottle camper)
+    {
+        StopForTheNightSceneController.Instance.ResetTimeout();
+        guitarPlayer = null;
+        entrance?.Stop();
+        FleeTheScene();
+    }
+
     void FleeTheScene()
     {
         if (ActiveAnimal is not { } animal) return;
@@ -152,5 +138,19 @@ public sealed class StopForTheNightAnimalController : Component
         task.Figure.Object.IsActive = false;
         ActiveAnimal = null;
         After(ref entrance, GameRandom.Range(8, 10f), EnterTheScene);
+    }
+
+    /// <summary>Hides all wild animals immediately.</summary>
+    public void ResetAnimals()
+    {
+        entrance?.Stop();
+        guitarPlayer = null;
+        ActiveAnimal = null;
+        foreach (var animal in animals)
+        {
+            if (animal.Object.IsActive) animal.Rest();
+            animal.Transform.Position = Transform.Position;
+            animal.Object.IsActive = false;
+        }
     }
 }

@@ -57,6 +57,19 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
+    /// <summary>Seats a figure in the car. Returns false if there is no free seat.</summary>
+    public bool AddFig(RoadFig figure)
+    {
+        if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
+        seat.Attach(figure);
+        figure.AddToCar();
+        return true;
+    }
+
+    /// <summary>Sets the speed of the car.</summary>
+    /// <param name="value">One-based number of the radio station for this speed.</param>
+    public void SetGear(int value) => gear = value;
+
     /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
     /// <param name="onArrived">Called when the car has arrived.</param>
     public void Begin(Action onArrived) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
@@ -81,32 +94,18 @@ public sealed class RoadCar : RoadVehicle
         target.Position = target.Position with { Z = z };
     }
 
-    /// <summary>Sets the speed of the car.</summary>
-    /// <param name="value">One-based number of the radio station for this speed.</param>
-    public void SetGear(int value) => gear = value;
-
-    public override void SpinOut()
+    // Moves the car back onto the screen when the window gets narrower.
+    protected override void OnUpdate()
     {
-        base.SpinOut();
-        foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
+        if (!IsSteerable) return;
+        var target = Camera.GetCameraOf(this).ClampToView(Transform.Position, ScreenMargin);
+        Transform.Position = Transform.Position.MoveToward(target, ReturnSpeed * Time.Delta);
     }
 
-    /// <summary>Seats a figure in the car. Returns false if there is no free seat.</summary>
-    public bool AddFig(RoadFig figure)
-    {
-        if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
-        seat.Attach(figure);
-        figure.AddToCar();
-        return true;
-    }
+    protected override Vector3 ClampToDragArea(Vector3 point) =>
+        Camera.GetCameraOf(this).ClampToView(base.ClampToDragArea(point), ScreenMargin);
 
-    /// <summary>Makes a figure jump out of the car and wave. Returns false if the figure is not in the car.</summary>
-    public bool RemoveFig(RoadFig figure, Transform target)
-    {
-        if (!HasOccupant(figure)) return false;
-        figure.Do(task => GetOut(task, figure, target));
-        return true;
-    }
+    protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
     /// <summary>Makes the car honk and hop.</summary>
     public void Honk(string horn)
@@ -115,11 +114,19 @@ public sealed class RoadCar : RoadVehicle
         Transform.PunchPosition(new(0, .35f, 0), seconds: .8f, vibrato: 4);
     }
 
-    /// <summary>Starts the sound of the car's engine.</summary>
-    public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
+    protected override void HandleObstacle(RoadObstacle obstacle)
+    {
+        obstacle.Collision();
+        if (obstacle.causesSpin) SpinOut();
+        if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
+        After(ObstacleCooldown, () => LastObstacle = null);
+    }
 
-    /// <summary>Lets the player steer the car.</summary>
-    public void Go() => IsStopped = false;
+    public override void SpinOut()
+    {
+        base.SpinOut();
+        foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
+    }
 
     /// <summary>Makes the player drop the car, and disables steering.</summary>
     public void ComeToStop()
@@ -135,26 +142,13 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(Camera.GetCameraOf(this).Transform);
     }
 
-    protected override Vector3 ClampToDragArea(Vector3 point) =>
-        Camera.GetCameraOf(this).ClampToView(base.ClampToDragArea(point), ScreenMargin);
-
-    // Moves the car back onto the screen when the window gets narrower.
-    protected override void OnUpdate()
+    /// <summary>Makes a figure jump out of the car and wave. Returns false if the figure is not in the car.</summary>
+    public bool RemoveFig(RoadFig figure, Transform target)
     {
-        if (!IsSteerable) return;
-        var target = Camera.GetCameraOf(this).ClampToView(Transform.Position, ScreenMargin);
-        Transform.Position = Transform.Position.MoveToward(target, ReturnSpeed * Time.Delta);
+        if (!HasOccupant(figure)) return false;
+        figure.Do(task => GetOut(task, figure, target));
+        return true;
     }
-
-    protected override void HandleObstacle(RoadObstacle obstacle)
-    {
-        obstacle.Collision();
-        if (obstacle.causesSpin) SpinOut();
-        if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
-        After(ObstacleCooldown, () => LastObstacle = null);
-    }
-
-    protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
     static IEnumerator<Wait> GetOut(FigureTask task, RoadFig figure, Transform target)
     {
@@ -173,4 +167,10 @@ public sealed class RoadCar : RoadVehicle
         }
         figure.WaveAt(null);
     }
+
+    /// <summary>Starts the sound of the car's engine.</summary>
+    public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
+
+    /// <summary>Lets the player steer the car.</summary>
+    public void Go() => IsStopped = false;
 }

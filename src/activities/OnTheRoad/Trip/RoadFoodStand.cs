@@ -39,6 +39,19 @@ public sealed class RoadFoodStand : AbstractTappable
 
     BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
+    protected override void OnStarted()
+    {
+        horse?.SetAnimal(0);
+        horse?.TouchInput.OnTouchOrLenientTap += HandleHorseTouch;
+    }
+
+    protected override void OnDisabled()
+    {
+        ClearVisitors();
+        // Food that is left on the counter is destroyed, and replaced on the next visit.
+        OfferedFood?.Object.Destroy();
+    }
+
     /// <summary>Opens the food stand. Called when the car has stopped.</summary>
     public void InitStand()
     {
@@ -93,6 +106,19 @@ public sealed class RoadFoodStand : AbstractTappable
         visitors.Clear();
     }
 
+    protected override void HandleTap()
+    {
+        SellerGreets();
+        var hungryVisitors = visitors.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
+        if (hungryVisitors.RandomElement() is { } figure) TryGrabFood(figure);
+    }
+
+    void HandleFigTouch(ITouchable touchable)
+    {
+        if (touchable is not RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) return;
+        figure.IsTapHandled = TryGrabFood(figure);
+    }
+
     /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
     public bool TryGrabFood(RoadFig figure)
     {
@@ -100,29 +126,6 @@ public sealed class RoadFoodStand : AbstractTappable
         if ((OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
         figure.Do(task => FetchFood(task, figure, foodProp));
         return true;
-    }
-
-    /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
-    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.Do(task => Feed(task, figure, animal));
-
-    protected override void OnStarted()
-    {
-        horse?.SetAnimal(0);
-        horse?.TouchInput.OnTouchOrLenientTap += HandleHorseTouch;
-    }
-
-    protected override void OnDisabled()
-    {
-        ClearVisitors();
-        // Food that is left on the counter is destroyed, and replaced on the next visit.
-        OfferedFood?.Object.Destroy();
-    }
-
-    protected override void HandleTap()
-    {
-        SellerGreets();
-        var hungryVisitors = visitors.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
-        if (hungryVisitors.RandomElement() is { } figure) TryGrabFood(figure);
     }
 
     IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp foodProp)
@@ -138,26 +141,6 @@ public sealed class RoadFoodStand : AbstractTappable
         foodProp.Detach();
         foodProp.AttachToPoint(figure.HoldPoint);
         if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, stoppingDistance: .6f);
-    }
-
-    IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
-    {
-        yield return task.TurnTo(animal.Transform);
-        yield return task.Seek(animal.Transform, stopDistance);
-        if (figure.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
-        animal.Eat(food.color1, food.color2);
-        Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
-        yield return Wait.Seconds(eatDuration);
-        // The player may have taken the food away in the meantime.
-        if (figure.HoldPoint.Attached != (IAttachable)foodProp) yield break;
-        foodProp.Detach();
-        foodProp.Object.Destroy();
-    }
-
-    void HandleFigTouch(ITouchable touchable)
-    {
-        if (touchable is not RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) return;
-        figure.IsTapHandled = TryGrabFood(figure);
     }
 
     void HandlePropHeld(MobbiTottle fig, IAttachable prop, AttachPoint hand)
@@ -200,5 +183,22 @@ public sealed class RoadFoodStand : AbstractTappable
         var feeders = visitors.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
         if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);
+    }
+
+    /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
+    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.Do(task => Feed(task, figure, animal));
+
+    IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
+    {
+        yield return task.TurnTo(animal.Transform);
+        yield return task.Seek(animal.Transform, stopDistance);
+        if (figure.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
+        animal.Eat(food.color1, food.color2);
+        Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
+        yield return Wait.Seconds(eatDuration);
+        // The player may have taken the food away in the meantime.
+        if (figure.HoldPoint.Attached != (IAttachable)foodProp) yield break;
+        foodProp.Detach();
+        foodProp.Object.Destroy();
     }
 }

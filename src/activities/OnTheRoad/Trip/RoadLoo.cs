@@ -45,39 +45,6 @@ public sealed class RoadLoo : AbstractTappable
 
     public bool isDoorMoving { get; private set; }
 
-    /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
-    public void GoToToilet(RoadFig figure)
-    {
-        if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
-    }
-
-    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
-    public int AddVisitor(RoadFig figure)
-    {
-        figure.AddAttachPoint(seat);
-        visitors.Add(figure);
-        return visitors.Count;
-    }
-
-    /// <summary>Unregisters all travellers. They can no longer use the toilet.</summary>
-    public void ClearVisitors()
-    {
-        foreach (var figure in visitors) figure.RemoveAttachPoint(seat);
-        visitors.Clear();
-    }
-
-    public void OpenDoor()
-    {
-        if (doorState == DoorState.Closed) SwingDoor();
-    }
-
-    public void CloseDoor()
-    {
-        if (doorState == DoorState.Open) SwingDoor();
-    }
-
-    public void PlaySplashSFX() => Sound.PlayIfIdle(SFX.or_bathroom_toilet_splash_up, Transform);
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -96,6 +63,21 @@ public sealed class RoadLoo : AbstractTappable
         door.LocalRotation = Quaternion.Identity;
     }
 
+    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
+    public int AddVisitor(RoadFig figure)
+    {
+        figure.AddAttachPoint(seat);
+        visitors.Add(figure);
+        return visitors.Count;
+    }
+
+    /// <summary>Unregisters all travellers. They can no longer use the toilet.</summary>
+    public void ClearVisitors()
+    {
+        foreach (var figure in visitors) figure.RemoveAttachPoint(seat);
+        visitors.Clear();
+    }
+
     protected override void HandleTap()
     {
         var freeVisitors = visitors.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
@@ -108,19 +90,10 @@ public sealed class RoadLoo : AbstractTappable
         if (type == MobbiTouchInputType.Tap) SwingDoor();
     }
 
-    // Opens or closes the portable toilet's door, unless the door is moving.
-    void SwingDoor()
+    /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
+    public void GoToToilet(RoadFig figure)
     {
-        if (isDoorMoving) return;
-        isDoorMoving = true;
-        bool isOpening = doorState == DoorState.Closed;
-        Sound.PlayIfIdle(isOpening ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
-        var rotation = new Vector3(0, isOpening ? angle : 0, 0);
-        door.RotateLocalTo(rotation, duration).WithEase(Ease.Linear).WhenDone(() =>
-        {
-            isDoorMoving = false;
-            doorState = isOpening ? DoorState.Open : DoorState.Closed;
-        });
+        if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
     }
 
     IEnumerator<Wait> RunInside(FigureTask task, RoadFig figure)
@@ -143,12 +116,6 @@ public sealed class RoadLoo : AbstractTappable
             figure.ThrowHeldItems();
             figure.Do(task => UseToilet(task, figure));
         });
-    }
-
-    void HandleFigDetached(IAttachable item, AttachPoint point)
-    {
-        Sound.Stop(PeeingSound, Transform);
-        OpenDoor();
     }
 
     IEnumerator<Wait> UseToilet(FigureTask task, RoadFig figure)
@@ -175,5 +142,38 @@ public sealed class RoadLoo : AbstractTappable
             figure.IsTouchable = true;
         }
         figure.WaveAt(null);
+    }
+
+    public void PlaySplashSFX() => Sound.PlayIfIdle(SFX.or_bathroom_toilet_splash_up, Transform);
+
+    void HandleFigDetached(IAttachable item, AttachPoint point)
+    {
+        Sound.Stop(PeeingSound, Transform);
+        OpenDoor();
+    }
+
+    public void OpenDoor()
+    {
+        if (doorState == DoorState.Closed) SwingDoor();
+    }
+
+    public void CloseDoor()
+    {
+        if (doorState == DoorState.Open) SwingDoor();
+    }
+
+    // Opens or closes the portable toilet's door, unless the door is moving.
+    void SwingDoor()
+    {
+        if (isDoorMoving) return;
+        isDoorMoving = true;
+        bool isOpening = doorState == DoorState.Closed;
+        Sound.PlayIfIdle(isOpening ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
+        var rotation = new Vector3(0, isOpening ? angle : 0, 0);
+        door.RotateLocalTo(rotation, duration).WithEase(Ease.Linear).WhenDone(() =>
+        {
+            isDoorMoving = false;
+            doorState = isOpening ? DoorState.Open : DoorState.Closed;
+        });
     }
 }

@@ -16,37 +16,37 @@ sealed class RoadSpeed
     /// <summary>Minimum speed multiplier of the road while it slows down for a roadside station.</summary>
     const float MinBrakingSpeed = .06f;
 
-    public float Current { get; private set; }
-
-    public float Maximum { get; private set; }
+    float maximum;
 
     /// <summary>Factor by which the speed is multiplied in each frame. 1 for a constant speed.</summary>
-    public float Growth { get; private set; }
+    float growth;
+
+    public float Current { get; private set; }
 
     /// <summary>Sets a constant speed, which is also the new maximum.</summary>
     public void Reset(float speed)
     {
         Current = speed;
-        Maximum = speed;
-        Growth = 1;
+        maximum = speed;
+        growth = 1;
     }
 
     /// <summary>Sets the maximum speed, and makes the road accelerate to it quickly.</summary>
     public void SetMaximum(float speed)
     {
-        Maximum = speed;
-        Growth = 1.5f;
+        maximum = speed;
+        growth = 1.5f;
     }
 
     /// <summary>Sets the current speed, and makes the road accelerate slowly from there.</summary>
     public void AccelerateFrom(float speed)
     {
         Current = speed;
-        Growth = 1.01f;
+        growth = 1.01f;
     }
 
     /// <summary>Stops accelerating, and keeps the current speed.</summary>
-    public void StopAccelerating() => Growth = 1;
+    public void StopAccelerating() => growth = 1;
 
     /// <summary>Stops the road immediately.</summary>
     public void Stop() => Current = 0;
@@ -55,7 +55,7 @@ sealed class RoadSpeed
     /// <param name="minSpeed">Speed below which the road stops.</param>
     public void Advance(float minSpeed)
     {
-        Current = MathF.Min(Current * Growth, Maximum);
+        Current = MathF.Min(Current * growth, maximum);
         if (Current < minSpeed) Current = 0;
     }
 
@@ -72,7 +72,7 @@ sealed class RoadSpeed
             Current = 0;
             return;
         }
-        float brakingSpeed = Maximum * MathF.Sqrt(distance / BrakingDistance);
+        float brakingSpeed = maximum * MathF.Sqrt(distance / BrakingDistance);
         Current = MathF.Min(Current, MathF.Max(brakingSpeed, MinBrakingSpeed));
     }
 }

@@ -12,13 +12,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
-    readonly RoadtripCourse course;
-    Coroutine? courseRoutine;
-    Transform? carsParent;
-
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
-
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
@@ -58,6 +51,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Lighting of the driving sub-scene.</summary>
     public LightingZone lightingZone = null!;
 
+    readonly RoadtripCourse course;
+    Coroutine? courseRoutine;
+    Transform? carsParent;
+
     public RoadtripSceneController()
     {
         course = new(this);
@@ -87,7 +84,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         PullingOut,
     }
 
-    public Phase CurrentPhase { get; internal set; }
+    public Phase CurrentPhase => course.CurrentPhase;
 
     /// <summary>Car that is used on the current trip.</summary>
     public RoadCar Car { get; private set; } = null!;
@@ -101,75 +98,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     internal RoadTraffic Traffic { get; }
 
-    /// <summary>Current speed multiplier of the scrolling road.</summary>
-    internal float panSpeed => Speed.Current;
-
-    /// <summary>Maximum speed multiplier of the scrolling road, which depends on the radio station.</summary>
-    internal float maxSpeed => Speed.Maximum;
-
-    /// <summary>Growth factor per frame of the scrolling road's speed. 1 for a constant speed.</summary>
-    internal float adjSpeed => Speed.Growth;
-
-    /// <summary>Distance between the roadside station and its stop line, in units.</summary>
-    internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
-
-    /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
-    public override void HandleTimeOut()
-    {
-        if (CurrentPhase == Phase.Parked)
-        {
-            Car.Honk(SFX.or_car_horn_02);
-            Station.activeStop?.foodStand?.SellerGreets();
-            return;
-        }
-        if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;
-        animal.PlaySignal();
-        animal.PlayCall();
-    }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        var lanes = Background.lanes;
-        Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
-        TuneRadio(1, "RadioSelectDown");
-        Restart(ref courseRoutine, course.Run());
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        courseRoutine?.Stop();
-        StopCoroutines();
-        CurrentPhase = Phase.Inactive;
-        Speed.Stop();
-        Background.IsActive = false;
-        ReleaseCar();
-        Station.ResetStation();
-        photoEffect.ClearPhotos();
-        Sound.GetPlaylist().Stop(fadeSeconds: .5f);
-        Sound.Stop(Background.ambience);
-        overlay.Object.IsActive = false;
-    }
-
-    /// <summary>Selects the next radio station, which makes the car faster.</summary>
-    public void DialRadioUp() => TuneRadio(radio.DialUp(), "RadioSelectUp");
-
-    /// <summary>Selects the previous radio station, which makes the car slower.</summary>
-    public void DialRadioDown() => TuneRadio(radio.DialDown(), "RadioSelectDown");
-
-    protected override void Prepare()
-    {
-        SetupBackground(GameRandom.Pick(backgrounds));
-        SetupCar(GameRandom.Pick(cars));
-        Traffic.ChoosePassingCar();
-        bingo.ResetCard();
-        foreach (var animal in Background.animals) animal.ChangeAnimal();
-        CurrentPhase = Phase.Driving;
-        Speed.Reset(baseSpeed);
-        overlay.Object.IsActive = true;
-    }
-
     protected override void OnStarted()
     {
         carsParent = cars[0].Transform.Parent;
@@ -182,41 +110,16 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.OnStarted();
     }
 
-    protected override void OnUpdate()
+    protected override void Prepare()
     {
-        if (CurrentPhase == Phase.Inactive) return;
-        UpdateSpeed();
-        Background.SetSpeed(panSpeed);
-        UpdateStationVisibility();
-        Car.UpdatePosition();
-    }
-
-    /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
-    internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
-
-    void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);
-
-    void HandleCarCollisionStop(RoadObstacle obstacle) => Traffic.HandleCollision(obstacle);
-
-    void UpdateSpeed()
-    {
-        bool isBraking = CurrentPhase == Phase.PullingIn && RoadSpeed.IsBrakingNeeded(DistanceToStopLine);
-        if (isBraking) Speed.Brake(DistanceToStopLine);
-        else if (CurrentPhase != Phase.Parked) Speed.Advance(minSpeed);
-    }
-
-    // Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
-    // the tile was reused.
-    void UpdateStationVisibility()
-    {
-        float x = Station.Transform.Position.X;
-        bool isTileReused = x > lastStationX;
-        lastStationX = x;
-        if (!isTileReused) return;
-        Station.Hide();
-        if (CurrentPhase != Phase.StationRequested) return;
-        Station.Show();
-        CurrentPhase = Phase.StationInSight;
+        SetupBackground(GameRandom.Pick(backgrounds));
+        SetupCar(GameRandom.Pick(cars));
+        Traffic.ChoosePassingCar();
+        bingo.ResetCard();
+        foreach (var animal in Background.animals) animal.ChangeAnimal();
+        course.Begin();
+        Speed.Reset(baseSpeed);
+        overlay.Object.IsActive = true;
     }
 
     void SetupBackground(RoadBackground selectedBackground)
@@ -229,7 +132,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Station.Hide();
         selectedBackground.IsActive = true;
         Sound.PlayIfIdle(selectedBackground.ambience, selectedBackground.Transform);
-        lastStationX = float.PositiveInfinity;
     }
 
     void SetupCar(RoadCar selectedCar)
@@ -252,17 +154,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         owner.OnDragEnd += HandleFigDragEnd;
     }
 
-    /// <summary>Stops the car, and ends the connections that <see cref="SetupCar"/> has made.</summary>
-    void ReleaseCar()
-    {
-        Car.ComeToStop();
-        Car.StopWheels();
-        Car.IsActive = false;
-        Car.OnCollisionStop -= HandleCarCollisionStop;
-        Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
-    }
-
     // Activates or deactivates a car and its travellers.
     static void ResetCar(RoadCar car, bool isActive)
     {
@@ -276,14 +167,52 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         }
     }
 
-    // Selects a radio station, which also determines the speed of the car.
-    void TuneRadio(int newStation, string radioEvent)
+    public override void HandleTransitionInComplete()
     {
-        radio.SetStation(newStation);
-        Car.SetGear(newStation);
-        Speed.SetMaximum(Car.GearSpeed * baseSpeed);
-        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(radioEvent, Transform);
-        ResetTimeout();
+        base.HandleTransitionInComplete();
+        var lanes = Background.lanes;
+        Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
+        TuneRadio(1, "RadioSelectDown");
+        Restart(ref courseRoutine, course.Run());
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        courseRoutine?.Stop();
+        StopCoroutines();
+        course.End();
+        Speed.Stop();
+        Background.IsActive = false;
+        ReleaseCar();
+        Station.ResetStation();
+        photoEffect.ClearPhotos();
+        Sound.GetPlaylist().Stop(fadeSeconds: .5f);
+        Sound.Stop(Background.ambience);
+        overlay.Object.IsActive = false;
+    }
+
+    /// <summary>Stops the car, and ends the connections that <see cref="SetupCar"/> has made.</summary>
+    void ReleaseCar()
+    {
+        Car.ComeToStop();
+        Car.StopWheels();
+        Car.IsActive = false;
+        Car.OnCollisionStop -= HandleCarCollisionStop;
+        Car.Transform.Parent = carsParent;
+        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
+    }
+
+    /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
+    internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
+
+    protected override void OnUpdate()
+    {
+        if (CurrentPhase == Phase.Inactive) return;
+        course.UpdateSpeed();
+        Background.SetSpeed(Speed.Current);
+        course.UpdateStationVisibility();
+        Car.UpdatePosition();
     }
 
     void HandleTouchLane(PointerEvent pointer)
@@ -297,14 +226,19 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         ResetTimeout();
     }
 
-    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
-    void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
+    /// <summary>Selects the next radio station, which makes the car faster.</summary>
+    public void DialRadioUp() => TuneRadio(radio.DialUp(), "RadioSelectUp");
+
+    /// <summary>Selects the previous radio station, which makes the car slower.</summary>
+    public void DialRadioDown() => TuneRadio(radio.DialDown(), "RadioSelectDown");
+
+    // Selects a radio station, which also determines the speed of the car.
+    void TuneRadio(int newStation, string radioEvent)
     {
-        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
-        figure.AddToCar();
-        figure.ShouldAllowPropHolding = false;
-        Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
-        figure.WhenIdle(figure.ThrowHeldItems);
+        radio.SetStation(newStation);
+        Car.SetGear(newStation);
+        Speed.SetMaximum(Car.GearSpeed * baseSpeed);
+        if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(radioEvent, Transform);
         ResetTimeout();
     }
 
@@ -325,11 +259,40 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         After(CompletedCardTime, bingo.ResetCard);
     }
 
+    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
+    void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
+    {
+        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
+        figure.AddToCar();
+        figure.ShouldAllowPropHolding = false;
+        Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
+        figure.WhenIdle(figure.ThrowHeldItems);
+        ResetTimeout();
+    }
+
+    void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);
+
+    void HandleCarCollisionStop(RoadObstacle obstacle) => Traffic.HandleCollision(obstacle);
+
+    /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
+    public override void HandleTimeOut()
+    {
+        if (CurrentPhase == Phase.Parked)
+        {
+            Car.Honk(SFX.or_car_horn_02);
+            Station.activeStop?.foodStand?.SellerGreets();
+            return;
+        }
+        if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;
+        animal.PlaySignal();
+        animal.PlayCall();
+    }
+
     // Whether an animal is visible and not covered by the car.
     bool IsInSight(RoadAnimal animal)
     {
         var position = animal.Transform.Position;
-        bool isBesideCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
-        return animal.Object.IsActiveInHierarchy && isBesideCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
+        bool isClearOfCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+        return animal.Object.IsActiveInHierarchy && isClearOfCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
     }
 }

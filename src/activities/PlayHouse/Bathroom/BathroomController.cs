@@ -50,7 +50,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        EngagePrivacyCamera(false);
+        EngagePrivacyCamera(engage: false);
         if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
     }
 

@@ -8,13 +8,13 @@ sealed class Beckoning(BathroomController room)
     /// <summary>Calls a nearby character to a spot in the bathroom, such as the sink. Returns false if no character is available.</summary>
     public bool BeckonCharacter(BathroomSpot spot) => spot.Type switch
     {
-        BathroomSpotType.Toilet => BeckonToToilet(FindNearestCharacter(spot)),
+        BathroomSpotType.Toilet => TrySendToToilet(FindNearestCharacter(spot)),
         BathroomSpotType.Bathtub => PutNearbyCharacterInBath(FindNearestCharacter(spot)),
-        BathroomSpotType.Sink => BeckonToSink(),
+        BathroomSpotType.Sink => TrySendToSink(),
         _ => false,
     };
 
-    bool BeckonToToilet(BathroomCharacter character)
+    bool TrySendToToilet(BathroomCharacter character)
     {
         if (!character.IsIdle() || character.isPerformingInteraction) return false;
         if (!Spots.Toilet.WithinProximity(character.Transform)) return false;
@@ -39,7 +39,7 @@ sealed class Beckoning(BathroomController room)
         return true;
     }
 
-    bool BeckonToSink()
+    bool TrySendToSink()
     {
         var dirtyCharacter = FindDirtyCharacter();
         if (dirtyCharacter is null || dirtyCharacter.isPerformingInteraction || !dirtyCharacter.IsIdle())

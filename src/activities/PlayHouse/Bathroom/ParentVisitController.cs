@@ -18,7 +18,11 @@ sealed class ParentVisitController : Component
     /// <summary>Parent who is currently visiting the bathroom, or null.</summary>
     public BathroomCharacter? Parent { get; private set; }
 
-    public void SendParentToBath() => ActivateParent().Do(ParentEntersToBathScenario);
+    public void SendParentToBath()
+    {
+        var parent = ActivateParent();
+        parent.Do(task => ParentEntersToBathScenario(task, parent));
+    }
 
     /// <summary>Places a random parent outside the view, and returns this parent.</summary>
     BathroomCharacter ActivateParent()
@@ -31,9 +35,8 @@ sealed class ParentVisitController : Component
         return parent;
     }
 
-    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task)
+    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task, BathroomCharacter parent)
     {
-        var parent = Parent!;
         var kid = room.kid;
         room.PlayAudio(knockClip);
         yield return Wait.Seconds(knockClip.Duration() + 2);
@@ -48,11 +51,14 @@ sealed class ParentVisitController : Component
         parent.HopToSpot(room.spots.Stool);
     }
 
-    public void SendParentToToilet() => ActivateParent().Do(ParentEntersToUseTheToiletScenario);
-
-    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task)
+    public void SendParentToToilet()
     {
-        var parent = Parent!;
+        var parent = ActivateParent();
+        parent.Do(task => ParentEntersToUseTheToiletScenario(task, parent));
+    }
+
+    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task, BathroomCharacter parent)
+    {
         room.PlayAudio(knockClip);
         yield return Wait.Seconds(knockClip.Duration() + 1);
         room.kid.Question(parent.HeadTransform);
@@ -63,11 +69,13 @@ sealed class ParentVisitController : Component
         parent.HaveToPee();
     }
 
-    public void SendParentAway() => Parent?.Do(MakeParentLeave);
-
-    IEnumerator<Wait> MakeParentLeave(CharacterTask task)
+    public void SendParentAway()
     {
-        var parent = Parent!;
+        if (Parent is { } parent) parent.Do(task => MakeParentLeave(task, parent));
+    }
+
+    IEnumerator<Wait> MakeParentLeave(CharacterTask task, BathroomCharacter parent)
+    {
         parent.DeOccupyCurrentSpot();
         yield return task.GoTo(parentStageRight.Position);
         room.CancelTimeOut();

@@ -64,7 +64,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     {
         base.HandleTransitionIn();
         hasBeenSeen = true;
-        FadeSky(0, 1);
+        FadeSky(fromAlpha: 0, toAlpha: 1);
         if (!isInited) audio.SetBackgroundMusic(true);
     }
 
@@ -120,7 +120,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        FadeSky(1, 0);
+        FadeSky(fromAlpha: 1, toAlpha: 0);
     }
 
     /// <summary>Returns the time of day for the next visit. The first visit is at night, and then day and night alternate.</summary>

@@ -8,6 +8,12 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BubbleSpawner : Component
 {
+    /// <summary>Movement of a soap bubble across the canvas.</summary>
+    /// <param name="Velocity">Constant velocity, in canvas units per second.</param>
+    /// <param name="Duration">Time after which the bubble disappears, in seconds.</param>
+    /// <param name="OutlastsRubbing">Whether the bubble keeps moving when the player has finished rubbing the hands.</param>
+    readonly record struct BubbleFlight(Vector2 Velocity, float Duration, float Scale, bool OutlastsRubbing = false);
+
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
@@ -92,33 +98,33 @@ sealed class BubbleSpawner : Component
         var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
         var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
         var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
-        Launch(parent, position, velocity, duration, scaleMultiplier);
+        Launch(parent, position, new(velocity, duration, scaleMultiplier));
     }
 
-    void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    void Launch(BubbleParent parent, Vector2 position, BubbleFlight flight)
     {
         var bubble = bubbles[bubbleCount % bubbles.Length];
         bubbleCount++;
         bubble.ShowOn(parent, position);
-        bubble.StartMovement(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        bubble.StartMovement(MoveBubble(bubble, flight));
         if (GameRandom.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
 
-    IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
+    IEnumerator<Wait> MoveBubble(WashingBubble bubble, BubbleFlight flight)
     {
         const float RestSeconds = .2f;
         // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
-        yield return Over(duration, progress =>
+        yield return Over(flight.Duration, progress =>
         {
-            if (progress * duration > RestSeconds) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
-        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
+            if (progress * flight.Duration > RestSeconds) bubble.image.Rect.AnchoredPosition += flight.Velocity * Time.Delta;
+            bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * flight.Scale);
+        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => flight.OutlastsRubbing || game.InteractionBubbles);
     }
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
         var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
-        Launch(backgroundBubbleParent, default, velocity, duration, scaleMultiplier);
+        Launch(backgroundBubbleParent, default, new(velocity, duration, scaleMultiplier));
     }
 
     /// <summary>Called when the player touches the hands: adds foam and bubbles.</summary>
@@ -143,7 +149,7 @@ sealed class BubbleSpawner : Component
         var velocity = GetRandomPoint(left: -3, right: 3, bottom: -.5f, top: 2) * GameRandom.Range(16, 18f);
         float duration = GameRandom.Range(2, 3f);
         float scale = GameRandom.Range(.1f, .35f);
-        Launch(splashSpawnPoint, position, velocity, duration, scale, isSplash: true);
+        Launch(splashSpawnPoint, position, new(velocity, duration, scale, OutlastsRubbing: true));
     }
 
     public void StopBubbles() => washingSongSource.Stop();

@@ -31,19 +31,20 @@ sealed class ConfettiSpawn : Component
 
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
-        static Vector2 RandomTopPosition() => new(GameRandom.Range(XOffsetMin, XOffsetMax), 0);
         float dropSpeed = GameRandom.Range(100, 300f);
         float spinSpeed = GameRandom.Range(200, 500f);
-        piece.AnchoredPosition = RandomTopPosition();
+        piece.AnchoredPosition = GetRandomTopPosition();
         piece.SetScale(GameRandom.Range(.5f, 1));
         yield return Wait.Seconds(GameRandom.Range(0, 2f));
         while (true)
         {
             var position = piece.AnchoredPosition;
             bool hasLeftScreen = position.Y <= ScreenBottomY;
-            piece.AnchoredPosition = hasLeftScreen ? RandomTopPosition() : position.Add(y: -dropSpeed * Time.Delta);
+            piece.AnchoredPosition = hasLeftScreen ? GetRandomTopPosition() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
     }
+
+    static Vector2 GetRandomTopPosition() => new(GameRandom.Range(XOffsetMin, XOffsetMax), 0);
 }

@@ -126,6 +126,15 @@ static class HandwashingAnimators
         pose.Scale(RootJoint, scale, scale, 1);
     }
 
+    /// <summary>Moves the hands in opposite directions, so that they rub against each other.</summary>
+    static void Scrub(Pose pose, float t, float frequency, float distance)
+    {
+        float offset = distance * SineWave(t, frequency);
+        MoveBothHands(pose, apart: -85 + .3f * distance * SineWave(t, frequency, phase: .25f), up: 0, inwards: 16);
+        pose.Move(Joint.HandLeft, y: offset);
+        pose.Move(Joint.HandRight, y: -offset);
+    }
+
     /// <summary>Moves both hands symmetrically.</summary>
     /// <param name="apart">Distance by which each hand moves outwards, in canvas units.</param>
     /// <param name="up">Distance by which each hand moves up, in canvas units.</param>
@@ -136,14 +145,5 @@ static class HandwashingAnimators
         pose.Move(Joint.HandRight, x: apart, y: up);
         pose.Rotate(Joint.HandLeft, z: -inwards);
         pose.Rotate(Joint.HandRight, z: inwards);
-    }
-
-    /// <summary>Moves the hands in opposite directions, so that they rub against each other.</summary>
-    static void Scrub(Pose pose, float t, float frequency, float distance)
-    {
-        float offset = distance * SineWave(t, frequency);
-        MoveBothHands(pose, apart: -85 + .3f * distance * SineWave(t, frequency, phase: .25f), up: 0, inwards: 16);
-        pose.Move(Joint.HandLeft, y: offset);
-        pose.Move(Joint.HandRight, y: -offset);
     }
 }

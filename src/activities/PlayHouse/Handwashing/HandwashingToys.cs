@@ -73,8 +73,6 @@ static class HandwashingToys
         return portrait.CreateTexture();
     }
 
-    static Toy CreateToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
-
     static void DrawSpout(MeshBuilder mesh)
     {
         Vector3[] bend = [new(0, 1.1f, .4f), new(0, 1.15f, -.2f), new(0, .85f, -.65f), new(0, .3f, -.7f)];
@@ -106,6 +104,8 @@ static class HandwashingToys
         BigHand.Draw(mesh, Skin.Peach, spread, curl);
         DrawSleeve(mesh);
     });
+
+    static Toy CreateToy(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
     static void DrawSleeve(MeshBuilder mesh)
     {

@@ -48,12 +48,6 @@ static class PictureCanvas
         canvas.DrawPath(path, pen);
     }
 
-    public static void StrokeLine(this SKCanvas canvas, Vector2 start, Vector2 end, uint colour, float width)
-    {
-        using var pen = CreatePen(colour, width);
-        canvas.DrawLine(start.X, start.Y, end.X, end.Y, pen);
-    }
-
     static SKPaint CreatePen(uint colour, float width) => new()
     {
         IsAntialias = true,
@@ -63,4 +57,10 @@ static class PictureCanvas
         StrokeCap = SKStrokeCap.Round,
         StrokeJoin = SKStrokeJoin.Round,
     };
+
+    public static void StrokeLine(this SKCanvas canvas, Vector2 start, Vector2 end, uint colour, float width)
+    {
+        using var pen = CreatePen(colour, width);
+        canvas.DrawLine(start.X, start.Y, end.X, end.Y, pen);
+    }
 }

@@ -21,11 +21,11 @@ static class StepNumber
 
     public static Texture CreateActive(int number) => CreateTexture(number, ActiveColour);
 
-    public static Texture CreateInactive(int number) => CreateTexture(number, InactiveColour);
-
     static Texture CreateTexture(int number, uint discColour) => CreatePicture(128, canvas =>
     {
         canvas.FillCircle(50, 50, radius: 47, discColour);
         canvas.StrokePath(digits[number - 1], White, width: 11);
     });
+
+    public static Texture CreateInactive(int number) => CreateTexture(number, InactiveColour);
 }

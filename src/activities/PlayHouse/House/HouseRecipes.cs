@@ -44,7 +44,7 @@ static class HouseRecipes
 
     public static Audio Knocks(SoundName name) => Audio.Sequence(3, interval: .22, _ => KnockOnWood(name.Random));
 
-    public static Audio UrgentKnocks(SoundName name) => Audio.Sequence(6, interval: .11, _ => KnockOnWood(name.Random));
-
     static Audio KnockOnWood(SeededRandom random) => Material.Wood.Hit(random.Range(310, 350), hardness: .5, decayFactor: .5);
+
+    public static Audio UrgentKnocks(SoundName name) => Audio.Sequence(6, interval: .11, _ => KnockOnWood(name.Random));
 }

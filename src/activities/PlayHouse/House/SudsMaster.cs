@@ -18,6 +18,6 @@ class SudsMaster : MobbiSuds
     protected override void OnStarted()
     {
         Init();
-        StartSuds(0, 0);
+        StartSuds(raiseSpeed: 0, wobbleSpeed: 0);
     }
 }

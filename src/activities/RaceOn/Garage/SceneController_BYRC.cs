@@ -70,6 +70,13 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         PromptSoon(trafficLight.HandleTimeout);
     }
 
+    internal void ShowFixed()
+    {
+        brokenCar.Object.IsActive = false;
+        carComponentBuilder.Object.IsActive = true;
+        StartFullCarAnimation();
+    }
+
     protected override void EnterBegin()
     {
         SubscribeEvents();
@@ -203,13 +210,6 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bool driverReturns = IsBroken;
         if (driverReturns) Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
-    }
-
-    internal void ShowFixed()
-    {
-        brokenCar.Object.IsActive = false;
-        carComponentBuilder.Object.IsActive = true;
-        StartFullCarAnimation();
     }
 
     void StartFullCarAnimation()

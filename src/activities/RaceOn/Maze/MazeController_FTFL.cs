@@ -10,6 +10,11 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
 
     public ParticleSystem[] confettiParticles = [];
 
+    internal void PlaySound(string sound)
+    {
+        if (IsActiveScene) Sound.Play(sound);
+    }
+
     protected override void HandlePlayerSelection(Texture sprite)
     {
         Show(Array.Find(courses, course => course.Vehicle.Contains(sprite))!);
@@ -57,11 +62,6 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     {
         base.OnStarted();
         Show(courses[0]);
-    }
-
-    internal void PlaySound(string sound)
-    {
-        if (IsActiveScene) Sound.Play(sound);
     }
 
     void Show(MazeCourse_FTFL selectedCourse)

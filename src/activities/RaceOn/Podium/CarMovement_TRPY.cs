@@ -47,15 +47,8 @@ public sealed class CarMovement_TRPY : Component
         IsMoving = true;
         try
         {
-            var startPosition = Transform.Position;
-            var startRotation = Transform.Rotation;
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
-            yield return Over(moveDuration, progress =>
-            {
-                float smoothProgress = progress * progress * (3 - 2 * progress);
-                Transform.SetPose(Vector3.Lerp(startPosition, targetPosition.Position, smoothProgress),
-                    Quaternion.Slerp(startRotation, targetPosition.Rotation, smoothProgress));
-            });
+            yield return DriveToTarget();
             StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
             PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);
             carComponentBuilder.SetWheelsSpeed(0);
@@ -70,5 +63,17 @@ public sealed class CarMovement_TRPY : Component
             carProp.IsTouchable = true;
             groundPoint.CancelReservationFor(carProp);
         }
+    }
+
+    Wait DriveToTarget()
+    {
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return Over(moveDuration, progress =>
+        {
+            float smoothProgress = progress * progress * (3 - 2 * progress);
+            Transform.SetPose(Vector3.Lerp(startPosition, targetPosition.Position, smoothProgress),
+                Quaternion.Slerp(startRotation, targetPosition.Rotation, smoothProgress));
+        });
     }
 }

@@ -18,6 +18,16 @@ public sealed class Radio_TRPY : BaseProp
         else StartDisco();
     }
 
+    public void Stop()
+    {
+        StopSound(SFX.rcrs_boombox_disco);
+        SetPlaying(false);
+        discoBall.Hide();
+        particles.Stop();
+    }
+
+    protected override void HandleTap() => Play();
+
     void StartDisco()
     {
         PlaySound(SFX.rcrs_boombox_disco);
@@ -28,16 +38,6 @@ public sealed class Radio_TRPY : BaseProp
         Tweening.CompleteNow(Transform);
         Transform.Wobble().While(() => !IsDragging);
     }
-
-    public void Stop()
-    {
-        StopSound(SFX.rcrs_boombox_disco);
-        SetPlaying(false);
-        discoBall.Hide();
-        particles.Stop();
-    }
-
-    protected override void HandleTap() => Play();
 
     void SetPlaying(bool isPlaying)
     {

@@ -37,18 +37,21 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>Car that drove in most recently.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
-    static void Wobble(SceneObject sceneObject)
-    {
-        PlaySound(SFX.rem_mobbi_prompt_01);
-        // A drag ends the wobble. Otherwise, the wobble would rotate the object while the player holds it.
-        sceneObject.Transform.PunchRotation(new(0, 0, 10), seconds: 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
-    }
-
     public override void HandleTimeOut()
     {
         if (!IsTrophyAttached) Wobble(trophy.Object);
         if (!CurrentCar.IsOnThePodium && !CurrentCar.IsMoving) Wobble(CurrentCar.Object);
         spectators.Stroll();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (int i = 0; i < cars.Length; i++)
+        {
+            trophyPointToCarMap[trophyPoints[i]] = cars[i];
+            SubscribeTo(cars[i].carProp);
+        }
     }
 
     protected override void Prepare()
@@ -59,33 +62,10 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void EnterBegin()
     {
         if (isSceneLoaded) return;
-        bool isFirstEntry = trophyPointToCarMap.Count == 0;
         currentCarIndex = 0;
-        for (int i = 0; i < cars.Length; i++)
-        {
-            trophyPointToCarMap[trophyPoints[i]] = cars[i];
-            PrepareCar(cars[i], isOwnCar: i == 0);
-            // The player can leave the scene before it has started, and enter it again.
-            if (isFirstEntry) SubscribeTo(cars[i].carProp);
-        }
+        foreach (var car in cars) PrepareCar(car, isOwnCar: car == cars[0]);
         AttachPoint[] bonnetPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
         foreach (var head in brickHeads) head.attachPoints = [.. bonnetPoints];
-    }
-
-    void PrepareCar(CarMovement_TRPY car, bool isOwnCar)
-    {
-        var builder = car.carComponentBuilder;
-        if (isOwnCar) builder.GenerateCar();
-        else builder.RandomCar();
-        builder.Transform.LocalEulerAngles = new(0, 180, 0);
-        car.StopMovement();
-    }
-
-    void SubscribeTo(BaseProp carProp)
-    {
-        carProp.OnAttached += HandleCarAttached;
-        carProp.OnDetached += HandleCarDetached;
-        carProp.OnTap += HandleCarTap;
     }
 
     protected override void EnterComplete()
@@ -100,15 +80,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         SubscribeToToys();
     }
 
-    void SubscribeToToys()
-    {
-        spectators.Subscribe();
-        trophy.OnAttached += HandleTrophyAttached;
-        trophy.OnDetached += HandleTrophyDetached;
-        trophy.OnDragUpdate += HandleTrophyDrag;
-        trophy.OnTap += HandleTrophyTap;
-    }
-
     protected override void Leave()
     {
         if (!isSceneLoaded)
@@ -118,6 +89,31 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
         UnsubscribeFromToys();
         photoEffect.ClearPictures();
+    }
+
+    void SubscribeTo(BaseProp carProp)
+    {
+        carProp.OnAttached += HandleCarAttached;
+        carProp.OnDetached += HandleCarDetached;
+        carProp.OnTap += HandleCarTap;
+    }
+
+    void PrepareCar(CarMovement_TRPY car, bool isOwnCar)
+    {
+        var builder = car.carComponentBuilder;
+        if (isOwnCar) builder.GenerateCar();
+        else builder.RandomCar();
+        builder.Transform.LocalEulerAngles = new(0, 180, 0);
+        car.StopMovement();
+    }
+
+    void SubscribeToToys()
+    {
+        spectators.Subscribe();
+        trophy.OnAttached += HandleTrophyAttached;
+        trophy.OnDetached += HandleTrophyDetached;
+        trophy.OnDragUpdate += HandleTrophyDrag;
+        trophy.OnTap += HandleTrophyTap;
     }
 
     void UnsubscribeFromToys()
@@ -205,6 +201,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (!trophyPoints.Contains(point)) return;
         IsTrophyAttached = false;
         if (trophyPointToCarMap.TryGetValue(point, out var car)) GetFace(car).Scream();
+    }
+
+    static void Wobble(SceneObject sceneObject)
+    {
+        PlaySound(SFX.rem_mobbi_prompt_01);
+        // A drag ends the wobble. Otherwise, the wobble would rotate the object while the player holds it.
+        sceneObject.Transform.PunchRotation(new(0, 0, 10), seconds: 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
     }
 
     CarMovement_TRPY FindCar(object prop) => Array.Find(cars, car => car.carProp == prop)!;

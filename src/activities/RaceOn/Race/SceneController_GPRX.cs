@@ -99,20 +99,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (isPassingCarDue) SendPassingCar();
     }
 
-    /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
-    bool RollForPassingCar()
-    {
-        bool isDue = GameRandom.NextValue < passingCarChance;
-        passingCarChance = isDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
-        return isDue;
-    }
-
-    void SendPassingCar()
-    {
-        var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
-        roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
-    }
-
     public void TriggerBananaHit() => splatEffect.ShowBananaSplats();
 
     public void TriggerDrift()
@@ -200,6 +186,20 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         base.OnCreated();
         car.RoadLane = roadsLanes[^1];
+    }
+
+    /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
+    bool RollForPassingCar()
+    {
+        bool isDue = GameRandom.NextValue < passingCarChance;
+        passingCarChance = isDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
+        return isDue;
+    }
+
+    void SendPassingCar()
+    {
+        var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
+        roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
     }
 
     void Subscribe()

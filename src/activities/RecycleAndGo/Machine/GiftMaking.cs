@@ -25,7 +25,9 @@ sealed class GiftMaking(MNSceneController workshop)
     }
 
     /// <summary>Makes the machine suck in the bricks from its slots, and create the gift for their combination.</summary>
-    public void CheckForGiftPattern()
+    public void CheckForGiftPattern() => RecycleBricks();
+
+    void RecycleBricks()
     {
         var slotContents = workshop.attachpointController.GetChosenBricksAttached();
         workshop.RunCoroutine(SuckUpBricks(workshop.attachpointController.GetBricksAttached()));
@@ -73,21 +75,31 @@ sealed class GiftMaking(MNSceneController workshop)
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
     {
         yield return Wait.Seconds(GiftDelay);
-        var spawnPoint = workshop.giftRespawn;
-        var giftObject = giftPrefab.Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true);
-        var gift = giftObject.Require<MNRecicledGift>();
+        var gift = CreateGift(giftPrefab);
         CurrentGift = gift;
-        gift.IsTouchable = false;
-        workshop.confettiController.RevealConfetti();
-        workshop.PlayAudio(MNSceneController.AudioId.SfxFireworks);
-        workshop.PlayAudio(MNSceneController.AudioId.SfxKidsCheer);
-        workshop.After(CheerDelay, () => workshop.zuby.Celebrate());
-        workshop.PlayAudio(MNSceneController.AudioId.RecyclingSound);
+        CelebrateNewGift();
         var hatch = workshop.giftRespawnAttPoint;
         yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: hatch.Transform.Position.Y).WithEase(Ease.OutQuint));
         hatch.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
         workshop.CurrentKid!.GetTheGiftAndCelebrate(gift, workshop.kidRespawn);
         workshop.ResetTimeout();
+    }
+
+    MNRecicledGift CreateGift(MNRecicledGift prefab)
+    {
+        var spawnPoint = workshop.giftRespawn;
+        var gift = prefab.Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Require<MNRecicledGift>();
+        gift.IsTouchable = false;
+        return gift;
+    }
+
+    void CelebrateNewGift()
+    {
+        workshop.confettiController.RevealConfetti();
+        workshop.PlayAudio(MNSceneController.AudioId.SfxFireworks);
+        workshop.PlayAudio(MNSceneController.AudioId.SfxKidsCheer);
+        workshop.After(CheerDelay, () => workshop.zuby.Celebrate());
+        workshop.PlayAudio(MNSceneController.AudioId.RecyclingSound);
     }
 }

@@ -63,12 +63,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Bags that the player sorts in the current level.</summary>
     readonly List<SO_Bag> activeBags = [];
 
-    readonly SortingHelpers helpers;
+    readonly SortingCrew crew;
     Coroutine? spawning;
     int levelsPlayed;
     bool hasWon;
 
-    public SO_SceneController() => helpers = new(this);
+    public SO_SceneController() => crew = new(this);
 
     public static class AudioId
     {
@@ -116,14 +116,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        foreach (var figure in figs) figure.StopAllTasks();
+        foreach (var helper in figs) helper.StopAllTasks();
     }
 
     public override void HandleTimeOut()
     {
         var wanted = CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
-        else figs.Find(figure => figure != plimsa && figure.IsIdle)?.WaveAt(null);
+        else figs.Find(helper => helper != plimsa && helper.IsIdle)?.WaveAt(null);
     }
 
     public void HandleTapFlag(int binIndex)
@@ -139,7 +139,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         // Also stops bags that are still in the air, because they might be counted in the new level.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
-        foreach (var figure in figs) figure.Setup();
+        foreach (var helper in figs) helper.Setup();
         SetupLevel();
     }
 
@@ -153,10 +153,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.OnDragBegin += (_, _) => HandleBagBeginDrag(bag);
             bag.OnDragEnd += (_, _) => HandleBagEndDrag(bag);
         }
-        foreach (var figure in figs)
+        foreach (var helper in figs)
         {
-            foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
-            helpers.SubscribeTo(figure);
+            foreach (var belt in conveyers) helper.AddAttachPoints(belt.points);
+            crew.SubscribeTo(helper);
         }
         base.OnStarted();
     }
@@ -207,7 +207,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void OpenBins()
     {
         foreach (var bin in bins) bin.Open();
-        helpers.ClimbOutOfBins();
+        crew.ClimbOutOfBins();
     }
 
     IEnumerator<Wait> SpawnBags()
@@ -228,7 +228,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         confetti.RevealConfetti();
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.Fireworks);
-        helpers.CorrectAnswer(true);
+        crew.CorrectAnswer(true);
         After(NextLevelDelay, StartNextLevel);
     }
 
@@ -242,7 +242,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleBagTap(SO_Bag bag)
     {
         ResetTimeout();
-        if (!helpers.TryPassOn(bag)) PlayPickUpSound(bag);
+        if (!crew.TryPassOn(bag)) PlayPickUpSound(bag);
     }
 
     void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
@@ -269,10 +269,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         {
             PlayAudio(AudioId.WrongBin);
             // The bag returns to its conveyor belt on its own.
-            helpers.CorrectAnswer(false);
+            crew.CorrectAnswer(false);
             return;
         }
-        helpers.CorrectAnswer(true);
+        crew.CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         bool isBinFull = bin.AddBag(bag);
         if (isBinFull) CompleteBin(bin);

@@ -110,7 +110,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     /// <summary>Makes the other vehicles follow a vehicle that the player drags. Called when the player presses the vehicle.</summary>
     /// <returns>Whether the vehicle can be dragged.</returns>
-    public bool VehicleSelected(StopAndGoVehicle vehicle)
+    public bool VehicleSelected(StopAndGoVehicle vehicle) => TryStartDrag(vehicle);
+
+    bool TryStartDrag(StopAndGoVehicle vehicle)
     {
         if (State != SceneState.TrafficMoving) return false;
         selectedVehicle = vehicle;

@@ -276,7 +276,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void LowerHose()
     {
         if (isAutoSquirting) return;
-        RaiseHoseTowards(null);
+        RaiseHoseTowards(target: null);
         waterSquirter.Stop();
     }
 

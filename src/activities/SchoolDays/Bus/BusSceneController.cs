@@ -235,7 +235,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         Sound.PlayIfIdle(SFX.default_rainbow_01);
         // While the bus is stopping, it only shows the rainbow and does not dash.
-        if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
+        if (isStopping) bus.boostEffect.Play(growSeconds: .6f, holdSeconds: 1.4f, shrinkSeconds: 1);
         else bus.Boost();
     }
 

@@ -25,7 +25,7 @@ public class Tottle_CLAS : Tottle_SD
         {
             Detach();
             TrySetState(new IdleState());
-            Transform.Position = GetFloorPosition(0, 0);
+            Transform.Position = GetFloorPosition(x: 0, z: 0);
         }
         yield return task.Seek(assemblePoint.Transform, stoppingDistance: 0);
         AttachToPoint(assemblePoint);
@@ -45,7 +45,7 @@ public class Tottle_CLAS : Tottle_SD
     IEnumerator<Wait> GetUp(FigureTask task)
     {
         // Figures in a wheelchair cannot hop.
-        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(0, -.4f), seconds: .25f, height: .4f);
+        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(x: 0, z: -.4f), seconds: .25f, height: .4f);
         else Detach();
         yield return task.TurnTo(Viewer);
     }

@@ -54,7 +54,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         celebration.HandleOnTransitionComplete();
         PlayMusic();
-        bell.ToggleCanvas(true);
+        bell.ToggleCanvas(on: true);
         bell.BackOnScene();
         if (hasSettedScene) return;
         hasSettedScene = true;
@@ -83,7 +83,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         music.Stop();
         countDownCanvas.Stop();
-        bell.ToggleCanvas(false);
+        bell.ToggleCanvas(on: false);
     }
 
     public override void HandleTimeOut()
@@ -143,9 +143,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         Sound.Restart(SFX.default_fireworks_mixed, Transform);
         Sound.Restart(SFX.default_kids_cheer, Transform);
         foreach (var figure in AllCharacters)
-        {
             if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
-        }
     }
 
     public void StartDisco()

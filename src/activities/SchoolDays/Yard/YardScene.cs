@@ -58,8 +58,8 @@ sealed class YardScene : SchoolSubScene
 
     void AddHopscotch()
     {
-        Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
         const float SquareSize = .8f;
+        Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
         (float Column, float Row)[] squares =
             [(0, 0), (1, 0), (2, .5f), (2, -.5f), (3, 0), (4, .5f), (4, -.5f), (5, 0), (6, .5f), (6, -.5f)];
         for (int i = 0; i < squares.Length; i++)

@@ -57,6 +57,9 @@ static class BeachToys
             mesh.AddSphere(new(0, 0, side * GetBoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
     });
 
+    /// <summary>Returns the distance of a bolt from the centre of its key, in units.</summary>
+    static float GetBoltOffset(int key) => GetKeyLength(key) * .31f;
+
     /// <summary>Creates the model of a round stand with an instrument on top.</summary>
     public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
@@ -168,7 +171,4 @@ static class BeachToys
                 new(.085f, height), new(.085f, innerHeight), new(0, innerHeight));
         }
     }
-
-    /// <summary>Returns the distance of a bolt from the centre of its key, in units.</summary>
-    static float GetBoltOffset(int key) => GetKeyLength(key) * .31f;
 }

@@ -47,7 +47,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     protected override void OnCreated() => tottle = this.Require<MobbiTottle>();
 
-    protected override void OnStarted() => ShowRings(false);
+    protected override void OnStarted() => ShowRings(isShown: false);
 
     void ShowRings(bool isShown)
     {
@@ -63,7 +63,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         tottle.TrySetState(new SwimmingSplashState(new SwimmingIdleState()));
     }
 
-    public void JumpSplash() => water.SplashAt(Transform.Position, 1);
+    public void JumpSplash() => water.SplashAt(Transform.Position, magnitude: 1);
 
     protected override void OnUpdate()
     {

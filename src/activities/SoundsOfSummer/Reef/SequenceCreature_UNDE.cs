@@ -6,7 +6,7 @@ public sealed class SequenceCreature_UNDE : Component
     public Highlight_UNDE highlight = null!;
     public SequenceManager_UNDE sequenceManager = null!;
     public MobbiTouchInput touchInput = null!;
-    public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
+    public string soundEffect = SFX.NoteName(KeyMode.pipes, key: 1, name: "C", variation: 1);
 
     /// <summary>Prefab of the sea creature's icon in the progress row.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;

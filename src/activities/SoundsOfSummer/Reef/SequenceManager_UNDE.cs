@@ -6,6 +6,12 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
+    /// <summary>Rules for the sequence of a level in the memory game.</summary>
+    /// <param name="Length">Number of notes in the sequence.</param>
+    /// <param name="AddsCreature">Whether a new creature joins.</param>
+    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
+    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
+
     /// <summary>Delay after the player has successfully repeated a sequence before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
 
@@ -27,8 +33,6 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-    /// <summary>Value of <see cref="lastLevelSetup"/> if a new sequence is needed.</summary>
-    const int NoLevel = -1;
 
     static readonly Level[] levels =
     [
@@ -61,8 +65,8 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Current sequence: the sea creatures that sing its notes, in order.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
 
-    /// <summary>Zero-based index of the level for which the current sequence was created, or <see cref="NoLevel"/>.</summary>
-    int lastLevelSetup = NoLevel;
+    /// <summary>Zero-based index of the level for which the current sequence was created. Null if a new sequence is needed.</summary>
+    int? lastLevelSetup;
 
     /// <summary>Delay before the sequence begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
@@ -164,7 +168,7 @@ public sealed class SequenceManager_UNDE : Component
     public void NextLevel()
     {
         CurrentLevel = Math.Min(CurrentLevel + 1, CelebrationLevel);
-        lastLevelSetup = NoLevel;
+        lastLevelSetup = null;
         StartNewSequence();
     }
 
@@ -232,10 +236,4 @@ public sealed class SequenceManager_UNDE : Component
         Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
         NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
-
-    /// <summary>Rules for the sequence of a level in the memory game.</summary>
-    /// <param name="Length">Number of notes in the sequence.</param>
-    /// <param name="AddsCreature">Whether a new creature joins.</param>
-    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
-    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
 }

@@ -290,7 +290,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         IsHunting = false;
         CancelTimeout();
         Sound.RaiseEvent("StarCelebration", ShuttleTransform);
-        shuttle.Celebrate(true);
+        shuttle.Celebrate(isCelebrating: true);
         astronaut.Celebrate();
         yield return Wait.Seconds(3);
         Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform);

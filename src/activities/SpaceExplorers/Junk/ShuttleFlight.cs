@@ -37,7 +37,7 @@ sealed class ShuttleFlight(SJ_Controller game)
         Sound.RaiseEvent("Shuttle_Alarm", Shuttle);
         game.After(.5f, () => Sound.RaiseEvent("Shuttle_Crew_Shocked", Shuttle));
         game.shuttle.SetPilotExpression(HumanExpression.Surprised, duration: 1.5f);
-        CameraEffects.Instance?.ShakeCamera(.3f, 0);
+        CameraEffects.Instance?.ShakeCamera(.3f, zoomEffectMultiplier: 0);
         game.rock.MoveTo(Camera.GetCameraOf(game).GetRightEdge(rockPosition, distance: 3).Add(y: 2), seconds: 2.4f)
             .WhenDone(() => game.rock.Object.IsActive = false);
         game.shuttle.HideFire();

@@ -15,7 +15,6 @@ public sealed class BO_Cargo : Component, ISnappable
     public BO_SceneController game = null!;
     public CargoType cargoType;
     public DraggableItem draggable = null!;
-    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>Y coordinate of the ground in world space, below which the cargo item cannot be dragged.</summary>
     public float groundLevel;
@@ -25,13 +24,15 @@ public sealed class BO_Cargo : Component, ISnappable
     Coroutine? flight;
     Tweener? hop;
 
-    Transform ISnappable.transform => Transform;
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>Whether the cargo item is active and has not been loaded yet. It may be on the cart or being dragged.</summary>
     public bool IsWaiting => Object.IsActive && !HasBoarded;
 
     /// <summary>Whether the cargo item is in the shuttle or on its way there.</summary>
     public bool HasBoarded { get; private set; }
+
+    Transform ISnappable.transform => Transform;
 
     protected override void OnCreated()
     {
@@ -98,8 +99,8 @@ public sealed class BO_Cargo : Component, ISnappable
 
     IEnumerator<Wait> FlyIn(float seconds, float height)
     {
-        Vector3 start = Transform.Position;
-        Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
+        var start = Transform.Position;
+        var end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
         yield return Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, end, height, progress));
         Detach();
         Object.IsActive = false;

@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
+    enum ShuttlePose { Lying, ReadyToStand, Standing }
+
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
@@ -40,6 +42,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public BO_PanelController panelController = null!;
     public BlastOff blastOff = null!;
 
+    readonly List<BO_Astronaut> astronautsInScene = [];
     readonly LaunchCrew crew;
     BO_Astronaut? pilot;
     Tweener? hop;
@@ -48,13 +51,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     ShuttlePose shuttlePose;
 
-    enum ShuttlePose { Lying, ReadyToStand, Standing }
-
-    public BO_SceneController() => crew = new(this);
+    public BO_SceneController() => crew = new(this, astronautsInScene);
 
     public int LoadedAstronauts { get; private set; }
-
-    List<BO_Astronaut> astronautsInScene => crew.Astronauts;
 
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
     public bool CanStandUp => shuttlePose == ShuttlePose.ReadyToStand;
@@ -218,9 +217,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)
-        {
             if (astronaut.Object.IsActive) astronaut.JumpCelebration();
-        }
         yield return Wait.Seconds(1.5f);
         cart.DriveOut();
         yield return Wait.Seconds(3);

@@ -6,6 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BlastOff : Component
 {
+    enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
+
     /// <summary>Y coordinate in world space at which the ascent of the shuttle ends.</summary>
     const float AscentEndY = 90;
 
@@ -41,8 +43,6 @@ public sealed class BlastOff : Component
     Coroutine? dustBurst;
     LaunchPhase phase;
     bool isWobblingShuttle;
-
-    enum LaunchPhase { BeforeCountdown, EnginesRunning, Ascending }
 
     /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
     public bool AreEnginesRunning => phase >= LaunchPhase.EnginesRunning;

@@ -1,21 +1,19 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>Astronauts on the launch pad, who wait on their pegs until the player puts two of them into the shuttle.</summary>
-sealed class LaunchCrew(BO_SceneController game)
+sealed class LaunchCrew(BO_SceneController game, List<BO_Astronaut> astronauts)
 {
-    public List<BO_Astronaut> Astronauts { get; } = [];
-
     /// <summary>Removes all astronauts from the launch pad.</summary>
     public void Clear()
     {
-        foreach (var astronaut in Astronauts) astronaut.Object.Destroy();
-        Astronauts.Clear();
+        foreach (var astronaut in astronauts) astronaut.Object.Destroy();
+        astronauts.Clear();
     }
 
     /// <summary>Places a copy of each astronaut on a peg, in a random order.</summary>
     public void Spawn()
     {
-        if (Astronauts.Count > 0) return;
+        if (astronauts.Count > 0) return;
         var unusedPrefabs = game.astronautsPrefabs.ToList();
         foreach (var peg in game.PlatformPegs)
         {
@@ -24,7 +22,7 @@ sealed class LaunchCrew(BO_SceneController game)
             peg.SetAvailable(true);
             var prefab = GameRandom.Pick(unusedPrefabs);
             unusedPrefabs.Remove(prefab);
-            Astronauts.Add(SpawnAt(peg, prefab));
+            astronauts.Add(SpawnAt(peg, prefab));
         }
     }
 
@@ -39,14 +37,14 @@ sealed class LaunchCrew(BO_SceneController game)
     /// <summary>Makes a random idle astronaut draw the player's attention.</summary>
     public void PromptPlayer()
     {
-        var idleAstronauts = Astronauts.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
+        var idleAstronauts = astronauts.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle());
         if (idleAstronauts.Count > 0) GameRandom.Pick(idleAstronauts).HandleTimeOut();
     }
 
     /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
     public IEnumerator<Wait> ForEachInTurn(float pause, Action<BO_Astronaut> action)
     {
-        foreach (var astronaut in Astronauts.ToArray())
+        foreach (var astronaut in astronauts.ToArray())
         {
             if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
             action(astronaut);

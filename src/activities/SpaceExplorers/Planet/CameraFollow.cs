@@ -44,11 +44,8 @@ public sealed class CameraFollow : Component
     }
 
     /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
-    public FlagHoleSnapPeg? IsNearFlagHole()
-    {
-        return game.FlagHoles.FirstOrDefault(IsNear);
+    public FlagHoleSnapPeg? IsNearFlagHole() => game.FlagHoles.FirstOrDefault(IsNear);
 
-        bool IsNear(FlagHoleSnapPeg hole) =>
-            MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
-    }
+    bool IsNear(FlagHoleSnapPeg hole) =>
+        MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
 }

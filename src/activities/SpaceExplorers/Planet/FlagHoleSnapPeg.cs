@@ -34,13 +34,19 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     /// </summary>
     public void CheckCorrectFlagAssignment(PlanetFlag flag)
     {
-        if (colour == flag.Colour)
-        {
-            flag.Plant(this);
-            beaconLight.IsActive = false;
-            game.CallCelebration();
-            return;
-        }
+        if (colour == flag.Colour) Accept(flag);
+        else Reject(flag);
+    }
+
+    void Accept(PlanetFlag flag)
+    {
+        flag.Plant(this);
+        beaconLight.IsActive = false;
+        game.CallCelebration();
+    }
+
+    void Reject(PlanetFlag flag)
+    {
         Sound.RaiseEvent("Incorrect_Flag_Placement", Transform);
         Transform.ShakePosition(new(.08f, 0, 0), seconds: .5f, vibrato: 14, randomness: 30);
         flag.CallReturnToRover();

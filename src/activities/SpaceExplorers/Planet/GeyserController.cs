@@ -10,9 +10,14 @@ public sealed class GeyserController : Component
 
     protected override void OnCreated()
     {
-        PlaceOn(boulders[0], geysers[0]);
-        PlaceOn(boulders[1], geysers[2]);
-        foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.CurrentGeyser!.Transform.LocalPosition;
+        StartOn(boulders[0], geysers[0]);
+        StartOn(boulders[1], geysers[2]);
+    }
+
+    static void StartOn(Boulder boulder, Geyser geyser)
+    {
+        PlaceOn(boulder, geyser);
+        boulder.Transform.LocalPosition = geyser.Transform.LocalPosition;
     }
 
     static void PlaceOn(Boulder boulder, Geyser geyser)

@@ -87,7 +87,7 @@ public sealed class Meteor : Component, IPointerClick
         impactParticles.Play();
         hotParticles.Play();
         Sound.RaiseEvent("Meteor_Crash_Land", Transform);
-        if (game.IsActiveScene) CameraEffects.Instance?.ShakeCamera(.25f, 0);
+        if (game.IsActiveScene) CameraEffects.Instance?.ShakeCamera(.25f, zoomEffectMultiplier: 0);
         isLying = true;
     }
 }

@@ -17,7 +17,6 @@ public sealed class PlanetFlag : Component, ISnappable
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
-    public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
 
     /// <summary>
@@ -27,6 +26,8 @@ public sealed class PlanetFlag : Component, ISnappable
 
     Coroutine? flight;
     Coroutine? wobble;
+
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     public FlagColors Colour { get; private set; }
 
@@ -81,9 +82,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         var camera = Camera.GetCameraOf(this);
         foreach (var hole in game.FlagHoles)
-        {
             if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
-        }
         return null;
     }
 

@@ -16,9 +16,6 @@ static class PlanetLoop
         return .3f * MathF.Sin(2 * angle) + .13f * MathF.Sin(5 * angle + 1.3f) + .05f * MathF.Sin(9 * angle + .4f);
     }
 
-    /// <summary>Returns the slope of the planet's ground, in degrees. Positive if the ground rises to the right.</summary>
-    public static float GetSlope(float x) => float.RadiansToDegrees(MathF.Atan(GetHeight(x + .6f) - GetHeight(x - .6f)) / 1.2f);
-
     /// <summary>
     /// Returns the height of the ground at any depth, in units. The ground is level near the explorers and hilly in the background.
     /// </summary>
@@ -30,6 +27,9 @@ static class PlanetLoop
         float hillSlope = .05f + .03f * MathF.Sin(7 * angle + .5f * z) + .05f * MathF.Sin(4 * angle - .3f * z);
         return GetHeight(x) + distanceBehind * hillSlope - .06f * distanceInFront * distanceInFront;
     }
+
+    /// <summary>Returns the slope of the planet's ground, in degrees. Positive if the ground rises to the right.</summary>
+    public static float GetSlope(float x) => float.RadiansToDegrees(MathF.Atan(GetHeight(x + .6f) - GetHeight(x - .6f)) / 1.2f);
 
     /// <summary>Returns the point on the planet's ground at the given x and z coordinates, in world space.</summary>
     public static Vector3 GetPointOnGround(float x, float z = 0) => new(x, GetHeight(x, z), z);

@@ -6,6 +6,16 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
+    enum DriveMode
+    {
+        FollowingAstronaut,
+
+        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
+        Roaming,
+
+        FetchingFlag,
+    }
+
     /// <summary>Speed above which pushing the rover has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
@@ -77,16 +87,6 @@ public sealed class PlanetRover : PlanetExplorer
     bool isEngineLoopPlaying;
 
     double needsHelpFrom;
-
-    enum DriveMode
-    {
-        FollowingAstronaut,
-
-        /// <summary>The rover rolls on after a push or a drag by the player.</summary>
-        Roaming,
-
-        FetchingFlag,
-    }
 
     public PlanetRover()
     {
@@ -193,8 +193,8 @@ public sealed class PlanetRover : PlanetExplorer
         const float NewDistanceFromEdge = 1.5f;
         var camera = Camera.GetCameraOf(this);
         var position = Transform.Position;
-        if (position.X < camera.GetLeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(-1, NewDistanceFromEdge);
-        else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
+        if (position.X < camera.GetLeftEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(side: -1, NewDistanceFromEdge);
+        else if (position.X > camera.GetRightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(side: 1, NewDistanceFromEdge);
     }
 
     /// <summary>Makes the rover drive off the screen to the right, to fetch a new flag.</summary>

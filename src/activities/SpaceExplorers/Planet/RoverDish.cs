@@ -26,12 +26,14 @@ sealed class RoverDish(PlanetRover rover)
 
     IEnumerator<Wait> Search()
     {
+        const float SearchSpin = 300;
+        const float AimingRate = 4;
         Sound.RaiseEvent("Rover_Finding_Astronaut", rover.Transform);
-        yield return rover.Over(1.3f, _ => Pivot.Rotate(y: 300 * Time.Delta));
+        yield return rover.Over(1.3f, _ => Pivot.Rotate(y: SearchSpin * Time.Delta));
         yield return rover.Over(1, _ =>
         {
             var targetRotation = Angle.Euler(0, rover.TargetSide > 0 ? 0 : 180, 0);
-            Pivot.LocalRotation = Blend.Lerp(Pivot.LocalRotation, targetRotation, 4 * Time.Delta);
+            Pivot.LocalRotation = Blend.Lerp(Pivot.LocalRotation, targetRotation, AimingRate * Time.Delta);
         });
     }
 

@@ -157,13 +157,18 @@ public class WalkingAstronaut : PlanetExplorer
         yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
+        yield return LeapAndSpin(start);
+        animator.SetFloat("leap", 0);
+    }
 
-        const float JumpSeconds = 1.6f;
+    Coroutine LeapAndSpin(Vector3 ground)
+    {
+        const float Seconds = 1.6f;
+        const float Height = 1.3f;
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        turn.Spin(JumpSeconds, startYaw: BodyTurn.CameraYaw);
-        yield return Over(JumpSeconds, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
-        animator.SetFloat("leap", 0);
+        turn.Spin(Seconds, startYaw: BodyTurn.CameraYaw);
+        return Over(Seconds, progress => Transform.Position = ground + new Vector3(0, Height * MathF.Sin(progress * MathF.PI), 0));
     }
 
     /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>

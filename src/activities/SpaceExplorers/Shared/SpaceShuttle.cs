@@ -97,7 +97,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Hides the shuttle's flame and confetti.</summary>
     public void Init()
     {
-        Celebrate(false);
+        Celebrate(isCelebrating: false);
         flame?.Kill();
         fireBrick.IsActive = false;
         isBurning = false;

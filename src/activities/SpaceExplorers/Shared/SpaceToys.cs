@@ -53,6 +53,13 @@ static class SpaceToys
         AddTrail(meteor.nestedTransform, new(0xFF9B3D), width: .5f);
     }
 
+    static void AddTrail(Transform parent, Colour colour, float width)
+    {
+        var tail = new SceneObject(name: "Tail", parent).Add<TrailRenderer>();
+        tail.Colour = colour;
+        tail.Width = width;
+    }
+
     /// <summary>
     /// Adds a background that emits sparkles where the player drags. It covers only the lower half of the screen, so that swipes in the
     /// upper half still move the view to another sub-scene.
@@ -78,20 +85,11 @@ static class SpaceToys
         return confetti;
     }
 
-    static void AddTrail(Transform parent, Colour colour, float width)
-    {
-        var tail = new SceneObject(name: "Tail", parent).Add<TrailRenderer>();
-        tail.Colour = colour;
-        tail.Width = width;
-    }
-
     /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which the shuttle is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(includeInactive: true))
-        {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
-        }
         return shuttle;
     }
 

@@ -66,6 +66,9 @@ sealed class CongaAnimal : MobbiTottle
 
     static VineController Vine => Game.vineController;
 
+    // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
+    protected override bool IsFreeOnFloor => false;
+
     /// <summary>Deactivates the dancer until the conga line or the vine needs it.</summary>
     public void Deactivate()
     {
@@ -84,14 +87,13 @@ sealed class CongaAnimal : MobbiTottle
     {
         ChangePlace(CongaPlace.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
-        currentAction = RunCoroutine(dance.DanceFrom(position));
+        Act(dance.DanceFrom(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
         ChangePlace(CongaPlace.Vine);
-        reservations.Add(point);
-        currentAction = RunCoroutine(vineJump.JumpTo(point, delay: 0, duration: .6f, height: 1));
+        Act(vineJump.JumpTo(point, delay: 0, duration: .6f, height: 1));
     }
 
     /// <summary>Makes the dancer jump from off the screen onto the vine.</summary>
@@ -102,10 +104,9 @@ sealed class CongaAnimal : MobbiTottle
         var camera = Camera.GetCameraOf(this);
         var position = point.Transform.Position;
         ChangePlace(CongaPlace.Vine);
-        reservations.Add(point);
         var start = leftSide ? camera.GetLeftEdge(position, DistanceFromView) : camera.GetRightEdge(position, DistanceFromView);
         Transform.SetPose(start, FacingCamera);
-        currentAction = RunCoroutine(vineJump.JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
+        Act(vineJump.JumpTo(point, delay: leftSide ? 0 : 1, duration: .8f, height: 2));
     }
 
     public void JumpOffVine()
@@ -113,7 +114,39 @@ sealed class CongaAnimal : MobbiTottle
         ChangePlace(CongaPlace.Loose);
         IsTouchable = false;
         Detach();
-        currentAction = RunCoroutine(exit.JumpOff());
+        Act(exit.JumpOff());
+    }
+
+    /// <summary>
+    /// Starts the behaviour for the dancer's current attach point, such as hanging on the vine. A dancer without an attach point runs off
+    /// the screen.
+    /// </summary>
+    public void SettleAtPoint()
+    {
+        switch (AttachPoint)
+        {
+            case VineAttachPoint point:
+                ChangePlace(CongaPlace.Vine);
+                StartWrongPointCheck();
+                Act(vineJump.HangDown(point));
+                Game.CheckLevelComplete();
+                break;
+
+            case CongaLinePosition position: GoToCongaLinePosition(position); break;
+            case not null: ChangePlace(CongaPlace.Perch); break;
+            default: Act(exit.WalkOff()); break;
+        }
+    }
+
+    /// <summary>Makes the dancer leave the vine after a while if it does not fit the pattern there.</summary>
+    public void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
+
+    /// <summary>
+    /// Tries to enter a state in each frame until the dancer accepts it, because no state can begin while another one ends.
+    /// </summary>
+    public IEnumerator<Wait> Enter(ITottleState state)
+    {
+        while (!TrySetState(state)) yield return Wait.NextFrame;
     }
 
     public override ITottleState NewDraggingState() => new CongaAnimalDraggingState();
@@ -130,9 +163,6 @@ sealed class CongaAnimal : MobbiTottle
         base.HandleDetachedFromPoint(point);
         Game.AliveOrNull()?.CheckLevelComplete();
     }
-
-    // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
-    protected override bool IsFreeOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, FrontDepth));
 
@@ -156,7 +186,7 @@ sealed class CongaAnimal : MobbiTottle
         {
             case SlideAttachPoint slide:
                 ChangePlace(CongaPlace.Loose);
-                currentAction = RunCoroutine(this.GoDownSlide(slide, exit));
+                Act(this.GoDownSlide(slide, exit));
                 break;
 
             case VineAttachPoint:
@@ -191,27 +221,6 @@ sealed class CongaAnimal : MobbiTottle
         SettleAtPoint();
     }
 
-    /// <summary>
-    /// Starts the behaviour for the dancer's current attach point, such as hanging on the vine. A dancer without an attach point runs off
-    /// the screen.
-    /// </summary>
-    public void SettleAtPoint()
-    {
-        switch (AttachPoint)
-        {
-            case VineAttachPoint point:
-                ChangePlace(CongaPlace.Vine);
-                StartWrongPointCheck();
-                currentAction = RunCoroutine(vineJump.HangDown(point));
-                Game.CheckLevelComplete();
-                break;
-
-            case CongaLinePosition position: GoToCongaLinePosition(position); break;
-            case not null: ChangePlace(CongaPlace.Perch); break;
-            default: currentAction = RunCoroutine(exit.WalkOff()); break;
-        }
-    }
-
     /// <summary>Sets the place of the dancer, and cancels its current action and all reservations.</summary>
     void ChangePlace(CongaPlace place)
     {
@@ -224,8 +233,8 @@ sealed class CongaAnimal : MobbiTottle
         if (place != CongaPlace.Waiting) Object.IsActive = true;
     }
 
-    /// <summary>Makes the dancer leave the vine after a while if it does not fit the pattern there.</summary>
-    public void StartWrongPointCheck() => Restart(ref wrongPointCheck, LeaveWrongPoint());
+    /// <summary>Starts the dancer's action at its new place.</summary>
+    void Act(IEnumerator<Wait> steps) => currentAction = RunCoroutine(steps);
 
     IEnumerator<Wait> LeaveWrongPoint()
     {
@@ -235,12 +244,4 @@ sealed class CongaAnimal : MobbiTottle
     }
 
     bool IsOnWrongPoint() => AttachPoint is VineAttachPoint point && !Game.IsCelebrating && !Game.IsWellPlaced(point);
-
-    /// <summary>
-    /// Tries to enter a state in each frame until the dancer accepts it, because no state can begin while another one ends.
-    /// </summary>
-    public IEnumerator<Wait> Enter(ITottleState state)
-    {
-        while (!TrySetState(state)) yield return Wait.NextFrame;
-    }
 }

@@ -44,11 +44,7 @@ sealed class CongaLine : Component
     /// <param name="leftSide">Whether a dancer from off the screen comes from the left.</param>
     public void GetReleventAnimal(VineAttachPoint point, AnimalOption wanted, bool leftSide)
     {
-        if (!point.IsAvailable) return;
-        var looseAnimals = animals.Where(static animal => animal is { CurrentPlace: CongaPlace.Loose, IsDragging: false });
-        if (FindBest([.. waiting, .. CongaLineAnimals, .. looseAnimals], wanted) is not { } next) return;
-        if (waiting.Remove(next)) next.JumpOnScreen(point, leftSide);
-        else next.JumpOntoVine(point);
+        if (point.IsAvailable && FindAvailableAnimal(wanted) is { } animal) SendToVine(animal, point, leftSide);
     }
 
     protected override void OnUpdate()
@@ -57,23 +53,39 @@ sealed class CongaLine : Component
         if (start.IsAvailable) GetNextAnimal()?.GoToCongaLinePosition(start);
     }
 
-    // Removes a random dancer from the waiting list and returns it, or null if the list is empty. Prefers a dancer that the pattern needs:
-    // always if the line has no such dancer, otherwise half of the time.
+    /// <summary>Removes a random dancer from the waiting list and returns it, or null if the list is empty.</summary>
     CongaAnimal? GetNextAnimal()
     {
         if (waiting.Count == 0) return null;
-        var next = waiting[0];
+        var next = ChooseWaitingAnimal();
+        waiting.Remove(next);
+        return next;
+    }
+
+    // Prefers a dancer that the pattern needs: always if the line has no such dancer, otherwise half of the time.
+    CongaAnimal ChooseWaitingAnimal()
+    {
+        var first = waiting[0];
         var panel = Game.congaVineUIPanelController;
         bool picksForPattern = GameRandom.Happens(.5f)
             || !CongaLineAnimals.Any(animal => panel.Pattern.AnimalIds.Contains(animal.animalID));
-        if (picksForPattern)
-        {
-            GameRandom.Shuffle(waiting);
-            var matchingAnimals = panel.Heads.Select(wanted => FindBest(waiting, wanted));
-            next = matchingAnimals.LastOrDefault(static animal => animal is not null) ?? next;
-        }
-        waiting.Remove(next);
-        return next;
+        if (!picksForPattern) return first;
+        GameRandom.Shuffle(waiting);
+        var matchingAnimals = panel.Heads.Select(wanted => FindBest(waiting, wanted));
+        return matchingAnimals.LastOrDefault(static animal => animal is not null) ?? first;
+    }
+
+    CongaAnimal? FindAvailableAnimal(AnimalOption wanted)
+    {
+        var looseAnimals = animals.Where(static animal => animal is { CurrentPlace: CongaPlace.Loose, IsDragging: false });
+        return FindBest([.. waiting, .. CongaLineAnimals, .. looseAnimals], wanted);
+    }
+
+    void SendToVine(CongaAnimal animal, VineAttachPoint point, bool leftSide)
+    {
+        bool wasWaiting = waiting.Remove(animal);
+        if (wasWaiting) animal.JumpOnScreen(point, leftSide);
+        else animal.JumpOntoVine(point);
     }
 
     static CongaAnimal? FindBest(List<CongaAnimal> candidates, AnimalOption wanted) =>

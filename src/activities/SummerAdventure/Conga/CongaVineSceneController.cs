@@ -102,12 +102,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public void CheckLevelComplete()
     {
-        if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging)) return;
-        if (!Pattern.IsComplete(vineController.GetAnimalIds())) return;
-        IsCelebrating = true;
-        foreach (var animal in vineController.Animals) animal.IsTouchable = false;
-        vineController.ReserveRemainingAttachPoints();
-        RunCoroutine(Celebrate());
+        if (!IsCelebrating && IsVineComplete()) StartCelebration();
     }
 
     protected override void OnStarted()
@@ -116,6 +111,17 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         congaLine.CreateAnimalsCongaLine();
         congaVineUIPanelController.CheckForOnBoarding();
         base.OnStarted();
+    }
+
+    bool IsVineComplete() =>
+        !vineController.Animals.Any(static animal => animal.IsDragging) && Pattern.IsComplete(vineController.GetAnimalIds());
+
+    void StartCelebration()
+    {
+        IsCelebrating = true;
+        foreach (var animal in vineController.Animals) animal.IsTouchable = false;
+        vineController.ReserveRemainingAttachPoints();
+        RunCoroutine(Celebrate());
     }
 
     // Celebrates the completed pattern. The celebration continues even if the player leaves the sub-scene, so that there is a new pattern

@@ -61,15 +61,6 @@ sealed class CongaVineUIPanelController : Component
         levelCount++;
     }
 
-    void ShowHeads()
-    {
-        for (int i = 0; i < slots.Count; i++)
-        {
-            slots[i].Object.IsActive = i < Heads.Count;
-            if (i < Heads.Count) slots[i].Texture = Heads[i].AnimalHead;
-        }
-    }
-
     /// <summary>Hides the panel, and then changes to the next pattern of dancers.</summary>
     public void NewLevelSolution() => HideUI(.3f, () =>
     {
@@ -81,8 +72,10 @@ sealed class CongaVineUIPanelController : Component
     public void CheckForOnBoarding()
     {
         const int OnBoardingLevels = 2;
-        isOnBoardingSequence = levelCount <= OnBoardingLevels;
-        if (isOnBoardingSequence) RunCoroutine(OnBoarding(count: OnBoardingLevels + 1 - levelCount));
+        // Two dancers help with the first pattern, and one with the second.
+        int helperCount = Math.Max(OnBoardingLevels + 1 - levelCount, 0);
+        isOnBoardingSequence = helperCount > 0;
+        if (isOnBoardingSequence) RunCoroutine(OnBoarding(helperCount));
         else After(.3f, () => RevealUI(.75f));
     }
 
@@ -142,6 +135,15 @@ sealed class CongaVineUIPanelController : Component
         ShowArrow(isOut: false);
     }
 
+    void ShowHeads()
+    {
+        for (int i = 0; i < slots.Count; i++)
+        {
+            slots[i].Object.IsActive = i < Heads.Count;
+            if (i < Heads.Count) slots[i].Texture = Heads[i].AnimalHead;
+        }
+    }
+
     void ToggleUI()
     {
         if (!Game.IsActiveScene || Game.IsCelebrating) return;
@@ -157,13 +159,15 @@ sealed class CongaVineUIPanelController : Component
 
     // Makes the first dancers of the pattern jump onto the vine, starting at its second point and alternately from the left and the right.
     // Then shows the panel.
-    IEnumerator<Wait> OnBoarding(int count)
+    IEnumerator<Wait> OnBoarding(int helperCount)
     {
+        const float SingleJumpSeconds = 1.9f;
+        const float TwoJumpsSeconds = 2.85f;
         while (!Game.IsTransitionComplete || Game.IsCelebrating) yield return Wait.NextFrame;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < helperCount; i++)
             Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Heads[i], leftSide: i % 2 == 0);
         isOnBoardingSequence = false;
-        yield return Wait.Seconds(count > 1 ? 2.85f : 1.9f);
+        yield return Wait.Seconds(helperCount > 1 ? TwoJumpsSeconds : SingleJumpSeconds);
         RevealUI(.75f);
     }
 }

@@ -37,14 +37,6 @@ sealed class VineRenderer : Component
         bounces.Add(VineBounce.StartAt(closest));
     }
 
-    int FindClosestPoint(Vector3 position)
-    {
-        int closest = 0;
-        for (int i = 1; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[closest], position)) closest = i;
-        return closest;
-    }
-
     /// <summary>Cancels all bounces of the vine.</summary>
     public void ResetVine() => bounces.Clear();
 
@@ -72,5 +64,13 @@ sealed class VineRenderer : Component
         }
         lineRenderer.SetPoints(points);
         foreach (var (target, point) in riders) target.Position = points[point];
+    }
+
+    int FindClosestPoint(Vector3 position)
+    {
+        int closest = 0;
+        for (int i = 1; i < points.Length; i++)
+            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[closest], position)) closest = i;
+        return closest;
     }
 }

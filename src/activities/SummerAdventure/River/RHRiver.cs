@@ -88,16 +88,6 @@ sealed class RHRiver : Component
         }
     }
 
-    // Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
-    bool IsOccupied(Vector3 position, float width)
-    {
-        return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
-            || floatingBricks.Exists(other => other.IsAlive() && Overlaps(other.Transform.Position, other.Width));
-
-        bool Overlaps(Vector3 other, float otherWidth) =>
-            MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
-    }
-
     /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
     {
@@ -107,16 +97,6 @@ sealed class RHRiver : Component
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
         Drift(brick);
-    }
-
-    void Drift(RHKiroBrick brick)
-    {
-        float endX = startX + DriftDistance;
-        float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
-        brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, vibrato: 1);
-        brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).WithEase(Ease.Linear).While(() => Game.IsActiveScene)
-            .WhenDone(() => Arrive(brick));
     }
 
     /// <summary>Called when the player has been idle for a while: makes the brick closest to the child hop and splash.</summary>
@@ -130,6 +110,26 @@ sealed class RHRiver : Component
         var position = closest.Transform.Position;
         splashController.SplashAt(new(position.X + SplashOffsetX, WaterHeight, position.Z), 1);
         closest.WobbleTimeout();
+    }
+
+    // Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
+    bool IsOccupied(Vector3 position, float width)
+    {
+        return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
+            || floatingBricks.Exists(other => other.IsAlive() && Overlaps(other.Transform.Position, other.Width));
+
+        bool Overlaps(Vector3 other, float otherWidth) =>
+            MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
+    }
+
+    void Drift(RHKiroBrick brick)
+    {
+        float endX = startX + DriftDistance;
+        float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
+        brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, vibrato: 1);
+        brick.RiverBobbing(respawnPoint.Position.Y);
+        brick.Transform.MoveTo(RiverFlowDuration * remainingFraction, x: endX).WithEase(Ease.Linear).While(() => Game.IsActiveScene)
+            .WhenDone(() => Arrive(brick));
     }
 
     IEnumerator<Wait> RiverFlow()

@@ -63,6 +63,17 @@ sealed class AlbumPage
         canvas.Restore();
     }
 
+    public void DrawLine(string path, Colour colour, float width)
+    {
+        using var shape = SKPath.ParseSvgPathData(path);
+        using var brush = new SKPaint
+        {
+            IsAntialias = true, Color = ToSkColor(colour, .85f),
+            Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
+        canvas.DrawPath(shape, brush);
+    }
+
     /// <summary>
     /// Draws the irregularities of the watercolour: blurred ovals that are alternately lighter and darker than the colour.
     /// </summary>
@@ -92,17 +103,6 @@ sealed class AlbumPage
         paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), .5f * strength);
         canvas.DrawPath(shape, paint);
         paint.MaskFilter = null;
-    }
-
-    public void DrawLine(string path, Colour colour, float width)
-    {
-        using var shape = SKPath.ParseSvgPathData(path);
-        using var brush = new SKPaint
-        {
-            IsAntialias = true, Color = ToSkColor(colour, .85f),
-            Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-        };
-        canvas.DrawPath(shape, brush);
     }
 
     static SKColor ToSkColor(Colour colour, float opacity) => new(colour.Red, colour.Green, colour.Blue, (byte)(255 * opacity));

@@ -12,12 +12,12 @@ public sealed class BelchBubbles : UTSBubblePresent
 
     protected override float StartDelay => belchDelay;
 
+    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * GameRandom.Range(.5f, 1.25f));
+
     public void Belch(float delay) => StartSquirtBubbles(delay);
 
     protected override void OnLateUpdate()
     {
         if (Mouth.IsAlive()) Transform.SetPose(Mouth.Position, Mouth.Rotation);
     }
-
-    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * GameRandom.Range(.5f, 1.25f));
 }

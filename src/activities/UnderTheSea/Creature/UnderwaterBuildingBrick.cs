@@ -14,11 +14,11 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 
     const float TorqueSeconds = .1f;
 
-    public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
-    public SoundClip tapClip = SeaSounds.GetBubbleSound();
-
     /// <summary>Initial velocity of a brick that the player has tossed with a tap, in units per second. The side alternates.</summary>
     static readonly Vector2 tossVelocity = new(3, 10.5f);
+
+    public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public SoundClip tapClip = SeaSounds.GetBubbleSound();
 
     Coroutine? sinking;
     double pointerDownTime;

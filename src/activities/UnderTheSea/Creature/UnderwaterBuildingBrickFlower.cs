@@ -24,6 +24,13 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         if (IsAnchored) SpinColumn();
     }
 
+    public void FlowerSpin()
+    {
+        if (IsSpinning) return;
+        Creature.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
+        RunCoroutine(Spin());
+    }
+
     void SpinColumn()
     {
         var bottom = Transform.Position with { Y = ColumnBottom };
@@ -33,13 +40,6 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
         {
             if (hit.Object.Get<UnderwaterBuildingBrickFlower>() is { IsAnchored: true } flower) flower.FlowerSpin();
         }
-    }
-
-    public void FlowerSpin()
-    {
-        if (IsSpinning) return;
-        Creature.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
-        RunCoroutine(Spin());
     }
 
     /// <summary>Spins the flower three times, first faster and then slower.</summary>

@@ -46,6 +46,8 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         Transform.MoveForward(AvoidanceSpeed * Math.Clamp(Transform.DistanceTo(avoidingFish), MinAvoidanceFactor, MaxAvoidanceFactor));
     }
 
+    protected override void OnDisabled() => EndDrag();
+
     void AvoidCloseFish()
     {
         foreach (var other in backgroundFishCameo.fishCameo)
@@ -55,8 +57,6 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
             swimAwayTime = SwimAwaySeconds;
         }
     }
-
-    protected override void OnDisabled() => EndDrag();
 
     void EndDrag()
     {

@@ -40,7 +40,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public SoundClip correctClip = Sound.GetClip("correct_answer");
     public SoundClip incorrectClip = Sound.GetClip("bonk_small");
 
-    readonly GenerationCounter behaviourCounter = new();
+    Coroutine? behaviour;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -75,7 +75,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void KnockBack(Flower flower) => TryStartBehaviour(KnockBackCoroutine(flower));
 
-    public void RoundCompleteCelebration(float celebDuration) => TryStartBehaviour(RoundCompleteCelebrationCoroutine(celebDuration));
+    public void RoundCompleteCelebration(float celebDuration)
+    {
+        if (!IsPlacingFlowers) RunCoroutine(RoundCompleteCelebrationCoroutine(celebDuration));
+    }
 
     protected override void OnCreated()
     {
@@ -91,20 +94,20 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         bubbleParticles.Rate = Motion.Speed * bubbleSpawnMultiplier;
     }
 
-    void TryStartBehaviour(IEnumerator<Wait> behaviour)
+    void TryStartBehaviour(IEnumerator<Wait> steps)
     {
-        if (!IsPlacingFlowers) RunCoroutine(behaviour);
+        if (IsPlacingFlowers) return;
+        EndBehaviour();
+        Restart(ref behaviour, steps);
     }
 
-    /// <summary>
-    /// Cancels the fish's current behaviour, resets the state that it changed, and returns a token that identifies the new behaviour.
-    /// </summary>
-    GenerationCounter.Generation StartNewBehaviour()
+    /// <summary>Stops the fish's current behaviour, and resets the state that it changed.</summary>
+    void EndBehaviour()
     {
+        behaviour?.Stop();
         FollowingFlower = null;
         Motion.TurnTarget = swimTargetTransform;
         Motion.TurnSmoothing = FishMotion.DefaultTurnSmoothing;
-        return behaviourCounter.StartNew();
     }
 
     void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
@@ -128,7 +131,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
     {
         var delivery = new FlowerDelivery(this);
-        StartNewBehaviour();
+        EndBehaviour();
         IsPlacingFlowers = true;
         yield return Wait.For(delivery.FillPatternRow(completePattern, occupiedSlots));
         yield return Wait.For(delivery.OfferFlowers(options));
@@ -141,38 +144,33 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
     {
-        var behaviour = StartNewBehaviour();
-        Motion.TurnSmoothing = smoothTimeForRotation;
         // Fraction of the maximum speed at which the fish swims to the first end of its route.
         const float FirstCrossingSpeed = .6f;
+        Motion.TurnSmoothing = smoothTimeForRotation;
         float speed = maxSwimSpeed * FirstCrossingSpeed;
-        float side = -1;
-        while (behaviour.IsCurrent)
+        for (float side = -1; ; side = -side)
         {
-            yield return PatrolTo(patrolRef.Position.Add(x: side), speed, behaviour);
-            if (!behaviour.IsCurrent) yield break;
+            yield return PatrolTo(patrolRef.Position.Add(x: side), speed);
             // Leads a little towards the camera, so that the fish turns with its face to the player.
-            yield return PatrolTo(SwimTarget.Add(z: -.2f), swimSpeed, behaviour);
+            yield return PatrolTo(SwimTarget.Add(z: -.2f), swimSpeed);
             speed = swimSpeed;
-            side = -side;
         }
     }
 
-    Wait PatrolTo(Vector3 target, float speed, GenerationCounter.Generation behaviour)
+    Wait PatrolTo(Vector3 target, float speed)
     {
         var start = SwimTarget;
         return Over(Vector3.Distance(start, target) / speed, progress =>
         {
             SwimTarget = Vector3.Lerp(start, target, progress);
             SetAnimationSpeed(Motion.Speed);
-        }, asLongAs: () => behaviour.IsCurrent);
+        });
     }
 
     IEnumerator<Wait> FollowFlowerCoroutine(Flower flower)
     {
-        var behaviour = StartNewBehaviour();
         FollowingFlower = flower;
-        while (behaviour.IsCurrent && flower.IsAlive)
+        while (flower.IsAlive)
         {
             var blossom = flower.Transform.Position.Add(y: .25f);
             var direction = GetDirectionToFlower(blossom, flower.Slot is not null);
@@ -181,7 +179,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
             SetAnimationSpeed(Math.Clamp(Motion.Speed, .5f, 1) * maxSwimSpeed);
             yield return Wait.NextFrame;
         }
-        if (behaviour.IsCurrent) PatrolSlowly();
+        PatrolSlowly();
     }
 
     // Returns the direction in which the fish looks at a flower. In front of a slot, the fish turns slightly towards the camera.
@@ -194,66 +192,62 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
-        var behaviour = StartNewBehaviour();
         Motion.TurnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .5f);
-        while (behaviour.IsCurrent && (Motion.IsAwayFromTarget || Motion.HasToTurn)) yield return Wait.NextFrame;
-        if (!behaviour.IsCurrent) yield break;
+        while (Motion.IsAwayFromTarget || Motion.HasToTurn) yield return Wait.NextFrame;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (behaviour.IsCurrent) ResumeTask();
+        ResumeTask();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
-        var behaviour = StartNewBehaviour();
-        yield return SwimBehindFlower(flower, behaviour);
-        if (!behaviour.IsCurrent) yield break;
-
+        const float RestSeconds = 1;
+        yield return SwimBehindFlower(flower);
         Motion.TurnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .33f);
-        while (behaviour.IsCurrent && Motion.HasToTurn) yield return Wait.NextFrame;
-        if (!behaviour.IsCurrent) yield break;
+        while (Motion.HasToTurn) yield return Wait.NextFrame;
 
         SetAnimationSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
-        if (!behaviour.IsCurrent) yield break;
         if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
-        if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
-        else
+        if (Game.FindIncorrectFlower() is { } next)
         {
-            yield return Wait.Seconds(1);
-            if (behaviour.IsCurrent) PatrolSlowly();
+            KnockBack(next);
+            Game.UpdateActiveSlotHighlight();
+            yield break;
         }
-        Game.UpdateActiveSlotHighlight();
+        // The empty slot lights up even if the player interrupts the fish.
+        After(RestSeconds, Game.UpdateActiveSlotHighlight);
+        yield return Wait.Seconds(RestSeconds);
+        PatrolSlowly();
     }
 
     // Makes the fish swim in an arc to the far side of a flower, so that it knocks the flower back to where it came from.
-    Wait SwimBehindFlower(Flower flower, GenerationCounter.Generation behaviour)
+    Wait SwimBehindFlower(Flower flower)
     {
         var position = flower.Transform.Position;
         var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
         Vector3 startOffset = SwimTarget - position;
         Vector3 targetOffset = target - position;
-        float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
         SetAnimationSpeed(maxSwimSpeed);
-        return Over(duration,
-            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress),
-            asLongAs: () => behaviour.IsCurrent);
+        return Over(Vector3.Distance(SwimTarget, target) / maxSwimSpeed,
+            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress));
     }
 
+    /// <summary>Makes the fish patrol fast and swim loops, until it is interrupted or the time is over.</summary>
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var behaviour = behaviourCounter.Current;
+        var patrol = behaviour!;
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
             yield return Wait.Seconds(LoopInterval);
-            if (!behaviour.IsCurrent) yield break;
+            if (!patrol.IsRunning) yield break;
             animator.SetTrigger(loopHash);
         }
     }

@@ -100,13 +100,6 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (newSlot != Slot) ChangeSlot(newSlot);
     }
 
-    void ChangeSlot(Slot? newSlot)
-    {
-        if (newSlot is not null) PlaySnapSxf();
-        if (Slot is not null) PlaySnapSxf();
-        AssignSlot(newSlot);
-    }
-
     public void OnPointerUp(PointerEvent pointer)
     {
         bool wasHeldByPointer = IsMovedBy(pointer);
@@ -182,6 +175,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         Interactable = false;
         Movements.FloatAway();
+    }
+
+    void ChangeSlot(Slot? newSlot)
+    {
+        if (newSlot is not null) PlaySnapSxf();
+        if (Slot is not null) PlaySnapSxf();
+        AssignSlot(newSlot);
     }
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);

@@ -12,42 +12,45 @@ sealed class FlowerMovements(Flower flower)
     /// <summary>Initial speed at which the flower tumbles when the fish knocks it out of a slot, in degrees per second.</summary>
     const float KnockBackTumbleSpeed = 1000;
 
-    readonly GenerationCounter movements = new();
+    Coroutine? movement;
 
     Transform Transform => flower.Transform;
 
-    public void Cancel() => movements.Cancel();
+    public void Cancel() => movement?.Stop();
 
     /// <summary>Spins the flower with a trail of bubbles for the given time. Ends early if the flower is moved in another way.</summary>
     /// <param name="getTurnsPerSecond">Returns the speed in turns per second for the time since the start, in seconds.</param>
-    public void Spin(float seconds, Func<float, float> getTurnsPerSecond) => flower.RunCoroutine(SpinCoroutine(seconds, getTurnsPerSecond));
+    public void Spin(float seconds, Func<float, float> getTurnsPerSecond) => Start(SpinCoroutine(seconds, getTurnsPerSecond));
 
     /// <summary>Makes the flower tumble back to the position where the fish dropped it.</summary>
-    public void KnockBack() => flower.RunCoroutine(KnockBackCoroutine());
+    public void KnockBack() => Start(KnockBackCoroutine());
 
     /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
-    public void SinkBack() => flower.RunCoroutine(Settle(movements.StartNew()));
+    public void SinkBack() => Start(Settle());
 
     /// <summary>Makes the flower float away in a spiral, and destroys it when it is off the screen.</summary>
     public void FloatAway() => flower.RunCoroutine(ClearCoroutine());
 
+    void Start(IEnumerator<Wait> steps) => flower.Restart(ref movement, steps);
+
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
-        var movement = movements.StartNew();
         // The duration can be infinite, so the progress does not tell the time.
         float elapsedSeconds = 0;
-        yield return flower.Over(seconds, _ =>
+        try
         {
-            flower.bubbleParticles.Rate = BubbleRate;
-            Transform.Rotate(y: 360 * getTurnsPerSecond(elapsedSeconds) * Time.Delta);
-            elapsedSeconds += Time.Delta;
-        }, asLongAs: () => movement.IsCurrent);
-        flower.bubbleParticles.Rate = 0;
+            yield return flower.Over(seconds, _ =>
+            {
+                flower.bubbleParticles.Rate = BubbleRate;
+                Transform.Rotate(y: 360 * getTurnsPerSecond(elapsedSeconds) * Time.Delta);
+                elapsedSeconds += Time.Delta;
+            });
+        }
+        finally { flower.bubbleParticles.Rate = 0; }
     }
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var movement = movements.StartNew();
         var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, flower.dropPos) / KnockBackSpeed;
         flower.PlaySnapSxf();
@@ -56,11 +59,11 @@ sealed class FlowerMovements(Flower flower)
             float easedProgress = Easing.Quadratic.Out(progress);
             Transform.Position = Blend.Lerp(start, flower.dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
             RotateAroundCentre(Vector3.UnitX, KnockBackTumbleSpeed * (1 - easedProgress));
-        }, asLongAs: () => movement.IsCurrent);
-        flower.RunCoroutine(Settle(movement));
+        });
+        yield return Wait.For(Settle());
     }
 
-    IEnumerator<Wait> Settle(GenerationCounter.Generation movement)
+    IEnumerator<Wait> Settle()
     {
         const float SettleSeconds = 2;
         var startPosition = Transform.Position;
@@ -70,8 +73,8 @@ sealed class FlowerMovements(Flower flower)
             float easedProgress = Easing.Quadratic.In(progress);
             var position = Blend.Lerp(startPosition, flower.dropPos, easedProgress);
             Transform.SetPose(position, Blend.Lerp(startRotation, flower.dropRotation, easedProgress));
-        }, asLongAs: () => movement.IsCurrent);
-        if (movement.IsCurrent) flower.DropBack();
+        });
+        flower.DropBack();
     }
 
     IEnumerator<Wait> ClearCoroutine()
@@ -83,7 +86,7 @@ sealed class FlowerMovements(Flower flower)
         Vector3 acceleration = new(5, 3, 0);
         float spiralDegreesPerSecond = GameRandom.Range(270, 540f);
         // Otherwise, a flower that is still sinking back would be moved by two coroutines.
-        if (flower.Slot is null) movements.Cancel();
+        if (flower.Slot is null) Cancel();
         flower.PlaySnapSxf();
         for (float time = 0; flower.rnderer.IsVisible; time += Time.Delta)
         {

@@ -102,13 +102,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         else Mouth.OpenFor(squaredFoodDistance);
     }
 
-    /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
-    float? GetSquaredFoodDistance()
-    {
-        if (isExiting || !feedingBlock.IsAlive()) return null;
-        return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
-    }
-
     protected override void HandleTurned()
     {
         SetAnimationSpeed(.5f);
@@ -164,6 +157,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ResetTimer();
         eatingReady = true;
         onComplete?.Invoke();
+    }
+
+    /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
+    float? GetSquaredFoodDistance()
+    {
+        if (isExiting || !feedingBlock.IsAlive()) return null;
+        return (feedingBlock.Transform.Position - mouthPoint.Position).AsVector2().LengthSquared();
     }
 
     /// <summary>Makes the diver swim away if she is close to the whale. Returns whether she does.</summary>

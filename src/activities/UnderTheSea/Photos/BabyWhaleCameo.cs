@@ -45,7 +45,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsAvailable) turnToken.Cancel();
+        if (IsAvailable) turns.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -66,7 +66,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsAvailable || IsDragged) return;
         StopSwimming();
-        turnToken.Cancel();
+        turns.Cancel();
         ResetTimer();
         RunCoroutine(Circle(Sea.snapHappyDiver.Transform));
     }
@@ -77,55 +77,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
         animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
         StartSwimming(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4, Destroy));
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
-        SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f);
-    }
-
-    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
-    {
-        var generation = dragGeneration.StartNew();
-        var dragRotation = Transform.Rotation;
-        var drag = new PointerFollower(Transform, eventData, draggingPlane);
-        var displacementTracker = new DisplacementTracker(Transform.Position);
-        IsDragged = true;
-        while (generation.IsCurrent && IsHeldBy(eventData))
-        {
-            ResetTimer();
-            drag.Update();
-            bool isFast = drag.IsFasterThan(FastDrag, FastDrag);
-            if (isFast) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - Transform.Position, dragAngleOffset);
-            Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = drag.Position with { Y = Math.Clamp(drag.Position.Y, floorLevel, surfaceLevel) };
-            displacementTracker.AddSample(Transform.Position);
-            bool isPulledUp = displacementTracker.Displacement.Y > flipTriggerTolerance;
-            if (Transform.Position.Y > flipTriggerLevel && isPulledUp)
-            {
-                DoInteraction(InteractionType.Flip);
-                break;
-            }
-            yield return Wait.NextFrame;
-        }
-        if (generation.IsCurrent) DragEnd(eventData);
-    }
-
-    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
-    {
-        var start = Transform.Position;
-        var heading = Transform.GetHeading(target - Transform.Position);
-        yield return Over(duration, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, target, progress);
-            TurnTowards(heading, rotSmoothTime);
-        });
-        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
-        animator.SetTrigger("Chuckle");
-        TurnTo();
-        onComplete?.Invoke();
     }
 
     public void DoInteraction(InteractionType type)
@@ -163,6 +114,55 @@ public sealed class BabyWhaleCameo : WhaleCameo
     internal void SetTrailDensity(float density)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = density;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Rotation = SnapHappySeaController.GetRotationToCentre(Transform);
+        SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f);
+    }
+
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    {
+        var thisDrag = dragGeneration.StartNew();
+        var dragRotation = Transform.Rotation;
+        var drag = new PointerFollower(Transform, eventData, draggingPlane);
+        var displacementTracker = new DisplacementTracker(Transform.Position);
+        IsDragged = true;
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        {
+            ResetTimer();
+            drag.Update();
+            bool isFast = drag.IsFasterThan(FastDrag, FastDrag);
+            if (isFast) dragRotation = SeaEffects.GetDragRotation(drag.Velocity, drag.Position - Transform.Position, dragAngleOffset);
+            Transform.TurnTowards(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = drag.Position with { Y = Math.Clamp(drag.Position.Y, floorLevel, surfaceLevel) };
+            displacementTracker.AddSample(Transform.Position);
+            bool isPulledUp = displacementTracker.Displacement.Y > flipTriggerTolerance;
+            if (Transform.Position.Y > flipTriggerLevel && isPulledUp)
+            {
+                DoInteraction(InteractionType.Flip);
+                break;
+            }
+            yield return Wait.NextFrame;
+        }
+        if (thisDrag.IsCurrent) DragEnd(eventData);
+    }
+
+    protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)
+    {
+        var start = Transform.Position;
+        var heading = Transform.GetHeading(target - Transform.Position);
+        yield return Over(duration, progress =>
+        {
+            Transform.Position = Vector3.Lerp(start, target, progress);
+            TurnTowards(heading, rotSmoothTime);
+        });
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
+        animator.SetTrigger("Chuckle");
+        TurnTo();
+        onComplete?.Invoke();
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)

@@ -23,9 +23,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public SoundClip suprisedClip = Sound.GetClip("sfx_boing_small");
 
     // Each new movement or rotation ends the previous one.
-    readonly GenerationCounter movementCounter = new();
+    readonly GenerationCounter movements = new();
 
-    readonly GenerationCounter restCounter = new();
+    Coroutine? rest;
     Transform hidingPoint = null!;
     float rotVelocity;
     bool isExiting;
@@ -46,7 +46,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        restCounter.Cancel();
+        rest?.Stop();
         SetAnimationSpeed(3);
         RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4));
     }
@@ -65,11 +65,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
-        movementCounter.Cancel();
-        restCounter.Cancel();
+        movements.Cancel();
+        rest?.Stop();
         if (IsHiding) RunCoroutine(ComeOutOfHiding());
         else ReactToTapInOpenWater();
     }
+
+    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
 
     protected override void OnStarted()
     {
@@ -95,9 +98,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
-    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
-
     void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
@@ -113,7 +113,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         RunCoroutine(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
-    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, GenerationCounter.Generation generation)
+    Wait SwimStraightTo(Vector3 target, float seconds, float smoothTime, GenerationCounter.Generation movement)
     {
         var start = Transform.Position;
         var heading = Transform.GetHeading(target - Transform.Position);
@@ -121,20 +121,20 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         {
             Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.TurnTowards(heading, ref rotVelocity, smoothTime);
-        }, asLongAs: () => generation.IsCurrent);
+        }, asLongAs: () => movement.IsCurrent);
     }
 
-    Wait TurnTo(Quaternion target, float seconds, GenerationCounter.Generation generation)
+    Wait TurnTo(Quaternion target, float seconds, GenerationCounter.Generation movement)
     {
         var start = Transform.Rotation;
-        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => generation.IsCurrent);
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => movement.IsCurrent);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var generation = movementCounter.StartNew();
-        yield return SwimStraightTo(target, duration, smoothTime: .45f, generation);
-        if (!generation.IsCurrent) yield break;
+        var movement = movements.StartNew();
+        yield return SwimStraightTo(target, duration, smoothTime: .45f, movement);
+        if (!movement.IsCurrent) yield break;
         ResetTimer();
         if (isExiting)
         {
@@ -144,28 +144,27 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (Sea.snapHappyDiver.ActiveAnimal == Transform) Sea.snapHappyDiver.ActiveAnimal = null;
         IsHiding = false;
         TryScareDiverAway();
-        RunCoroutine(ObjectHidingCoroutine());
+        Restart(ref rest, ObjectHidingCoroutine());
         RunCoroutine(LevelOutCoroutine());
     }
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var generation = movementCounter.StartNew();
+        var movement = movements.StartNew();
         SetAnimationSpeed(3);
-        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), seconds: 1.2f, generation);
-        if (generation.IsCurrent) SetAnimationSpeed(1);
+        yield return TurnTo(Swimming.GetSideViewRotation(Transform.GetFacingSide()), seconds: 1.2f, movement);
+        if (movement.IsCurrent) SetAnimationSpeed(1);
     }
 
     IEnumerator<Wait> ObjectHidingCoroutine()
     {
-        var generation = restCounter.StartNew();
         yield return Wait.Seconds(RestSeconds);
-        if (generation.IsCurrent) RunCoroutine(HideBehindObjects());
+        RunCoroutine(HideBehindObjects());
     }
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var generation = movementCounter.StartNew();
+        var movement = movements.StartNew();
         isPerformingInteraction = true;
         IsHiding = true;
         ResetTimer();
@@ -174,28 +173,28 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
             float duration = i == 0 ? 1 : .4f;
-            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, generation);
+            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, movement);
         }
         isPerformingInteraction = false;
         bool isLeftOfCentre = Transform.Position.X < Camera.GetCameraOf(this).Transform.Position.X;
-        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), seconds: .4f, generation);
+        yield return TurnTo(Swimming.GetSideViewRotation(isLeftOfCentre ? 1 : -1), seconds: .4f, movement);
         SetAnimationSpeed(1);
         ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var generation = movementCounter.StartNew();
+        var movement = movements.StartNew();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // The fish faces the player when its animation of surprise starts.
-        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), seconds: .2f, generation);
+        yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), seconds: .2f, movement);
         Sea.Play(suprisedClip);
         animator.SetTrigger("Suprised");
         yield return Wait.Seconds(.6f);
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
-        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, smoothTime: .3f, generation);
-        if (generation.IsCurrent) SwimToWaitingPosition(.2f);
+        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, smoothTime: .3f, movement);
+        if (movement.IsCurrent) SwimToWaitingPosition(.2f);
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem particles, SoundClip clip)
@@ -207,7 +206,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         yield return Wait.Seconds(playTime);
         ResetTimer();
         isPerformingInteraction = false;
-        RunCoroutine(ObjectHidingCoroutine());
+        Restart(ref rest, ObjectHidingCoroutine());
     }
 
     /// <summary>
@@ -215,14 +214,14 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// </summary>
     IEnumerator<Wait> TapAwayCoroutine()
     {
-        var generation = movementCounter.StartNew();
-        var dart = new FishDart(this, generation);
+        var movement = movements.StartNew();
+        var dart = new FishDart(this, movement);
         Sea.Play(tapClip);
         pSystemFart.Play();
         SetAnimationSpeed(2);
         yield return Wait.For(dart.Play());
-        if (!generation.IsCurrent) yield break;
+        if (!movement.IsCurrent) yield break;
         RunCoroutine(LevelOutCoroutine());
-        RunCoroutine(ObjectHidingCoroutine());
+        Restart(ref rest, ObjectHidingCoroutine());
     }
 }

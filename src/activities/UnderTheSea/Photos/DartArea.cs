@@ -37,20 +37,6 @@ readonly record struct DartArea(float Left, float Right)
         return new(x, y, Depth);
     }
 
-    float ChooseHorizontalOffset(float x)
-    {
-        if (x <= Left + SideMargin) return -6;
-        if (x >= Right - SideMargin) return 6;
-        return GameRandom.Range(-6, 6f);
-    }
-
-    static float ChooseVerticalOffset(float y)
-    {
-        if (y >= -2) return 1;
-        if (y <= -6) return -1;
-        return GameRandom.Range(-1, 1f);
-    }
-
     /// <summary>If the fish is about to leave the area, moves its target to the opposite side and returns true.</summary>
     public bool TryTurnBack(Vector3 fish, ref Vector3 target)
     {
@@ -64,5 +50,19 @@ readonly record struct DartArea(float Left, float Right)
         if (isTooHigh) target.Y = MinY;
         else if (isTooLow) target.Y = MaxY;
         return isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
+    }
+
+    float ChooseHorizontalOffset(float x)
+    {
+        if (x <= Left + SideMargin) return -6;
+        if (x >= Right - SideMargin) return 6;
+        return GameRandom.Range(-6, 6f);
+    }
+
+    static float ChooseVerticalOffset(float y)
+    {
+        if (y >= -2) return 1;
+        if (y <= -6) return -1;
+        return GameRandom.Range(-1, 1f);
     }
 }

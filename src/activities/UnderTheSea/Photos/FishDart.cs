@@ -7,16 +7,16 @@ namespace Mobbi.UnderTheSea;
 sealed class FishDart
 {
     readonly BossyFishCameo fish;
-    readonly GenerationCounter.Generation generation;
+    readonly GenerationCounter.Generation movement;
     readonly DartArea area;
     Vector3 target;
 
     /// <summary>Chooses a random target for the dart.</summary>
-    /// <param name="generation">Movement of the fish to which the dart belongs. The dart ends with it.</param>
-    public FishDart(BossyFishCameo fish, GenerationCounter.Generation generation)
+    /// <param name="movement">Movement of the fish to which the dart belongs. The dart ends with it.</param>
+    public FishDart(BossyFishCameo fish, GenerationCounter.Generation movement)
     {
         this.fish = fish;
-        this.generation = generation;
+        this.movement = movement;
         area = DartArea.GetVisible(Transform.Position);
         target = area.ChooseTarget(Transform.Position);
     }
@@ -42,7 +42,7 @@ sealed class FishDart
             Transform.Position = DartArea.Clamp(next);
             speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
             dartTime += Time.Delta;
             totalTime += Time.Delta;
         }

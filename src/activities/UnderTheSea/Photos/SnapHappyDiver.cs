@@ -34,6 +34,9 @@ public sealed class SnapHappyDiver : Human
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
+    // False, so that the diver does not step aside for others. She would come too close to the camera for the calf to circle her.
+    protected override bool IsFreeOnFloor => false;
+
     /// <summary>Returns the number of photos that are currently shown on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static photo => photo.Object.IsActive);
 
@@ -76,18 +79,6 @@ public sealed class SnapHappyDiver : Human
         if (!isMoving) PlayWithCalf(calf);
     }
 
-    void PlayWithCalf(BabyWhaleCameo calf)
-    {
-        IsInteractable = false;
-        swimming.StopSwimming();
-        PlayOnce(cheerClip);
-        calf.CircleDiver();
-        CallAfter(CircleSeconds, () => IsInteractable = true);
-    }
-
-    // False, so that the diver does not step aside for others. She would come too close to the camera for the calf to circle her.
-    protected override bool IsFreeOnFloor => false;
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -119,6 +110,15 @@ public sealed class SnapHappyDiver : Human
         }
         animator.SetFloat("swimSpeed", 0);
         if (thisDrag.IsCurrent) DragEnd(eventData);
+    }
+
+    void PlayWithCalf(BabyWhaleCameo calf)
+    {
+        IsInteractable = false;
+        swimming.StopSwimming();
+        PlayOnce(cheerClip);
+        calf.CircleDiver();
+        CallAfter(CircleSeconds, () => IsInteractable = true);
     }
 
     bool IsTouching(AdultWhaleCameo whale) =>

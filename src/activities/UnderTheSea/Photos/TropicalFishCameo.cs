@@ -38,7 +38,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public float minZpos = -4.5f;
     public float maxZpos = 5.2f;
 
-    readonly GenerationCounter movements = new();
+    Coroutine? movement;
     TropicalFishSchoolCameo school = null!;
     int index;
     int colourIndex;
@@ -76,16 +76,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public void ForceExit() => doForceExit = true;
 
     public void Exit(SnapHappySeaController.Direction direction) =>
-        RunCoroutine(SwimOffScreenRoutine(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 5)));
+        StartMovement(SwimOffScreenRoutine(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 5)));
 
     public void StartSwimming()
     {
-        if (!IsBusy) RunCoroutine(GoToPosition());
+        if (!IsBusy) StartMovement(GoToPosition());
     }
 
-    public void DragFollow(Transform targetFish) => RunCoroutine(DragFollowCoroutine(targetFish));
+    public void DragFollow(Transform targetFish) => StartMovement(DragFollowCoroutine(targetFish));
 
-    public void FollowCirclePoint() => RunCoroutine(DanceInRing(school.fishCirclePoints.Children[index]));
+    public void FollowCirclePoint() => StartMovement(DanceInRing(school.fishCirclePoints.Children[index]));
 
     public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
@@ -96,13 +96,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
         if (!school.IsCircling && IsInWater && IsWithinDepthRange)
-            RunCoroutine(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeRotationSpeed));
+            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeRotationSpeed));
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
         if (IsBusy || State == FishState.Following) return;
-        if (IsInWater) RunCoroutine(DragCoroutine(pointer));
+        if (IsInWater) StartMovement(DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -145,11 +145,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     }
 
     /// <summary>Starts a new movement of the fish, which ends the previous one.</summary>
-    GenerationCounter.Generation StartMovement(FishState state, float swimSpeed)
+    void StartMovement(IEnumerator<Wait> steps) => Restart(ref movement, steps);
+
+    void ChangeState(FishState state, float swimSpeed)
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
-        return movements.StartNew();
     }
 
     void SteerAndMove(Vector3 direction, float speed, float smoothTime)
@@ -171,16 +172,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> GoToPosition()
     {
-        var movement = StartMovement(FishState.Swimming, swimSpeed: 2);
+        ChangeState(FishState.Swimming, swimSpeed: 2);
         var target = GameRandom.Pick(school.posiitons).Position;
-        while (movement.IsCurrent)
+        while (true)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
             SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), smoothTime: .8f);
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsWithinDepthRange) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent || TryAvoidObstacle()) yield break;
+            if (TryAvoidObstacle()) yield break;
         }
     }
 
@@ -189,18 +190,18 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         if (IsNearDiver) AvoidDiver(speed: 2.8f, rotationSpeed: .4f);
         else if (FindCloseFish() is { } other)
-            RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
+            StartMovement(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
         else return false;
         return true;
     }
 
     void AvoidDiver(float speed, float rotationSpeed) =>
-        RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, rotationSpeed));
+        StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, rotationSpeed));
 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
     {
         const float AvoidSeconds = .4f;
-        var movement = StartMovement(FishState.Avoiding, swimSpeed: 2);
+        ChangeState(FishState.Avoiding, swimSpeed: 2);
         float time = 0;
         while (time < AvoidSeconds && !IsAtFloorOrSurface)
         {
@@ -211,7 +212,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 target = Sea.snapHappyDiver.Transform.Position;
             }
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent) yield break;
             time += Time.Delta;
         }
         StartSwimming();
@@ -219,7 +219,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var movement = StartMovement(FishState.Dragging, swimSpeed: 1);
+        ChangeState(FishState.Dragging, swimSpeed: 1);
         var drag = new PointerFollower(Transform, pointer, DragPlane.CreateThrough(CurrentPosition));
         var dragRotation = Transform.Rotation;
         float bubbleTime = 0;
@@ -237,7 +237,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 bubbleTime = 0;
             }
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent) yield break;
             bubbleTime += Time.Delta;
         }
         State = FishState.None;
@@ -259,10 +258,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
         const float DodgeSeconds = .5f;
-        var movement = StartMovement(FishState.Following, swimSpeed: 2);
+        ChangeState(FishState.Following, swimSpeed: 2);
         Transform? closeFish = null;
         float dodgeTimeLeft = 0;
-        while (movement.IsCurrent)
+        while (true)
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
@@ -282,7 +281,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         const float GatherSeconds = 1.2f;
         const float TurnSeconds = .4f;
-        var movement = StartMovement(FishState.Circling, swimSpeed: 3);
+        ChangeState(FishState.Circling, swimSpeed: 3);
         var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
@@ -293,7 +292,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
             ResetTimer();
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent) yield break;
         }
         animator.SetBool("Excited", false);
         StartSwimming();
@@ -301,7 +299,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
     {
-        StartMovement(FishState.Exiting, swimSpeed: 2);
+        ChangeState(FishState.Exiting, swimSpeed: 2);
         var start = CurrentPosition;
         // Pass behind the diver instead of swimming through her. Each fish keeps a slightly larger distance than the previous one.
         float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + DiverZOffset + .4f * index - start.Z, 0);

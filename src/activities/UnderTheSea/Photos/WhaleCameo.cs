@@ -11,7 +11,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Minimum drag speed at which the whale turns in the direction of the drag, in units per second.</summary>
     protected const float FastDrag = .5f;
 
-    protected readonly GenerationCounter turnToken = new();
+    protected readonly GenerationCounter turns = new();
     protected bool isPerformingInteraction;
     protected bool isExiting;
     protected float snapRotVelocityDrag;
@@ -29,6 +29,11 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     public abstract SnapHappySeaController.AnimalChoice Type { get; }
 
     protected static SnapHappySeaController Sea => SnapHappySeaController.Instance;
+
+    // False, because whales swim and therefore do not step aside for other characters.
+    protected override bool IsFreeOnFloor => false;
+
+    protected bool IsSwimming => swimming is { IsRunning: true };
 
     public abstract void Exit(SnapHappySeaController.Direction direction);
 
@@ -57,23 +62,26 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         returning?.Stop();
     }
 
-    // False, because whales swim and therefore do not step aside for other characters.
-    protected override bool IsFreeOnFloor => false;
+    /// <summary>Smoothly turns the whale towards a rotation. Called once per frame.</summary>
+    internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
+
+    internal void CloseEyesFor(float seconds)
+    {
+        animator.SetBool("eyesClosed", true);
+        CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
+    }
+
+    internal void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
 
     protected override void SetInAirAnimationState() { }
 
     protected override void SetDraggedAnimationState() { }
-
-    /// <summary>Smoothly turns the whale towards a rotation. Called once per frame.</summary>
-    internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
 
     /// <summary>Restarts the timer after which the whale leaves. Has no effect after <see cref="ForceExit"/>.</summary>
     protected void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
     }
-
-    protected bool IsSwimming => swimming is { IsRunning: true };
 
     protected void StopSwimming() => swimming?.Stop();
 
@@ -121,20 +129,12 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Called when the whale has turned towards the centre of the view. Restarts the timer after which the whale leaves.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
-    internal void CloseEyesFor(float seconds)
-    {
-        animator.SetBool("eyesClosed", true);
-        CallAfter(seconds, () => animator.SetBool("eyesClosed", false));
-    }
-
-    internal void PlaySoundAfter(float seconds, SoundClip clip) => CallAfter(seconds, () => Sea.Play(clip));
-
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var generation = turnToken.StartNew();
+        var turn = turns.StartNew();
         var start = Transform.Rotation;
         yield return Over(1, progress => Transform.Rotation = Blend.Lerp(start, target, progress),
-            asLongAs: () => !IsDragged && generation.IsCurrent);
+            asLongAs: () => !IsDragged && turn.IsCurrent);
         HandleTurned();
     }
 }

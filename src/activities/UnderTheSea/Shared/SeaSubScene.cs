@@ -5,14 +5,6 @@ abstract class SeaSubScene : SubScene
 {
     const int WavyJointCount = 5;
 
-    protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
-    {
-        ViewSettings.cameraRef.LocalPosition = camera;
-        ViewSettings.gyroPivotRef.LocalPosition = pivot;
-        ViewSettings.musicLoop = SeaSounds.GetMusic(ambience);
-        ViewSettings.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
-    }
-
     /// <summary>Adds a prop that responds to taps. A swipe that starts on the prop still changes the sub-scene.</summary>
     public SceneObject AddProp(Toy toy, Vector3 position, float yaw = 0, float scale = 1, string sound = "bubble_pop",
         string? movement = null)
@@ -74,5 +66,13 @@ abstract class SeaSubScene : SubScene
         var squirter = sceneObject.AddBubbleSquirter<UnderWaterBubbles>(3.2f, nozzle.Transform);
         squirter.bubblePrefab.Add<PhysicsBody>().IsDynamic = false;
         return sceneObject.Add<T>(maker => maker.squirter = squirter);
+    }
+
+    protected void SetCamera(Vector3 camera, Vector3 pivot, string ambience)
+    {
+        ViewSettings.cameraRef.LocalPosition = camera;
+        ViewSettings.gyroPivotRef.LocalPosition = pivot;
+        ViewSettings.musicLoop = SeaSounds.GetMusic(ambience);
+        ViewSettings.ambientLoop = SeaSounds.Book.GetClip($"{ambience}_loop");
     }
 }

@@ -89,13 +89,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             {
                 float progress = time / duration;
                 bending.MoveTo(bend, progress);
-                if (progress is > .25f and < .75f) time += Time.Delta * swaySpeed;
-                else
-                {
-                    float targetSpeed = progress <= .25f ? 1 : SlowSpeed;
-                    changingSpeed = changingSpeed.MoveToward(targetSpeed, Acceleration * Time.Delta);
-                    time += Time.Delta * changingSpeed;
-                }
+                bool isInMiddle = progress is > .25f and < .75f;
+                float targetSpeed = progress <= .25f ? 1 : SlowSpeed;
+                if (!isInMiddle) changingSpeed = changingSpeed.MoveToward(targetSpeed, Acceleration * Time.Delta);
+                time += Time.Delta * (isInMiddle ? swaySpeed : changingSpeed);
                 yield return Wait.NextFrame;
             }
         }

@@ -60,17 +60,6 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         }
     }
 
-    // Returns random passenger prefabs for the pier. The first passenger demonstrates how to board the submarine, which the dog cannot do.
-    List<SceneObject> PickPassengerTemplates()
-    {
-        List<SceneObject> templates;
-        do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
-        while (IsDogFirst(templates));
-        return templates;
-    }
-
-    static bool IsDogFirst(List<SceneObject> templates) => templates[0].Get<SubmarineDog>() is not null;
-
     public void CollectCoin(Coin coin)
     {
         CoinCount++;
@@ -107,6 +96,17 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         SetUpPassengers();
         StartCoinHunt();
     }
+
+    // Returns random passenger prefabs for the pier. The first passenger demonstrates how to board the submarine, which the dog cannot do.
+    List<SceneObject> PickPassengerTemplates()
+    {
+        List<SceneObject> templates;
+        do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
+        while (IsDogFirst(templates));
+        return templates;
+    }
+
+    static bool IsDogFirst(List<SceneObject> templates) => templates[0].Get<SubmarineDog>() is not null;
 
     void StartCoinHunt()
     {

@@ -28,57 +28,17 @@ sealed class CALM_Tottle : PracticeFigure
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
-    /// <summary>Makes the pet jump to an attach point, and retries until it has landed there.</summary>
-    public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
-
     /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
     /// <param name="beforeTable">Position in front of the examination table, to which the pet walks.</param>
     public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).WaitForEnd();
 
-    /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
-    /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
-    /// <param name="exit">Position off the screen to which the pet walks.</param>
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
-
-    public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
-
-    /// <summary>
-    /// Sets whether the pet looks relaxed or afraid: changes its facial expression, and shows or hides its drops of sweat.
-    /// </summary>
-    public void SetRelaxed(bool isRelaxed)
+    static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
     {
-        Object.SetSad(species, isSad: !isRelaxed);
-        if (isRelaxed) distressParticles.Stop();
-        else distressParticles.Play();
+        yield return task.Seek(beforeTable, stoppingDistance: .5f);
     }
 
-    /// <summary>Called when the player has earned all hearts for the pet: makes it stop trembling and celebrate.</summary>
-    public void HeartsFull()
-    {
-        StopShaking();
-        SetRelaxed(true);
-        TrySetState(new CelebratingState(new IdleState()));
-    }
-
-    protected override void HandleTap()
-    {
-        if (Room.PetReady) base.HandleTap();
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData) => StopShaking();
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        if (Room.PetReady) WhenIdle(StartShaking);
-    }
-
-    protected override void OnDisabled() => StopShaking();
-
-    void StopShaking()
-    {
-        shakeSequence?.Stop();
-        if (IsAttached) Transform.LocalPosition = default;
-    }
+    /// <summary>Makes the pet jump to an attach point, and retries until it has landed there.</summary>
+    public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     IEnumerator<Wait> JumpTo(AttachPoint point)
     {
@@ -92,16 +52,7 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
-    {
-        yield return task.Seek(beforeTable, stoppingDistance: .5f);
-    }
-
-    static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)
-    {
-        yield return task.HopTo(() => jumpOffSpot, duration: 1);
-        yield return task.Seek(exit);
-    }
+    public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
 
     IEnumerator<Wait> TremblePeriodically()
     {
@@ -117,4 +68,53 @@ sealed class CALM_Tottle : PracticeFigure
     {
         if (IsAttached && IsIdle) Transform.LocalPosition = distance * new Vector3(GameRandom.Range(-1, 1f), 0, GameRandom.Range(-1, 1f));
     }
+
+    void StopShaking()
+    {
+        shakeSequence?.Stop();
+        if (IsAttached) Transform.LocalPosition = default;
+    }
+
+    /// <summary>
+    /// Sets whether the pet looks relaxed or afraid: changes its facial expression, and shows or hides its drops of sweat.
+    /// </summary>
+    public void SetRelaxed(bool isRelaxed)
+    {
+        Object.SetSad(species, isSad: !isRelaxed);
+        if (isRelaxed) distressParticles.Stop();
+        else distressParticles.Play();
+    }
+
+    protected override void HandleTap()
+    {
+        if (Room.PetReady) base.HandleTap();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData) => StopShaking();
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (Room.PetReady) WhenIdle(StartShaking);
+    }
+
+    /// <summary>Called when the player has earned all hearts for the pet: makes it stop trembling and celebrate.</summary>
+    public void HeartsFull()
+    {
+        StopShaking();
+        SetRelaxed(true);
+        TrySetState(new CelebratingState(new IdleState()));
+    }
+
+    /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
+    /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
+    /// <param name="exit">Position off the screen to which the pet walks.</param>
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
+
+    static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)
+    {
+        yield return task.HopTo(() => jumpOffSpot, duration: 1);
+        yield return task.Seek(exit);
+    }
+
+    protected override void OnDisabled() => StopShaking();
 }

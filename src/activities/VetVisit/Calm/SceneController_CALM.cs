@@ -56,6 +56,14 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     /// <summary>Number of hearts that the player has earned for the current pet.</summary>
     public int HeartCount { get; private set; }
 
+    protected override void Prepare()
+    {
+        foreach (var prop in props) prop.ResetProp();
+        doctor.Rest();
+        doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
+        RemovePet();
+    }
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -81,31 +89,6 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         Sound.RaiseEvent($"stop_{music}", Transform);
     }
 
-    public override void HandleTimeOut()
-    {
-        if (!PetReady) return;
-        var otherProps = props.Where(prop => prop != lastTappedProp).ToArray();
-        GameRandom.Pick(otherProps).Wobble();
-    }
-
-    /// <summary>Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.</summary>
-    public bool HandlePropTap(VetProp_CALM prop)
-    {
-        if (!PetReady || CurrentPet is { IsDragging: true }) return false;
-        ResetTimeout();
-        SetReady(false);
-        Restart(ref interaction, CalmPetWith(prop));
-        return true;
-    }
-
-    protected override void Prepare()
-    {
-        foreach (var prop in props) prop.ResetProp();
-        doctor.Rest();
-        doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
-        RemovePet();
-    }
-
     IEnumerator<Wait> RunVisits()
     {
         while (true)
@@ -129,6 +112,42 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
             ResetHearts();
             UpdateMusic();
         }
+    }
+
+    CALM_Tottle InstantiateNextPet()
+    {
+        var pet = pets[currentPetIndex].Object
+            .Copy(position: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
+        CurrentPet = pet;
+        currentPetIndex = (currentPetIndex + 1) % pets.Length;
+        pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
+        SetReady(false);
+        return pet;
+    }
+
+    void SetReady(bool isReady)
+    {
+        PetReady = isReady;
+        // The player cannot drag the pet while it walks or is being calmed.
+        CurrentPet!.IsTouchable = isReady;
+    }
+
+    void RemovePet()
+    {
+        if (CurrentPet is null) return;
+        CurrentPet.Rest();
+        CurrentPet.Object.Destroy();
+        CurrentPet = null;
+    }
+
+    /// <summary>Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.</summary>
+    public bool HandlePropTap(VetProp_CALM prop)
+    {
+        if (!PetReady || CurrentPet is { IsDragging: true }) return false;
+        ResetTimeout();
+        SetReady(false);
+        Restart(ref interaction, CalmPetWith(prop));
+        return true;
     }
 
     IEnumerator<Wait> CalmPetWith(VetProp_CALM prop)
@@ -164,14 +183,6 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         earning = RunCoroutine(AnimateHeartDecal(HeartCount));
     }
 
-    void RemoveHeart()
-    {
-        PlayHeartChangeSound(HeartCount, isGaining: false);
-        HeartCount--;
-        doctor.PlayReaction(doctor.Freak);
-        UpdateHeartsAndMusic(HeartCount);
-    }
-
     /// <summary>Animates a heart that flies from the pet to the heart brick, and then shows the new number of hearts.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
@@ -190,6 +201,22 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         finally { heart.Destroy(); }
         PlayHeartChangeSound(hearts, isGaining: true);
         UpdateHeartsAndMusic(hearts);
+    }
+
+    void RemoveHeart()
+    {
+        PlayHeartChangeSound(HeartCount, isGaining: false);
+        HeartCount--;
+        doctor.PlayReaction(doctor.Freak);
+        UpdateHeartsAndMusic(HeartCount);
+    }
+
+    void ResetHearts()
+    {
+        lastTappedProp = null;
+        HeartCount = 0;
+        RepeatCount = 0;
+        ShowHearts(0);
     }
 
     void UpdateHeartsAndMusic(int hearts)
@@ -223,37 +250,10 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         Sound.RaiseEvent($"play_{tune}", Transform);
     }
 
-    CALM_Tottle InstantiateNextPet()
+    public override void HandleTimeOut()
     {
-        var pet = pets[currentPetIndex].Object
-            .Copy(position: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
-        CurrentPet = pet;
-        currentPetIndex = (currentPetIndex + 1) % pets.Length;
-        pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
-        SetReady(false);
-        return pet;
-    }
-
-    void SetReady(bool isReady)
-    {
-        PetReady = isReady;
-        // The player cannot drag the pet while it walks or is being calmed.
-        CurrentPet!.IsTouchable = isReady;
-    }
-
-    void ResetHearts()
-    {
-        lastTappedProp = null;
-        HeartCount = 0;
-        RepeatCount = 0;
-        ShowHearts(0);
-    }
-
-    void RemovePet()
-    {
-        if (CurrentPet is null) return;
-        CurrentPet.Rest();
-        CurrentPet.Object.Destroy();
-        CurrentPet = null;
+        if (!PetReady) return;
+        var otherProps = props.Where(prop => prop != lastTappedProp).ToArray();
+        GameRandom.Pick(otherProps).Wobble();
     }
 }

@@ -25,11 +25,6 @@ sealed class PickPetHotel : Component
     /// <summary>Index of the current arrangement of the boxes.</summary>
     int currentConfig;
 
-    public void DestroyAllItems()
-    {
-        foreach (var box in petBoxes) box.DestroyItem();
-    }
-
     public void AddItem(IAttachable item)
     {
         bool isTall = item is PickPet { isTall: true };
@@ -46,19 +41,28 @@ sealed class PickPetHotel : Component
         yield return Wait.For(ForEachDoor(static door => door.Close()));
     }
 
-    public void CloseAllDoors()
+    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> action)
     {
-        foreach (var box in petBoxes) box.door.Close();
+        foreach (var box in petBoxes)
+        {
+            action(box.door);
+            yield return Wait.Seconds(DoorInterval);
+        }
     }
+
+    /// <summary>Returns the door of the box that contains a pet of a species, or null if there is none.</summary>
+    public PickBoxDoor? GetDoor(PickSceneController.AnimalType animalType) =>
+        petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
 
     public void SignalAllDoors()
     {
         foreach (var box in petBoxes) box.door.SignalDoor();
     }
 
-    /// <summary>Returns the door of the box that contains a pet of a species, or null if there is none.</summary>
-    public PickBoxDoor? GetDoor(PickSceneController.AnimalType animalType) =>
-        petBoxes.FirstOrDefault(box => box.Pet is { } pet && pet.animalType == animalType)?.door;
+    public void CloseAllDoors()
+    {
+        foreach (var box in petBoxes) box.door.Close();
+    }
 
     public void SetAllItemsTouchable(bool value)
     {
@@ -85,12 +89,8 @@ sealed class PickPetHotel : Component
         });
     }
 
-    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> action)
+    public void DestroyAllItems()
     {
-        foreach (var box in petBoxes)
-        {
-            action(box.door);
-            yield return Wait.Seconds(DoorInterval);
-        }
+        foreach (var box in petBoxes) box.DestroyItem();
     }
 }

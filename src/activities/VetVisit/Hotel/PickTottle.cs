@@ -28,14 +28,6 @@ sealed class PickTottle : PracticeFigure
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
-    /// <summary>Shows the speech bubble with the pet that the owner asks for.</summary>
-    /// <param name="seconds">Delay after which the bubble disappears, in seconds. Null if it stays.</param>
-    public void ShowSpeechBubble(float? seconds = null)
-    {
-        speechBubble.lifeTime = seconds;
-        speechBubble.Show(desiredPetPicture);
-    }
-
     /// <summary>
     /// Makes the owner walk to a target without avoiding other figures. The returned wait ends when the owner has arrived or has been
     /// interrupted.
@@ -44,6 +36,38 @@ sealed class PickTottle : PracticeFigure
     {
         SetPassingThrough(true);
         return Do(task => WalkTo(task, target)).WaitForEnd();
+    }
+
+    IEnumerator<Wait> WalkTo(FigureTask task, Transform target)
+    {
+        yield return task.Seek(target, stoppingDistance: .3f);
+        SetPassingThrough(false);
+    }
+
+    // Sets whether the owner ignores collisions with other figures and the bounds of the floor.
+    void SetPassingThrough(bool isPassingThrough)
+    {
+        collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
+        this.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
+    }
+
+    /// <summary>Shows the speech bubble with the pet that the owner asks for.</summary>
+    /// <param name="seconds">Delay after which the bubble disappears, in seconds. Null if it stays.</param>
+    public void ShowSpeechBubble(float? seconds = null)
+    {
+        speechBubble.lifeTime = seconds;
+        speechBubble.Show(desiredPetPicture);
+    }
+
+    protected override void HandleTap()
+    {
+        if (!speechBubble.IsShown)
+        {
+            ShowSpeechBubble();
+            return;
+        }
+        speechBubble.Pop();
+        base.HandleTap();
     }
 
     /// <summary>Makes the owner spin with the pet in their arms. The player cannot interrupt the animation.</summary>
@@ -66,28 +90,4 @@ sealed class PickTottle : PracticeFigure
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, PickSceneController.OwnerZ));
-
-    protected override void HandleTap()
-    {
-        if (!speechBubble.IsShown)
-        {
-            ShowSpeechBubble();
-            return;
-        }
-        speechBubble.Pop();
-        base.HandleTap();
-    }
-
-    IEnumerator<Wait> WalkTo(FigureTask task, Transform target)
-    {
-        yield return task.Seek(target, stoppingDistance: .3f);
-        SetPassingThrough(false);
-    }
-
-    // Sets whether the owner ignores collisions with other figures and the bounds of the floor.
-    void SetPassingThrough(bool isPassingThrough)
-    {
-        collisionHandler.ShouldIgnoreCollisions = isPassingThrough;
-        this.Require<SteeredAiAgent>().IgnoreBounds = isPassingThrough;
-    }
 }

@@ -27,15 +27,6 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Makes the frisbee fly off the screen, and the thrower's pet bring it back.</summary>
-    public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
-
-    /// <summary>Called at the end of a throw, even an interrupted one: allows the next throw, unless the frisbee is still flying.</summary>
-    public void EndThrow()
-    {
-        if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;
-    }
-
     protected override void HandleTap()
     {
         if (AttachPoint is COIN_FrisbeeHoldPoint hand)
@@ -46,13 +37,6 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         var owner = Yard.GetCarersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
         if (owner is not null) Restart(ref flight, HopTo(owner));
         else if (Time.Now >= nextHintTime) ShowThatNobodyIsFree();
-    }
-
-    void ShowThatNobodyIsFree()
-    {
-        nextHintTime = Time.Now + HintInterval;
-        Transform.PunchRotation(new(0, 0, 12), seconds: 1, vibrato: 10);
-        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
     IEnumerator<Wait> HopTo(COIN_Tottle owner)
@@ -73,6 +57,16 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             if (!IsAttached) ReturnToOriginalPosition();
         }
     }
+
+    void ShowThatNobodyIsFree()
+    {
+        nextHintTime = Time.Now + HintInterval;
+        Transform.PunchRotation(new(0, 0, 12), seconds: 1, vibrato: 10);
+        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
+    }
+
+    /// <summary>Makes the frisbee fly off the screen, and the thrower's pet bring it back.</summary>
+    public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
     IEnumerator<Wait> FlyAndComeBack(COIN_Tottle thrower)
     {
@@ -125,5 +119,11 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             Blend.Lerp(startPosition, floorPosition, progress),
             Quaternion.Slerp(startRotation, Quaternion.Identity, progress)));
         dragPosition = floorPosition;
+    }
+
+    /// <summary>Called at the end of a throw, even an interrupted one: allows the next throw, unless the frisbee is still flying.</summary>
+    public void EndThrow()
+    {
+        if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;
     }
 }

@@ -29,56 +29,6 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Whether the vet has called this figure's family.</summary>
     bool IsCalled => Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this);
 
-    /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
-    public void HandleTapOnFrisbee() => HandleTap();
-
-    public void ThrowFrisbee()
-    {
-        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) StartTask(task => Throw(task, frisbee));
-    }
-
-    /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
-    public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
-        IsDragging ? null : StartTask(task => FetchFrisbee(task, frisbee, thrower));
-
-    /// <summary>Sends the figure to a stool that has become free. Has no effect on pets, which do not use stools.</summary>
-    public override void TryToGrabStool(AttachPoint stool)
-    {
-        if (!isPet) base.TryToGrabStool(stool);
-    }
-
-    /// <summary>Called when the clock tower rings: startles the figure.</summary>
-    public void TakeAFright()
-    {
-        if (IsLeavingScene || IsOnSlide || IsDragging) return;
-        if (IsSitting) StartTask(JumpUpAndFreak);
-        else Freak();
-    }
-
-    /// <summary>Called when the tree is shaken: makes the pet fall off the tree.</summary>
-    public void FallFromTree()
-    {
-        if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
-        else StartTask(HopAndFall);
-    }
-
-    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
-    {
-        base.HandlePropReleased(prop, point);
-        TryPlayAfterTime();
-    }
-
-    /// <summary>
-    /// Starts an activity other than playing: a visible figure with the frisbee waits for a tap, and a bird flies to a free perch in the
-    /// tree. Returns false if neither applies, so that the figure can play.
-    /// </summary>
-    public override bool TryAmbientActivity()
-    {
-        bool isShowingFrisbee = frisbeeHoldPoint.Attached is not null && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f);
-        if (isShowingFrisbee) return true;
-        return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
-    }
-
     protected override void HandleTap()
     {
         if (frisbeeHoldPoint.Attached is null || IsCalled) base.HandleTap();
@@ -86,22 +36,12 @@ sealed class COIN_Tottle : WaitingFigure
         else ThrowFrisbee();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        ReleaseProps();
-        base.HandleDragBegin(eventData);
-    }
+    /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
+    public void HandleTapOnFrisbee() => HandleTap();
 
-    protected override void HandleCalledAway()
+    public void ThrowFrisbee()
     {
-        (CurrentState as BirdFlightState)?.ExitWith(new IdleState());
-    }
-
-    protected override Wait HopDown(FigureTask task)
-    {
-        if (flyingAnimal is { } bird && Transform.Position.Y > groundLevel + .01f)
-            return bird.FlyTo(task, GetFloorPosition(.5f, -2), seconds: 1);
-        return base.HopDown(task);
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) StartTask(task => Throw(task, frisbee));
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
@@ -121,6 +61,10 @@ sealed class COIN_Tottle : WaitingFigure
         yield return task.PlayGesture(Celebrate);
         TryPlayAfterTime();
     }
+
+    /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
+    public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
+        IsDragging ? null : StartTask(task => FetchFrisbee(task, frisbee, thrower));
 
     IEnumerator<Wait> FetchFrisbee(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
@@ -147,12 +91,51 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
+    protected override Wait HopDown(FigureTask task)
+    {
+        if (flyingAnimal is { } bird && Transform.Position.Y > groundLevel + .01f)
+            return bird.FlyTo(task, GetFloorPosition(.5f, -2), seconds: 1);
+        return base.HopDown(task);
+    }
+
+    /// <summary>
+    /// Starts an activity other than playing: a visible figure with the frisbee waits for a tap, and a bird flies to a free perch in the
+    /// tree. Returns false if neither applies, so that the figure can play.
+    /// </summary>
+    public override bool TryAmbientActivity()
+    {
+        bool isShowingFrisbee = frisbeeHoldPoint.Attached is not null && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f);
+        if (isShowingFrisbee) return true;
+        return !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
+    }
+
+    /// <summary>Sends the figure to a stool that has become free. Has no effect on pets, which do not use stools.</summary>
+    public override void TryToGrabStool(AttachPoint stool)
+    {
+        if (!isPet) base.TryToGrabStool(stool);
+    }
+
+    /// <summary>Called when the clock tower rings: startles the figure.</summary>
+    public void TakeAFright()
+    {
+        if (IsLeavingScene || IsOnSlide || IsDragging) return;
+        if (IsSitting) StartTask(JumpUpAndFreak);
+        else Freak();
+    }
+
     IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
     {
         yield return task.WaitUntilReady();
         yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
         yield return task.PlayGesture(Freak);
         TryPlayAfterTime();
+    }
+
+    /// <summary>Called when the tree is shaken: makes the pet fall off the tree.</summary>
+    public void FallFromTree()
+    {
+        if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
+        else StartTask(HopAndFall);
     }
 
     IEnumerator<Wait> HopAndFall(FigureTask task)
@@ -162,5 +145,22 @@ sealed class COIN_Tottle : WaitingFigure
         TrySetState(new FallingState(FacingCamera));
         yield return task.WaitUntilReady();
         TryPlayAfterTime();
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        ReleaseProps();
+        base.HandleDragBegin(eventData);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        TryPlayAfterTime();
+    }
+
+    protected override void HandleCalledAway()
+    {
+        (CurrentState as BirdFlightState)?.ExitWith(new IdleState());
     }
 }

@@ -22,10 +22,32 @@ public sealed class CameraElf : Human
     int choiceCounter;
     int prevTakePhotoPose;
 
-    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
-    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        // In wide windows, the elf stands slightly further to the side.
+        float screenWideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        initPosition = Transform.Position + new Vector3(screenWideness, 0, 1.25f * screenWideness);
+        Transform.Position = initPosition;
+        draggingPlane = GetDraggingPlane();
+        Restart(ref waving, WaveNowAndThen(10));
+    }
 
-    public void ResumeInitPosition() => Do(ReturnToPlace);
+    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pauseSeconds);
+            WaveAt(Camera.GetCameraOf(this).Transform);
+        }
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        StopTask();
+        waving?.Stop();
+        if (!IsInAir) TakePhoto();
+    }
 
     public void TakePhoto()
     {
@@ -37,13 +59,75 @@ public sealed class CameraElf : Human
         Restart(ref photoSession, LookAtPhotosLater());
     }
 
-    public override void OpenEyes() { }
-
-    public override void OnTap(PointerEvent eventData)
+    /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
+    int PickNextPose()
     {
-        StopTask();
-        waving?.Stop();
-        if (!IsInAir) TakePhoto();
+        int pose = prevTakePhotoPose;
+        while (pose == prevTakePhotoPose) pose = GameRandom.Range(1, PoseCount + 1);
+        prevTakePhotoPose = pose;
+        return pose;
+    }
+
+    /// <summary>
+    /// Returns the index of the next photo: the photo of the next child in the queue, or a random photo of an unexpected character after
+    /// the last child.
+    /// </summary>
+    int PickNextPhoto()
+    {
+        var queue = SantaQueueController.Instance.QueueingHumans;
+        if (choiceCounter < queue.Count)
+        {
+            var kid = queue[choiceCounter];
+            choiceCounter++;
+            return kid.modelID;
+        }
+        choiceCounter = 0;
+        return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);
+    }
+
+    // Coroutine in which the elf turns towards a character. If the character is behind her, she hops.
+    IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
+    {
+        var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
+        float side = direction.X >= 0 ? 1 : -1;
+        float yaw = Transform.EulerAngles.Y.Wrapped(360);
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
+        bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;
+        if (hasBackTurned)
+        {
+            SetTriggerBriefly("Jump", resetAfter: .15f);
+            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: IsStandingStill);
+        }
+        if (IsStandingStill()) Transform.Rotation = to;
+
+        bool IsStandingStill() => CurrentWalkSpeed == 0 && !IsDragged;
+    }
+
+    IEnumerator<Wait> LookAtPhotosLater()
+    {
+        do
+        {
+            yield return Wait.Seconds(.5f);
+        }
+        while (PhotoCheck() > 0);
+        SetTriggerBriefly("LookPhotos", resetAfter: .1f);
+        choiceCounter = 0;
+        yield return Wait.Seconds(2);
+        ResumeInitPosition();
+    }
+
+    /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
+    public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
+
+    public void ResumeInitPosition() => Do(ReturnToPlace);
+
+    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
+    {
+        yield return task.GoTo(initPosition);
+        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
+        TurnToCamera();
+        Restart(ref waving, WaveNowAndThen(8));
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -69,89 +153,5 @@ public sealed class CameraElf : Human
         RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        // In wide windows, the elf stands slightly further to the side.
-        float screenWideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        initPosition = Transform.Position + new Vector3(screenWideness, 0, 1.25f * screenWideness);
-        Transform.Position = initPosition;
-        draggingPlane = GetDraggingPlane();
-        Restart(ref waving, WaveNowAndThen(10));
-    }
-
-    /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
-    int PickNextPose()
-    {
-        int pose = prevTakePhotoPose;
-        while (pose == prevTakePhotoPose) pose = GameRandom.Range(1, PoseCount + 1);
-        prevTakePhotoPose = pose;
-        return pose;
-    }
-
-    /// <summary>
-    /// Returns the index of the next photo: the photo of the next child in the queue, or a random photo of an unexpected character after
-    /// the last child.
-    /// </summary>
-    int PickNextPhoto()
-    {
-        var queue = SantaQueueController.Instance.QueueingHumans;
-        if (choiceCounter < queue.Count)
-        {
-            var child = queue[choiceCounter];
-            choiceCounter++;
-            return child.modelID;
-        }
-        choiceCounter = 0;
-        return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);
-    }
-
-    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(pauseSeconds);
-            WaveAt(Camera.GetCameraOf(this).Transform);
-        }
-    }
-
-    IEnumerator<Wait> LookAtPhotosLater()
-    {
-        do
-        {
-            yield return Wait.Seconds(.5f);
-        }
-        while (PhotoCheck() > 0);
-        SetTriggerBriefly("LookPhotos", resetAfter: .1f);
-        choiceCounter = 0;
-        yield return Wait.Seconds(2);
-        ResumeInitPosition();
-    }
-
-    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
-    {
-        yield return task.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
-        TurnToCamera();
-        Restart(ref waving, WaveNowAndThen(8));
-    }
-
-    // Coroutine in which the elf turns towards a character. If the character is behind her, she hops.
-    IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
-    {
-        var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
-        float side = direction.X >= 0 ? 1 : -1;
-        float yaw = Transform.EulerAngles.Y.Wrapped(360);
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
-        bool hasBackTurned = side > 0 ? yaw > 90 : yaw < 270;
-        if (hasBackTurned)
-        {
-            SetTriggerBriefly("Jump", resetAfter: .15f);
-            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: IsStandingStill);
-        }
-        if (IsStandingStill()) Transform.Rotation = to;
-
-        bool IsStandingStill() => CurrentWalkSpeed == 0 && !IsDragged;
-    }
+    public override void OpenEyes() { }
 }

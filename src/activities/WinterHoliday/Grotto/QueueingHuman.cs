@@ -61,92 +61,16 @@ public sealed class QueueingHuman : GrottoPerson
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>Sets the child's place in the queue, and makes the child walk there. Called when the queue changes.</summary>
-    public void SetQueueIndex(int i)
-    {
-        queueIndex = i;
-        if (!walkedOffWithPresent) Do(WalkToPlace);
-    }
-
     public void JoinQueue()
     {
         if (!IsInAir && SnapPeg is null) Queue.AddQueueingHuman(this);
     }
 
-    public bool CanReceiveGiftFromSanta()
+    /// <summary>Sets the child's place in the queue, and makes the child walk there. Called when the queue changes.</summary>
+    public void SetQueueIndex(int i)
     {
-        bool isWaiting = animator.IsInState("Idle") && animator.GetProgress() % 1 > .5f;
-        bool isCalling = animator.IsInState(Encourage) && animator.GetProgress() > .25f;
-        return isWaiting || isCalling;
-    }
-
-    /// <summary>Whether another child in the queue is standing at a position.</summary>
-    public bool IsPositionOccupied(Vector3 position) =>
-        Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
-
-    public override bool CanHoldPresent() => base.CanHoldPresent() || IsInAnyState(Encourage, Impatient1, Impatient2);
-
-    public override void HoldPresent(SantaPresent present)
-    {
-        base.HoldPresent(present);
-        Grotto.PlayCorrectAudioFeedback();
-    }
-
-    public override void ReleasePresent(SantaPresent present)
-    {
-        base.ReleasePresent(present);
-        if (Queue.QueueingHumans.Contains(this)) Do(WalkToPlace);
-    }
-
-    public override void AssignPresent(SantaPresent present)
-    {
-        HoldPresent(present);
-        present.SetInteractable(SnapPeg is not null);
-        if (SnapPeg is not null) return;
-        Do(WalkOffWithPresent);
-        Grotto.reindeer.AddSpirit(.1f, .1f);
-        Grotto.ReStockPresent(present.QueueIndex);
-        PlayOnce(GameRandom.Pick(happyClips));
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
-        else if (GameRandom.Happens(.75f)) WaveAt(Camera.GetCameraOf(this).Transform);
-        else
-        {
-            base.OnTap(eventData);
-            if (IsIdle()) SetTriggerBriefly("Tickle", resetAfter: .25f);
-        }
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (SnapPeg is null) Grotto.PeggedKids.Remove(this);
-        else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
-        JoinQueue();
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        if (PresentInHands is not null) Do(WalkOffWithPresent);
-        else RunCoroutine(WaitForIdleCoroutine(JoinQueue));
-    }
-
-    bool IsInAnyState(params ReadOnlySpan<string> states)
-    {
-        foreach (string state in states)
-            if (animator.IsInState(state)) return true;
-        return false;
-    }
-
-    protected override void HandleOnDragBegin(PointerEvent eventData)
-    {
-        base.HandleOnDragBegin(eventData);
-        Queue.RemoveQueueingHuman(this);
+        queueIndex = i;
+        if (!walkedOffWithPresent) Do(WalkToPlace);
     }
 
     IEnumerator<Wait> WalkToPlace(CharacterTask task)
@@ -164,6 +88,10 @@ public sealed class QueueingHuman : GrottoPerson
 
     bool MustWaitFor(Vector3 position) =>
         Vector3.Distance(Transform.Position, position) < SightDistance && IsPositionOccupied(position);
+
+    /// <summary>Whether another child in the queue is standing at a position.</summary>
+    public bool IsPositionOccupied(Vector3 position) =>
+        Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
     // Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.
     IEnumerator<Wait> TurnInLine()
@@ -217,11 +145,49 @@ public sealed class QueueingHuman : GrottoPerson
         santa.SetTemporaryObjectOfInterest(HeadTransform, timeOut: 2, overrideCurrent: true);
     }
 
+    public bool CanReceiveGiftFromSanta()
+    {
+        bool isWaiting = animator.IsInState("Idle") && animator.GetProgress() % 1 > .5f;
+        bool isCalling = animator.IsInState(Encourage) && animator.GetProgress() > .25f;
+        return isWaiting || isCalling;
+    }
+
+    public override bool CanHoldPresent() => base.CanHoldPresent() || IsInAnyState(Encourage, Impatient1, Impatient2);
+
+    bool IsInAnyState(params ReadOnlySpan<string> states)
+    {
+        foreach (string state in states)
+            if (animator.IsInState(state)) return true;
+        return false;
+    }
+
+    public override void HoldPresent(SantaPresent present)
+    {
+        base.HoldPresent(present);
+        Grotto.PlayCorrectAudioFeedback();
+    }
+
+    public override void ReleasePresent(SantaPresent present)
+    {
+        base.ReleasePresent(present);
+        if (Queue.QueueingHumans.Contains(this)) Do(WalkToPlace);
+    }
+
+    public override void AssignPresent(SantaPresent present)
+    {
+        HoldPresent(present);
+        present.SetInteractable(SnapPeg is not null);
+        if (SnapPeg is not null) return;
+        Do(WalkOffWithPresent);
+        Grotto.reindeer.AddSpirit(.1f, .1f);
+        Grotto.ReStockPresent(present.QueueIndex);
+        PlayOnce(GameRandom.Pick(happyClips));
+    }
+
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        Grotto.WalkOffCounter++;
-        bool leavesOnLeft = Grotto.WalkOffCounter % 2 == 1;
+        bool leavesOnLeft = Grotto.SwitchExit();
         yield return Wait.For(WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);
@@ -245,5 +211,38 @@ public sealed class QueueingHuman : GrottoPerson
         Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
         float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
         return Vector3.Lerp(from, exit, stopProgress);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
+        else if (GameRandom.Happens(.75f)) WaveAt(Camera.GetCameraOf(this).Transform);
+        else
+        {
+            base.OnTap(eventData);
+            if (IsIdle()) SetTriggerBriefly("Tickle", resetAfter: .25f);
+        }
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        base.HandleOnDragBegin(eventData);
+        Queue.RemoveQueueingHuman(this);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (SnapPeg is null) Grotto.PeggedKids.Remove(this);
+        else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
+        JoinQueue();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (PresentInHands is not null) Do(WalkOffWithPresent);
+        else RunCoroutine(WaitForIdleCoroutine(JoinQueue));
     }
 }

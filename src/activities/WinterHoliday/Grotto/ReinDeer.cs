@@ -40,53 +40,6 @@ public sealed class ReinDeer : Animal
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
-    /// <summary>
-    /// Raises the reindeer's level of festive spirit and emits stars. If the level is high enough, the reindeer starts to float.
-    /// </summary>
-    /// <param name="depleteRate">Multiplier of the rate at which the reindeer loses spirit from now on.</param>
-    /// <param name="value">Increase of the level, which is from 0 to 1.</param>
-    public void AddSpirit(float value, float depleteRate)
-    {
-        Spirit.Raise(value, depleteRate);
-        if (!IsInAir) TryLevitate();
-    }
-
-    /// <summary>
-    /// Ends the fall or the flight. If the reindeer's spirit has become high enough in the meantime, it rises again. Called when the
-    /// reindeer lands.
-    /// </summary>
-    public override void Land()
-    {
-        base.Land();
-        TryLevitate();
-    }
-
-    public void SwishTail() => animator.SetTrigger("TailSwish");
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        AddSpirit(.6f, 1);
-        PlayOnce(GameRandom.Pick(onTapSparklesClips));
-    }
-
-    /// <summary>
-    /// Makes the reindeer float if its level of festive spirit is high enough, or fall otherwise. Called when the player releases it in
-    /// mid-air.
-    /// </summary>
-    public override void Drop()
-    {
-        if (Spirit.IsHigh) StartFloating();
-        else base.Drop();
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && SnapPeg is null && Spirit.IsHigh) StartFloating();
-        ObjectOfInterest = null;
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -100,27 +53,21 @@ public sealed class ReinDeer : Animal
         Spirit.Drain(Time.Delta * spiritGoAwayRate);
     }
 
-    /// <summary>Stops the reindeer's floating when a drag begins.</summary>
-    protected override void HandleRelease()
+    public override void OnTap(PointerEvent eventData)
     {
-        base.HandleRelease();
-        levitation?.Stop();
+        AddSpirit(.6f, 1);
+        PlayOnce(GameRandom.Pick(onTapSparklesClips));
     }
 
-    protected override void HandleOnDragBegin(PointerEvent eventData)
+    /// <summary>
+    /// Raises the reindeer's level of festive spirit and emits stars. If the level is high enough, the reindeer starts to float.
+    /// </summary>
+    /// <param name="depleteRate">Multiplier of the rate at which the reindeer loses spirit from now on.</param>
+    /// <param name="value">Increase of the level, which is from 0 to 1.</param>
+    public void AddSpirit(float value, float depleteRate)
     {
-        dragTracker = new(Transform.Position);
-        ObjectOfInterest = draggingFocalPoint;
-    }
-
-    /// <summary>Moves the dragged reindeer, and turns it in the direction of the drag.</summary>
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        dragTracker.Update(position);
-        if (MathF.Abs(dragTracker.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(dragTracker.Velocity.X);
-        var newRotation =
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
-        base.HandleOnDragUpdate(position, newRotation, eventData);
+        Spirit.Raise(value, depleteRate);
+        if (!IsInAir) TryLevitate();
     }
 
     void TryLevitate()
@@ -167,6 +114,57 @@ public sealed class ReinDeer : Animal
         return position with { Y = MathF.Max(position.Y, floorLevel) };
     }
 
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        dragTracker = new(Transform.Position);
+        ObjectOfInterest = draggingFocalPoint;
+    }
+
+    /// <summary>Moves the dragged reindeer, and turns it in the direction of the drag.</summary>
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        dragTracker.Update(position);
+        if (MathF.Abs(dragTracker.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(dragTracker.Velocity.X);
+        var newRotation =
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(dragDir), ref snapRotVelocity, snapSmoothTime);
+        base.HandleOnDragUpdate(position, newRotation, eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!IsLevitating && !IsInAir && SnapPeg is null && Spirit.IsHigh) StartFloating();
+        ObjectOfInterest = null;
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
+
+    /// <summary>
+    /// Makes the reindeer float if its level of festive spirit is high enough, or fall otherwise. Called when the player releases it in
+    /// mid-air.
+    /// </summary>
+    public override void Drop()
+    {
+        if (Spirit.IsHigh) StartFloating();
+        else base.Drop();
+    }
+
+    /// <summary>
+    /// Ends the fall or the flight. If the reindeer's spirit has become high enough in the meantime, it rises again. Called when the
+    /// reindeer lands.
+    /// </summary>
+    public override void Land()
+    {
+        base.Land();
+        TryLevitate();
+    }
+
+    /// <summary>Stops the reindeer's floating when a drag begins.</summary>
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        levitation?.Stop();
+    }
+
     IEnumerator<Wait> SwishTailPeriodically()
     {
         while (true)
@@ -175,4 +173,6 @@ public sealed class ReinDeer : Animal
             SwishTail();
         }
     }
+
+    public void SwishTail() => animator.SetTrigger("TailSwish");
 }

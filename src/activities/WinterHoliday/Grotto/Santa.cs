@@ -28,15 +28,41 @@ public sealed class Santa : GrottoPerson
 
     bool IsHome => Vector3.Distance(Transform.Position, initPosition) < .1f;
 
-    public void ResumeInitPosition()
+    protected override void OnStarted()
     {
-        if (PresentInHands is null && !IsHome) Do(ReturnToPlace);
+        base.OnStarted();
+        initPosition = Transform.Position;
     }
 
     /// <summary>Makes Santa wave. Called when the player enters the grotto.</summary>
     public void InviteToPlay()
     {
         if (PresentInHands is null && !IsBusy) Do(GreetViewer);
+    }
+
+    IEnumerator<Wait> GreetViewer(CharacterTask task)
+    {
+        yield return Wait.Seconds(1);
+        WaveAt(Camera.GetCameraOf(this).Transform);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        {
+            base.OnTap(eventData);
+            return;
+        }
+        if (GameRandom.NextValue < fartProbability)
+        {
+            PlayOnce(GameRandom.Pick(fartClip));
+            animator.SetTrigger("Freak");
+            fartProbability = -.1f;
+            return;
+        }
+        WaveAt(Camera.GetCameraOf(this).Transform);
+        fartProbability += fartProbabilityIncrease;
     }
 
     public override bool CanHoldPresent() => SnapPeg is null || IsIdle() || IsHolding;
@@ -61,23 +87,34 @@ public sealed class Santa : GrottoPerson
         if (SnapPeg is null) Do(GivePresentToFirstInLine);
     }
 
-    public override void OnTap(PointerEvent eventData)
+    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
     {
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        yield return Wait.For(WaitUntilLifted());
+        if (!IsHome) yield return task.GoTo(initPosition);
+        yield return Wait.For(TurnWithSteps(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
+        QueueingHuman kid;
+        do
         {
-            base.OnTap(eventData);
-            return;
-        }
-        if (GameRandom.NextValue < fartProbability)
-        {
-            PlayOnce(GameRandom.Pick(fartClip));
-            animator.SetTrigger("Freak");
-            fartProbability = -.1f;
-            return;
-        }
-        WaveAt(Camera.GetCameraOf(this).Transform);
-        fartProbability += fartProbabilityIncrease;
+            while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
+            kid = SantaQueueController.Instance.First!;
+            SetTriggerBriefly("PutDownBlock", resetAfter: .5f);
+            yield return Wait.Seconds(HandOverDelay);
+        // Waits for the next child if the player has dragged this child away in the meantime.
+        } while (kid.PresentInHands is not null || kid != SantaQueueController.Instance.First);
+        var present = PresentInHands!;
+        EmptyHands();
+        kid.AssignPresent(present);
+    }
+
+    public void ResumeInitPosition()
+    {
+        if (PresentInHands is null && !IsHome) Do(ReturnToPlace);
+    }
+
+    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
+    {
+        yield return task.GoTo(initPosition);
+        TurnToCamera();
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -90,42 +127,5 @@ public sealed class Santa : GrottoPerson
     {
         base.Land();
         RunCoroutine(WaitForIdleCoroutine(ResumeInitPosition));
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        initPosition = Transform.Position;
-    }
-
-    IEnumerator<Wait> GreetViewer(CharacterTask task)
-    {
-        yield return Wait.Seconds(1);
-        WaveAt(Camera.GetCameraOf(this).Transform);
-    }
-
-    IEnumerator<Wait> ReturnToPlace(CharacterTask task)
-    {
-        yield return task.GoTo(initPosition);
-        TurnToCamera();
-    }
-
-    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
-    {
-        yield return Wait.For(WaitUntilLifted());
-        if (!IsHome) yield return task.GoTo(initPosition);
-        yield return Wait.For(TurnWithSteps(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
-        QueueingHuman child;
-        do
-        {
-            while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.NextFrame;
-            child = SantaQueueController.Instance.First!;
-            SetTriggerBriefly("PutDownBlock", resetAfter: .5f);
-            yield return Wait.Seconds(HandOverDelay);
-        // Waits for the next child if the player has dragged this child away in the meantime.
-        } while (child.PresentInHands is not null || child != SantaQueueController.Instance.First);
-        var present = PresentInHands!;
-        EmptyHands();
-        child.AssignPresent(present);
     }
 }

@@ -37,16 +37,34 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
+    double lastInteraction;
+    bool isExitOnLeft;
 
-    /// <summary>Time at which the player last touched a present or a present last prompted the player, in seconds of game time.</summary>
-    internal double LastInteraction { get; set; }
+    /// <summary>Time since the player last touched a present or a present last prompted the player, in seconds.</summary>
+    internal double IdleTime => Time.Now - lastInteraction;
 
-    /// <summary>Number of children who have left with a present. It determines which of two exit paths the next child takes.</summary>
-    internal int WalkOffCounter { get; set; }
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        shuffledPresents = [.. presentPrefabs];
+        GameRandom.Shuffle(shuffledPresents);
+        for (int i = 0; i < presentsQueueSize; i++)
+        {
+            var present = PickNextPresent(i);
+            present.PlaceInRow(GetPresentTargetPosition(present));
+        }
+        for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
+            SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
+    }
 
-    /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
-    public Vector3 GetPresentTargetPosition(SantaPresent present) =>
-        presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        santa.InviteToPlay();
+    }
+
+    /// <summary>Does nothing, because the presents handle idle prompts on their own.</summary>
+    public override void HandleTimeOut() { }
 
     /// <summary>Spawns a child who enters from the right and joins the end of the queue for presents.</summary>
     public QueueingHuman SpawnNewKid()
@@ -68,46 +86,6 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         return kid;
     }
 
-    /// <summary>Makes an elf bring a new present to a spot in the row of presents.</summary>
-    public void ReStockPresent(int presentQueueIndex)
-    {
-        const float ElfStartMargin = 1;
-        const float ElfDepthOffset = 1.5f;
-        var present = PickNextPresent(presentQueueIndex);
-        var leftEdge = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + ElfDepthOffset));
-        var elfStart = leftEdge.Add(x: -ElfStartMargin);
-        InstantiateAt(elfPrefab, elfStart).Require<Elf>().ReStockPresent(present);
-    }
-
-    public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(GameRandom.Pick(correctClips));
-
-    public void PlayPromptAudio() => aSource.PlayOneShot(promptClip);
-
-    public void PlayPresentTapClip() => aSource.PlayOneShot(presentTapClip);
-
-    /// <summary>Does nothing, because the presents handle idle prompts on their own.</summary>
-    public override void HandleTimeOut() { }
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        santa.InviteToPlay();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        shuffledPresents = [.. presentPrefabs];
-        GameRandom.Shuffle(shuffledPresents);
-        for (int i = 0; i < presentsQueueSize; i++)
-        {
-            var present = PickNextPresent(i);
-            present.PlaceInRow(GetPresentTargetPosition(present));
-        }
-        for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
-            SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
-    }
-
     // Returns the index of a random prefab, if possible of a child who is not in the queue.
     int PickModel()
     {
@@ -119,6 +97,17 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) return model;
         }
         return model;
+    }
+
+    /// <summary>Makes an elf bring a new present to a spot in the row of presents.</summary>
+    public void ReStockPresent(int presentQueueIndex)
+    {
+        const float ElfStartMargin = 1;
+        const float ElfDepthOffset = 1.5f;
+        var present = PickNextPresent(presentQueueIndex);
+        var leftEdge = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + ElfDepthOffset));
+        var elfStart = leftEdge.Add(x: -ElfStartMargin);
+        InstantiateAt(elfPrefab, elfStart).Require<Elf>().ReStockPresent(present);
     }
 
     // Returns a new present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.
@@ -145,4 +134,24 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     }
 
     Vector3 GetScreenCentre(float depth) => new(Camera.GetCameraOf(this).Transform.Position.X, 0, depth);
+
+    /// <summary>Returns the position of the spot in the row to which a present belongs.</summary>
+    public Vector3 GetPresentTargetPosition(SantaPresent present) =>
+        presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
+
+    /// <summary>Switches to the other one of two exit paths, which the children with presents take in turn.</summary>
+    /// <returns>Whether the new path leads to the left.</returns>
+    internal bool SwitchExit()
+    {
+        isExitOnLeft = !isExitOnLeft;
+        return isExitOnLeft;
+    }
+
+    internal void ResetIdleTime() => lastInteraction = Time.Now;
+
+    public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(GameRandom.Pick(correctClips));
+
+    public void PlayPromptAudio() => aSource.PlayOneShot(promptClip);
+
+    public void PlayPresentTapClip() => aSource.PlayOneShot(presentTapClip);
 }

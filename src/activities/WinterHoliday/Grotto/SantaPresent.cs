@@ -73,13 +73,9 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
 
-    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
-    public void SetInteractable(bool isInteractable)
-    {
-        interactable = isInteractable;
-        activePointer = null;
-        Restart(ref prompt, Prompt());
-    }
+    protected override void OnCreated() => wiggle.StoreRestPosition();
+
+    protected override void OnDisabled() => activePointer = null;
 
     /// <summary>Places the present at a position in the row, to which it returns from now on.</summary>
     public void PlaceInRow(Vector3 position)
@@ -96,6 +92,113 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         navMeshObstacle.IsEnabled = true;
         Transform.SetPose(initPosition, Quaternion.Identity);
         SetInteractable(true);
+    }
+
+    /// <summary>Sets whether the player can touch the present. If not, a drag that is in progress ends.</summary>
+    public void SetInteractable(bool isInteractable)
+    {
+        interactable = isInteractable;
+        activePointer = null;
+        Restart(ref prompt, Prompt());
+    }
+
+    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
+    IEnumerator<Wait> Prompt()
+    {
+        Grotto.ResetIdleTime();
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            bool isPromptDue = IsInRow && Grotto.IdleTime > QueueIndex + InvitationDelay;
+            if (!isPromptDue) continue;
+            Grotto.ResetIdleTime();
+            Wiggle();
+        }
+    }
+
+    /// <summary>Wiggles the present to prompt the player.</summary>
+    public void Wiggle()
+    {
+        Grotto.PlayPromptAudio();
+        wiggle.Play();
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        if (activePointer is { IsDown: true } || !interactable) return;
+        // Stops a present that is flying away, so that the player can catch it.
+        if (holder is null) motion?.Stop();
+        activePointer = pointer;
+        prompt?.Stop();
+        Grotto.ResetIdleTime();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.IsDragging || !interactable || holder is not null) return;
+        if (PresentTakers.FindCatcher() is not { } target)
+        {
+            Wiggle();
+            return;
+        }
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        target.PresentInHands = this;
+        SetInteractable(false);
+        Restart(ref motion, FlyTo(target));
+    }
+
+    IEnumerator<Wait> FlyTo(GrottoPerson target)
+    {
+        Vector3 from = Transform.Position;
+        Vector3 to = target.pickUpBrickParent.Position;
+        float height = Vector3.Distance(from, to) * .35f + 1;
+        navMeshObstacle.IsEnabled = false;
+        ParticleEmision(maxEmission);
+        Grotto.PlayPresentTapClip();
+        MakeOnlookersWatch();
+        yield return Wait.Over(FlightTime, progress =>
+        {
+            var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
+            Transform.Position = position with { Z = FlightDepth };
+        });
+        motion = null;
+        target.AssignPresent(this);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer == activePointer) Restart(ref motion, Follow(pointer));
+    }
+
+    IEnumerator<Wait> Follow(PointerEvent pointer)
+    {
+        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
+        var dragTracker = new VelocityTracker(Transform.Position);
+        navMeshObstacle.IsEnabled = false;
+        ParticleEmision(maxEmission);
+        MakeOnlookersWatch();
+        while (activePointer == pointer && pointer.IsDown)
+        {
+            var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
+            dragTracker.Update(position);
+            ChangeHolder(GetHoldPresentHuman(pointer.Position));
+            if (holder is null) Transform.Position = position;
+            yield return Wait.NextFrame;
+        }
+        ParticleEmision(0);
+        if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
+    }
+
+    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
+
+    // Moves the dragged present from the hands of one character to those of another. Null leaves it under the pointer.
+    void ChangeHolder(IHoldPresent? newHolder)
+    {
+        if (newHolder == holder) return;
+        holder?.ReleasePresent(this);
+        newHolder?.HoldPresent(this);
+        ParticleEmision(maxEmission);
     }
 
     /// <summary>Puts the present into a character's hands.</summary>
@@ -122,83 +225,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Transform.Rotation = Quaternion.Identity;
     }
 
-    public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
-
-    /// <summary>Wiggles the present to prompt the player.</summary>
-    public void Wiggle()
-    {
-        Grotto.PlayPromptAudio();
-        wiggle.Play();
-    }
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        if (activePointer is { IsDown: true } || !interactable) return;
-        // Stops a present that is flying away, so that the player can catch it.
-        if (holder is null) motion?.Stop();
-        activePointer = pointer;
-        prompt?.Stop();
-        Grotto.LastInteraction = Time.Now;
-    }
-
-    void IPointerClick.OnPointerClick(PointerEvent pointer)
-    {
-        if (pointer.IsDragging || !interactable || holder is not null) return;
-        if (PresentTakers.FindCatcher() is not { } target)
-        {
-            Wiggle();
-            return;
-        }
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        target.PresentInHands = this;
-        SetInteractable(false);
-        Restart(ref motion, FlyTo(target));
-    }
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer == activePointer) Restart(ref motion, Follow(pointer));
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer != activePointer || pointer.IsDragging) return;
-        activePointer = null;
-        if (holder is { } owner) AssignTo(owner);
-        // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
-        else if (Transform.Position != initPosition) SnapBack();
-        Restart(ref prompt, Prompt());
-    }
-
-    protected override void OnCreated() => wiggle.StoreRestPosition();
-
-    protected override void OnDisabled() => activePointer = null;
-
-    IEnumerator<Wait> Follow(PointerEvent pointer)
-    {
-        var plane = DragPlane.CreateThrough(new(0, 0, dragZPos));
-        var dragTracker = new VelocityTracker(Transform.Position);
-        navMeshObstacle.IsEnabled = false;
-        ParticleEmision(maxEmission);
-        MakeOnlookersWatch();
-        while (activePointer == pointer && pointer.IsDown)
-        {
-            var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
-            dragTracker.Update(position);
-            var person = GetHoldPresentHuman(pointer.Position);
-            if (person != holder)
-            {
-                holder?.ReleasePresent(this);
-                person?.HoldPresent(this);
-                ParticleEmision(maxEmission);
-            }
-            if (holder is null) Transform.Position = position;
-            yield return Wait.NextFrame;
-        }
-        ParticleEmision(0);
-        if (activePointer == pointer) EndDrag(dragTracker.Velocity with { Z = 0 });
-    }
-
     /// <summary>
     /// Gives the present to the character on whom the player has dropped it. Otherwise, the present flies away after a flick, or returns to
     /// its spot.
@@ -207,49 +233,15 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         activePointer = null;
         motion = null;
-        if (holder is { } owner)
+        if (holder is not null)
         {
-            AssignTo(owner);
+            AssignTo(holder);
             return;
         }
-        foreach (var person in Onlookers) person.LookAround();
+        foreach (var onlooker in Onlookers) onlooker.LookAround();
         bool isFlick = velocity.Y > MinVerticalSpeed && MathF.Abs(velocity.X) > FlickSpeed;
         if (isFlick) Restart(ref motion, FlyAway(velocity));
         else SnapBack();
-    }
-
-    void AssignTo(IHoldPresent owner)
-    {
-        owner.AssignPresent(this);
-        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
-    }
-
-    /// <summary>Makes all characters with empty hands look at the present.</summary>
-    void MakeOnlookersWatch()
-    {
-        foreach (var person in Onlookers)
-            if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
-    }
-
-    /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
-    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
-
-    IEnumerator<Wait> FlyTo(GrottoPerson target)
-    {
-        Vector3 from = Transform.Position;
-        Vector3 to = target.pickUpBrickParent.Position;
-        float height = Vector3.Distance(from, to) * .35f + 1;
-        navMeshObstacle.IsEnabled = false;
-        ParticleEmision(maxEmission);
-        Grotto.PlayPresentTapClip();
-        MakeOnlookersWatch();
-        yield return Wait.Over(FlightTime, progress =>
-        {
-            var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
-            Transform.Position = position with { Z = FlightDepth };
-        });
-        motion = null;
-        target.AssignPresent(this);
     }
 
     IEnumerator<Wait> FlyAway(Vector3 velocity)
@@ -266,17 +258,28 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Object.Destroy();
     }
 
-    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
-    IEnumerator<Wait> Prompt()
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        Grotto.LastInteraction = Time.Now;
-        while (true)
-        {
-            yield return Wait.NextFrame;
-            double idleTime = Time.Now - Grotto.LastInteraction;
-            if (!IsInRow || idleTime <= QueueIndex + InvitationDelay) continue;
-            Grotto.LastInteraction = Time.Now;
-            Wiggle();
-        }
+        if (pointer != activePointer || pointer.IsDragging) return;
+        activePointer = null;
+        if (holder is not null) AssignTo(holder);
+        // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
+        else if (Transform.Position != initPosition) SnapBack();
+        Restart(ref prompt, Prompt());
     }
+
+    void AssignTo(IHoldPresent person)
+    {
+        person.AssignPresent(this);
+        foreach (var onlooker in Onlookers) onlooker.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
+    }
+
+    /// <summary>Makes all characters with empty hands look at the present.</summary>
+    void MakeOnlookersWatch()
+    {
+        foreach (var onlooker in Onlookers)
+            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = focusPointTransform;
+    }
+
+    public void ParticleEmision(float value) => pSystem.RateOverDistance = value;
 }

@@ -21,7 +21,7 @@ public sealed class SantaQueueController : Component
 
     public QueueingHuman? First => QueueingHumans.FirstOrDefault();
 
-    public bool QueueContainsModelWithID(int modelID) => QueueingHumans.Exists(child => child.modelID == modelID);
+    public bool QueueContainsModelWithID(int modelID) => QueueingHumans.Exists(kid => kid.modelID == modelID);
 
     public void AddQueueingHuman(QueueingHuman kid)
     {

@@ -115,101 +115,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     bool HasStopped => skating.Speed == 0;
 
-    /// <summary>Makes the skater skate around the lake.</summary>
-    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
-    public void Skate(float direction) => Restart(ref motion, Skating(direction));
-
-    /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
-    public void StopSkating() => Restart(ref motion, PromptPeriodically());
-
-    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.Velocity);
-
-    /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
-    public void TrickFinished()
-    {
-        if (GameRandom.Happens(.5f)) ChangeSkatingDir();
-    }
-
-    /// <summary>
-    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for anticlockwise.
-    /// </summary>
-    public float GetSkateDir(Vector3 velocity)
-    {
-        var offset = Transform.Position - Lake.Transform.Position;
-        return velocity.Z * offset.X - velocity.X * offset.Z >= 0 ? -1 : 1;
-    }
-
-    /// <summary>Returns another skater within a distance who is free for a spin, or null.</summary>
-    public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
-        other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
-
-    /// <summary>Makes the skater spin hand in hand with another skater.</summary>
-    public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
-        Restart(ref motion, spin.SpinWith(otherSkater, direction, spinTime));
-
-    /// <summary>Makes the skater fall and slide away.</summary>
-    public virtual void BumpOff(Vector3 bumpVelocity)
-    {
-        SetTriggerBriefly("Land", resetAfter: .5f);
-        PlayOnce(landAudio);
-        PlayOnce(buttDropClip);
-        Restart(ref motion, slide.Slide(bumpVelocity with { Y = 0 }));
-    }
-
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.ClampToLake(position);
-
-    public override void OpenEyes() { }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
-
-    public override void OnPointerUp(PointerEvent eventData)
-    {
-        base.OnPointerUp(eventData);
-        promptForInputCountdown = inputTimeOut;
-    }
-
-    public override void OnTap(PointerEvent eventData) => PlayTrick();
-
-    /// <summary>Plays a random trick. If the skater is standing still, he starts to skate instead.</summary>
-    public void PlayTrick()
-    {
-        promptForInputCountdown = inputTimeOut;
-        if (IsDoingTrick || !CanSkate) PlayRandom(joyClips);
-        else if (IsSkating) StartRandomTrick();
-        else
-        {
-            skating.Speed = maxSkateSpeed / 2;
-            Skate(GameRandom.Happens(.5f) ? 1 : -1);
-        }
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        if (!IsInAir && SnapPeg is null) GoSkating();
-        base.DragEnd(eventData);
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        RunCoroutine(WaitForIdleCoroutine(GoSkating));
-    }
-
-    void IClipEventListener.OnClipEvent(string name)
-    {
-        switch (name)
-        {
-            case SkateEvents.Push: PlayRandom(skateStrokeClips); break;
-            case SkateEvents.Leap: PlayOnce(jumpClip); break;
-            case SkateEvents.Landed: PlayOnce(brickClickAudio); break;
-            case SkateEvents.Wow: PlayRandom(excitedClips); break;
-            case SkateEvents.Wobble: PlayRandom(loosingBallanceClips); break;
-            case SkateEvents.Turned: ChangeSkatingDir(); break;
-            case SkateEvents.Done: TrickFinished(); break;
-            case FigureClips.Step: PlayFootStepAudioClip(); break;
-        }
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -226,45 +131,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (IsSkating && skating.Speed > 0 && collisions.IsBumpingIntoAnyone(Partner)) BumpOff(BumpRebound * skating.Velocity);
     }
 
-    /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        motion?.Stop();
-        sound.Stop();
-    }
-
-    protected override void HandleOnDragBegin(PointerEvent eventData)
-    {
-        draggingPlane = GetDraggingPlane();
-        dragTracker = new(Transform.Position);
-    }
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        base.HandleOnDragUpdate(position, rotation, eventData);
-        dragTracker.Update(position);
-    }
-
-    protected void PlayRandom(SoundClip[] clips)
-    {
-        if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
-    }
-
-    void StartRandomTrick()
-    {
-        animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-        SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
-        Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skating.Velocity *= .75f;
-    }
-
-    // Makes the skater continue in the direction in which he was dragged.
-    void GoSkating()
-    {
-        skating.Velocity = new(dragTracker.Velocity.X, 0, 0);
-        Skate(GetSkateDir(skating.Velocity));
-    }
+    /// <summary>Makes the skater skate around the lake.</summary>
+    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    public void Skate(float direction) => Restart(ref motion, Skating(direction));
 
     IEnumerator<Wait> Skating(float direction)
     {
@@ -308,6 +177,36 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
+    /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
+    public void StopSkating() => Restart(ref motion, PromptPeriodically());
+
+    IEnumerator<Wait> PromptPeriodically()
+    {
+        TurnToCamera();
+        yield return Wait.Seconds(.5f);
+        while (!IsIdle()) yield return Wait.NextFrame;
+        while (true)
+        {
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            yield return Wait.Seconds(GameRandom.Range(6, 10f));
+        }
+    }
+
+    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.Velocity);
+
+    /// <summary>
+    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for anticlockwise.
+    /// </summary>
+    public float GetSkateDir(Vector3 velocity)
+    {
+        var offset = Transform.Position - Lake.Transform.Position;
+        return velocity.Z * offset.X - velocity.X * offset.Z >= 0 ? -1 : 1;
+    }
+
+    /// <summary>Returns another skater within a distance who is free for a spin, or null.</summary>
+    public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
+        other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
+
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
     bool TryDanceWith(Skater other)
     {
@@ -324,15 +223,116 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return true;
     }
 
-    IEnumerator<Wait> PromptPeriodically()
+    /// <summary>Makes the skater spin hand in hand with another skater.</summary>
+    public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
+        Restart(ref motion, spin.SpinWith(otherSkater, direction, spinTime));
+
+    /// <summary>Makes the skater fall and slide away.</summary>
+    public virtual void BumpOff(Vector3 bumpVelocity)
     {
-        TurnToCamera();
-        yield return Wait.Seconds(.5f);
-        while (!IsIdle()) yield return Wait.NextFrame;
-        while (true)
+        SetTriggerBriefly("Land", resetAfter: .5f);
+        PlayOnce(landAudio);
+        PlayOnce(buttDropClip);
+        Restart(ref motion, slide.Slide(bumpVelocity with { Y = 0 }));
+    }
+
+    public override void OnTap(PointerEvent eventData) => PlayTrick();
+
+    /// <summary>Plays a random trick. If the skater is standing still, he starts to skate instead.</summary>
+    public void PlayTrick()
+    {
+        promptForInputCountdown = inputTimeOut;
+        if (IsDoingTrick || !CanSkate) PlayRandom(joyClips);
+        else if (IsSkating) StartRandomTrick();
+        else
         {
-            WaveAt(Camera.GetCameraOf(this).Transform);
-            yield return Wait.Seconds(GameRandom.Range(6, 10f));
+            skating.Speed = maxSkateSpeed / 2;
+            Skate(GameRandom.Happens(.5f) ? 1 : -1);
         }
     }
+
+    void StartRandomTrick()
+    {
+        animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
+        SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
+        Sound.Play(WinterSounds.Book["stroke"], Transform);
+        skating.Velocity *= .75f;
+    }
+
+    /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
+    public void TrickFinished()
+    {
+        if (GameRandom.Happens(.5f)) ChangeSkatingDir();
+    }
+
+    void IClipEventListener.OnClipEvent(string name)
+    {
+        switch (name)
+        {
+            case SkateEvents.Push: PlayRandom(skateStrokeClips); break;
+            case SkateEvents.Leap: PlayOnce(jumpClip); break;
+            case SkateEvents.Landed: PlayOnce(brickClickAudio); break;
+            case SkateEvents.Wow: PlayRandom(excitedClips); break;
+            case SkateEvents.Wobble: PlayRandom(loosingBallanceClips); break;
+            case SkateEvents.Turned: ChangeSkatingDir(); break;
+            case SkateEvents.Done: TrickFinished(); break;
+            case FigureClips.Step: PlayFootStepAudioClip(); break;
+        }
+    }
+
+    protected void PlayRandom(SoundClip[] clips)
+    {
+        if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
+    }
+
+    protected override void HandleOnDragBegin(PointerEvent eventData)
+    {
+        draggingPlane = GetDraggingPlane();
+        dragTracker = new(Transform.Position);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        dragTracker.Update(position);
+    }
+
+    /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        motion?.Stop();
+        sound.Stop();
+    }
+
+    public override void OnPointerUp(PointerEvent eventData)
+    {
+        base.OnPointerUp(eventData);
+        promptForInputCountdown = inputTimeOut;
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        if (!IsInAir && SnapPeg is null) GoSkating();
+        base.DragEnd(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        RunCoroutine(WaitForIdleCoroutine(GoSkating));
+    }
+
+    // Makes the skater continue in the direction in which he was dragged.
+    void GoSkating()
+    {
+        skating.Velocity = new(dragTracker.Velocity.X, 0, 0);
+        Skate(GetSkateDir(skating.Velocity));
+    }
+
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.ClampToLake(position);
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
+
+    public override void OpenEyes() { }
 }

@@ -71,79 +71,6 @@ public sealed class SnowbuildingKid : HumanBrick
 
     bool IsAvailable => SnapPeg is null && !IsInAir && !IsDragged && IsActiveScene;
 
-    /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>
-    public void TransitionComplete()
-    {
-        if (IsIntroKid) tutorial.Start();
-    }
-
-    /// <summary>Ends the current task and the tutorial. Called when the player leaves.</summary>
-    public void TransitionAway()
-    {
-        StopTask();
-        CurrentWalkSpeed = 0;
-        tutorial.Interrupt();
-    }
-
-    /// <summary>
-    /// Makes the child react to a snowball. After several hits, the child runs away. Called when a snowball hits the child.
-    /// </summary>
-    /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
-    public void HandleHit(SnowbuildingKid thrower)
-    {
-        const float HitPauseSeconds = 2.2f;
-        PlayOnce(gaspClip);
-        PauseInteraction(HitPauseSeconds);
-        // A hit also ends a drag of the child.
-        if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
-        if (IsInAir || IsDragged) return;
-        bool hasHadEnough = tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null;
-        if (hasHadEnough) RunAwayFrom(thrower);
-        else ReactOnTheSpot();
-    }
-
-    void RunAwayFrom(SnowbuildingKid thrower)
-    {
-        snowballHitCount = 0;
-        PlayOnce(gaspClip);
-        int directionAway = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
-        Do(task => RunAwayAndBack(task, directionAway));
-    }
-
-    void ReactOnTheSpot()
-    {
-        // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
-        animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
-        snowballHitCount++;
-        After(ref forgetHits, HitResetDelay, () => snowballHitCount = 0);
-    }
-
-    public override void BlinkEyes() { }
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        if (tutorial.IsComplete) base.OnPointerDown(eventData);
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (!tutorial.IsComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
-        // A child who is walking only laughs.
-        if (IsBusy) PlayOnce(laughClip);
-        else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
-        else
-        {
-            WaveAt(Camera.GetCameraOf(this).Transform);
-            PauseInteraction(1.7f);
-        }
-    }
-
-    public override void Drop()
-    {
-        base.Drop();
-        PauseInteraction(2.5f);
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -164,11 +91,31 @@ public sealed class SnowbuildingKid : HumanBrick
         tutorial.MoveBallWithHands();
     }
 
-    /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
-    void PauseInteraction(float seconds)
+    /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>
+    public void TransitionComplete()
     {
-        interactionPlay = false;
-        After(ref interaction, seconds, () => interactionPlay = true);
+        if (IsIntroKid) tutorial.Start();
+    }
+
+    /// <summary>Ends the current task and the tutorial. Called when the player leaves.</summary>
+    public void TransitionAway()
+    {
+        StopTask();
+        CurrentWalkSpeed = 0;
+        tutorial.Interrupt();
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (!tutorial.IsComplete || !interactionPlay || IsDragged || IsInAir || IsSitting()) return;
+        // A child who is walking only laughs.
+        if (IsBusy) PlayOnce(laughClip);
+        else if (secondaryKid.IsVisible && SnapPeg is null) Throw();
+        else
+        {
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            PauseInteraction(1.7f);
+        }
     }
 
     void Throw()
@@ -186,13 +133,37 @@ public sealed class SnowbuildingKid : HumanBrick
         PauseInteraction(1.5f);
     }
 
-    internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)
+    /// <summary>
+    /// Makes the child react to a snowball. After several hits, the child runs away. Called when a snowball hits the child.
+    /// </summary>
+    /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
+    public void HandleHit(SnowbuildingKid thrower)
     {
-        yield return Wait.Seconds(.1f);
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation((target.Position - Transform.Position).With(y: 0));
-        yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
-            asLongAs: () => !IsDragged && IsActiveScene);
+        const float HitPauseSeconds = 2.2f;
+        PlayOnce(gaspClip);
+        PauseInteraction(HitPauseSeconds);
+        // A hit also ends a drag of the child.
+        if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
+        if (IsInAir || IsDragged) return;
+        bool hasHadEnough = tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null;
+        if (hasHadEnough) RunAwayFrom(thrower);
+        else ReactOnTheSpot();
+    }
+
+    void ReactOnTheSpot()
+    {
+        // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
+        animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
+        snowballHitCount++;
+        After(ref forgetHits, HitResetDelay, () => snowballHitCount = 0);
+    }
+
+    void RunAwayFrom(SnowbuildingKid thrower)
+    {
+        snowballHitCount = 0;
+        PlayOnce(gaspClip);
+        int directionAway = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
+        Do(task => RunAwayAndBack(task, directionAway));
     }
 
     IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)
@@ -217,4 +188,33 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return task.GoTo(new(Building.Transform.Position.X + side * BuildingDistance, floorLevel, zPos), speed: 2 * walkMaxSpeed);
         TurnToCamera();
     }
+
+    /// <summary>Makes the child ignore taps for a duration in seconds.</summary>
+    void PauseInteraction(float seconds)
+    {
+        interactionPlay = false;
+        After(ref interaction, seconds, () => interactionPlay = true);
+    }
+
+    internal IEnumerator<Wait> TurnToObject(Transform target, float seconds)
+    {
+        yield return Wait.Seconds(.1f);
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((target.Position - Transform.Position).With(y: 0));
+        yield return Wait.Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress),
+            asLongAs: () => !IsDragged && IsActiveScene);
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (tutorial.IsComplete) base.OnPointerDown(eventData);
+    }
+
+    public override void Drop()
+    {
+        base.Drop();
+        PauseInteraction(2.5f);
+    }
+
+    public override void BlinkEyes() { }
 }

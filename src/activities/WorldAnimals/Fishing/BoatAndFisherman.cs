@@ -116,6 +116,27 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnStarted()
+    {
+        fartProbability = new(fartBaseProbability);
+        luck = new(this, voice);
+        RunCoroutine(jumpingFish.JumpPeriodically(this));
+        RunCoroutine(voice.HumPeriodically());
+    }
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
+    protected override void OnUpdate()
+    {
+        PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
+        int state = animator.GetStateHash();
+        FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
+        bool hasBegunFishing = IsInAnyState(FishermanFishingHash) && PrevFishermanAnimatorStateHash != FishermanFishingHash;
+        if (hasBegunFishing) After(1, voice.Whistle);
+    }
+
     /// <summary>
     /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
     /// </summary>
@@ -138,100 +159,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (!IsHeld) OnTap(null);
     }
 
-    public void SurprisedReaction()
-    {
-        Trigger("Surprise", resetDelay: .25f);
-        PlayClip(surpriseClip, overrideCurrent: true);
-    }
-
-    /// <summary>
-    /// Startles the fisherman, who loses the fish that is biting. He keeps a catch that he is already pulling out, because it would
-    /// otherwise stay on the hook forever.
-    /// </summary>
-    public void SurprisedReactionAndResetCatch()
-    {
-        SurprisedReaction();
-        bool isInWater = CurrentCatch is { Object.IsActive: false };
-        if (isInWater && IsInAnyState(FishermanFishingHash, FishermanHasBiteHash)) CurrentCatch = null;
-    }
-
-    /// <summary>Makes the fisherman wave the rod. Called when the catch leaves the hook.</summary>
-    public void WaiveRod()
-    {
-        animator.SetTrigger("WaveRod");
-        fishingRod.EasePositionOfHook();
-    }
-
-    public void PlayCollectClip() => voice.PlayCollectClip();
-
-    public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
-
-    public bool IsInAnyState(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
-
-    public bool IsInDiverPopupTriggeringState() => IsInAnyState(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
-
-    public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
-        && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
-        && !IsReactingToCatch;
-
-    /// <summary>Sets whether the camera zooms in when something bites.</summary>
-    public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
-
-    /// <summary>Plays a sound clip of the fisherman.</summary>
-    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
-    public void PlayClip(SoundClip clip, bool overrideCurrent) => voice.Play(clip, overrideCurrent);
-
-    /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
-    /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
-    /// state.</param>
-    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
-    {
-        if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
-    });
-
-    protected override void OnCreated() => instances.Add(this);
-
-    protected override void OnDestroyed() => instances.Remove(this);
-
-    protected override void OnStarted()
-    {
-        fartProbability = new(fartBaseProbability);
-        luck = new(this, voice);
-        RunCoroutine(jumpingFish.JumpPeriodically(this));
-        RunCoroutine(voice.HumPeriodically());
-    }
-
-    protected override void OnUpdate()
-    {
-        PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
-        int state = animator.GetStateHash();
-        FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
-        bool hasBegunFishing = IsInAnyState(FishermanFishingHash) && PrevFishermanAnimatorStateHash != FishermanFishingHash;
-        if (hasBegunFishing) After(1, voice.Whistle);
-    }
-
-    protected override void OnDisabled() => touchEventData = null;
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        if (!IsHeld) touchEventData = pointer;
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) touchEventData = null;
-    }
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) Restart(ref turning, TurnWithPointer(pointer));
-    }
-
-    void IPointerClick.OnPointerClick(PointerEvent pointer)
-    {
-        if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
-    }
-
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
         if (CurrentCatch is not null) CurrentCatch.Throw();
@@ -241,6 +168,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     void FartOrCastOff(PointerEvent? pointer)
     {
         if (!TryFart(pointer)) CastOff();
+    }
+
+    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he farts.</summary>
+    bool TryFart(PointerEvent? pointer)
+    {
+        if (pointer is null) return false;
+        if (!fartProbability.Roll(fartBaseProbability, fartProbabilityRaise)) return false;
+        PlayClip(fartClip, overrideCurrent: true);
+        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
+        animator.SetTrigger("Fart");
+        return true;
     }
 
     void CastOff()
@@ -306,15 +244,81 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
-    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he farts.</summary>
-    bool TryFart(PointerEvent? pointer)
+    /// <summary>Sets whether the camera zooms in when something bites.</summary>
+    public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
+
+    public void SurprisedReaction()
     {
-        if (pointer is null) return false;
-        if (!fartProbability.Roll(fartBaseProbability, fartProbabilityRaise)) return false;
-        PlayClip(fartClip, overrideCurrent: true);
-        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
-        animator.SetTrigger("Fart");
-        return true;
+        Trigger("Surprise", resetDelay: .25f);
+        PlayClip(surpriseClip, overrideCurrent: true);
+    }
+
+    /// <summary>
+    /// Startles the fisherman, who loses the fish that is biting. He keeps a catch that he is already pulling out, because it would
+    /// otherwise stay on the hook forever.
+    /// </summary>
+    public void SurprisedReactionAndResetCatch()
+    {
+        SurprisedReaction();
+        bool isInWater = CurrentCatch is { Object.IsActive: false };
+        if (isInWater && IsInAnyState(FishermanFishingHash, FishermanHasBiteHash)) CurrentCatch = null;
+    }
+
+    /// <summary>Makes the fisherman wave the rod. Called when the catch leaves the hook.</summary>
+    public void WaiveRod()
+    {
+        animator.SetTrigger("WaveRod");
+        fishingRod.EasePositionOfHook();
+    }
+
+    void Trigger(string trigger, float resetDelay = .15f)
+    {
+        animator.SetTrigger(trigger);
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, resetDelay));
+    }
+
+    public bool IsInAnyState(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
+
+    public bool IsInDiverPopupTriggeringState() => IsInAnyState(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
+
+    public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
+        && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
+        && !IsReactingToCatch;
+
+    /// <summary>Plays a sound clip of the fisherman.</summary>
+    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
+    public void PlayClip(SoundClip clip, bool overrideCurrent) => voice.Play(clip, overrideCurrent);
+
+    /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
+    /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
+    /// state.</param>
+    public void PlayDelayedClip(SoundClip clip, float delay, bool overrideCurrent, int? inState = null) => After(delay, () =>
+    {
+        if (inState is null || FishermanAnimatorStateHash == inState) PlayClip(clip, overrideCurrent);
+    });
+
+    public void PlayCollectClip() => voice.PlayCollectClip();
+
+    public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsHeld) touchEventData = pointer;
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) touchEventData = null;
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
+    }
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) Restart(ref turning, TurnWithPointer(pointer));
     }
 
     IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)
@@ -338,9 +342,5 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         pointer.ClickTime = startTime;
     }
 
-    void Trigger(string trigger, float resetDelay = .15f)
-    {
-        animator.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(animator, trigger, resetDelay));
-    }
+    protected override void OnDisabled() => touchEventData = null;
 }

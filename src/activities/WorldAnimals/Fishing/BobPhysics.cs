@@ -5,10 +5,6 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BobPhysics : Component
 {
-    float verticalVelocity;
-    float angleXVelocity;
-    float angleZVelocity;
-
     /// <summary>Y coordinate of the floating object at rest, in units.</summary>
     public float sinkLevel = -.3f;
 
@@ -65,6 +61,10 @@ public sealed class BobPhysics : Component
     /// for each degree of tilt. Also used as the initial angular velocity, in degrees per second.
     /// </summary>
     public float zAngleAcceleration = 10;
+
+    float verticalVelocity;
+    float angleXVelocity;
+    float angleZVelocity;
 
     protected override void OnStarted()
     {

@@ -17,10 +17,6 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Amount by which the probability that the crocodile emerges rises after each interval in which it does not.</summary>
     const float ChanceIncrease = .05f;
 
-    Coroutine? divingDelay;
-    float originalY;
-    float originalChanceOfAppearance;
-
     public TransitionData transitionData = null!;
 
     /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
@@ -33,9 +29,19 @@ public sealed class CameoCroc : Crocodile
     public Diver diver = null!;
     public Transform log = null!;
 
+    Coroutine? divingDelay;
+    float originalY;
+    float originalChanceOfAppearance;
+
     public bool IsVisible { get; private set; }
 
-    public bool IsThisScene() => transitionData.IsActiveScene;
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        originalY = Transform.Position.Y;
+        originalChanceOfAppearance = chanceOfAppearance;
+        CallEvery(appearanceTime, CheckForAppearance);
+    }
 
     public void CheckForAppearance()
     {
@@ -56,6 +62,8 @@ public sealed class CameoCroc : Crocodile
             point.GroundDistanceTo(fishermanPosition) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance;
     }
 
+    public bool IsThisScene() => transitionData.IsActiveScene;
+
     public void ShowCroc()
     {
         IsVisible = true;
@@ -74,13 +82,5 @@ public sealed class CameoCroc : Crocodile
         divingDelay?.Stop();
         BoatAndFisherman.Instance?.SurprisedReactionAndResetCatch();
         After(splashDelay, () => IsVisible = false);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        originalY = Transform.Position.Y;
-        originalChanceOfAppearance = chanceOfAppearance;
-        CallEvery(appearanceTime, CheckForAppearance);
     }
 }

@@ -41,6 +41,18 @@ public class Catch : Component, IPointerDown
 
     protected Transform Pivot => hookRefPosParent.Parent!;
 
+    /// <summary>Called when the object takes the hook. It is still under water.</summary>
+    internal virtual void HandleBite() { }
+
+    public virtual void AttachToHook()
+    {
+        Transform.SetParent(hookRefPosParent, keepWorld: false);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        Object.IsActive = true;
+        this.Require<Collider>().IsEnabled = true;
+        Pivot.EulerAngles = hookAngles;
+    }
+
     void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
 
     /// <summary>Throws the object into the bin.</summary>
@@ -58,20 +70,6 @@ public class Catch : Component, IPointerDown
         StopCoroutines();
         RunCoroutine(FlyIntoBin());
     }
-
-    /// <summary>Called when the object takes the hook. It is still under water.</summary>
-    internal virtual void HandleBite() { }
-
-    public virtual void AttachToHook()
-    {
-        Transform.SetParent(hookRefPosParent, keepWorld: false);
-        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        Object.IsActive = true;
-        this.Require<Collider>().IsEnabled = true;
-        Pivot.EulerAngles = hookAngles;
-    }
-
-    public virtual void ResetHook() => Pivot.EulerAngles = default;
 
     IEnumerator<Wait> FlyIntoBin()
     {
@@ -110,4 +108,6 @@ public class Catch : Component, IPointerDown
         var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(SpinSpeed * Time.Delta));
         Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, rotation);
     }
+
+    public virtual void ResetHook() => Pivot.EulerAngles = default;
 }

@@ -8,11 +8,6 @@ public sealed class Diver : Component, IPointerDown
     /// <summary>Minimum distance from the fisherman and from the hook at which the diver emerges, in units.</summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
-    float diverProbability;
-
-    bool isWaving;
-
     public Animator animator = null!;
     public Collider tapCollider = null!;
     public Human fisherMan = null!;
@@ -35,13 +30,36 @@ public sealed class Diver : Component, IPointerDown
 
     public CameoCroc cameoCroc = null!;
 
+    /// <summary>Current probability that the diver emerges, from 0 to 1.</summary>
+    float diverProbability;
+
+    bool isWaving;
+
     public bool IsUnderWater { get; private set; } = true;
 
     static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
 
-    public float DistFromFisherman(Vector3 point) => point.GroundDistanceTo(fisherMan.Transform.Position);
+    protected override void OnStarted() => RunCoroutine(SurfacePeriodically());
 
-    public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
+    IEnumerator<Wait> SurfacePeriodically()
+    {
+        while (true)
+        {
+            while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
+            yield return Wait.Seconds(GameRandom.Range(1, 3f));
+            bool canPopUp = GameRandom.NextValue > 1 - diverProbability && !cameoCroc.IsVisible;
+            if (canPopUp)
+            {
+                diverProbability = diverhBaseProbability;
+                PopUp();
+                yield return Wait.Seconds(GameRandom.Range(6, 9f));
+                while (isWaving) yield return Wait.NextFrame;
+                if (!IsUnderWater) Dive();
+            }
+            else diverProbability += diverProbabilityRaise;
+            while (Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
+        }
+    }
 
     /// <summary>Makes the diver emerge next to the boat or in front of it.</summary>
     public void PopUp()
@@ -63,14 +81,9 @@ public sealed class Diver : Component, IPointerDown
             || point.Z > fisherMan.Transform.Position.Z;
     }
 
-    public void Dive()
-    {
-        tapCollider.IsEnabled = false;
-        animator.SetTrigger("Dive");
-        IsUnderWater = true;
-        fisherMan.LookAround();
-        waterWave.StopWaves(1.5f);
-    }
+    public float DistFromFisherman(Vector3 point) => point.GroundDistanceTo(fisherMan.Transform.Position);
+
+    public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
     /// <summary>
     /// Turns the diver towards the fisherman if the diver is beside him. The further the diver is in front of the fisherman, the more he
@@ -95,25 +108,12 @@ public sealed class Diver : Component, IPointerDown
         After(2, () => isWaving = false);
     }
 
-    protected override void OnStarted() => RunCoroutine(SurfacePeriodically());
-
-    IEnumerator<Wait> SurfacePeriodically()
+    public void Dive()
     {
-        while (true)
-        {
-            while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
-            yield return Wait.Seconds(GameRandom.Range(1, 3f));
-            bool canPopUp = GameRandom.NextValue > 1 - diverProbability && !cameoCroc.IsVisible;
-            if (canPopUp)
-            {
-                diverProbability = diverhBaseProbability;
-                PopUp();
-                yield return Wait.Seconds(GameRandom.Range(6, 9f));
-                while (isWaving) yield return Wait.NextFrame;
-                if (!IsUnderWater) Dive();
-            }
-            else diverProbability += diverProbabilityRaise;
-            while (Boat.IsInDiverPopupTriggeringState()) yield return Wait.NextFrame;
-        }
+        tapCollider.IsEnabled = false;
+        animator.SetTrigger("Dive");
+        IsUnderWater = true;
+        fisherMan.LookAround();
+        waterWave.StopWaves(1.5f);
     }
 }

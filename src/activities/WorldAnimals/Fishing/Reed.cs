@@ -6,14 +6,14 @@ public sealed class Reed : Component, IPointerDown
     /// <summary>Angle by which a tap bends the reed, in degrees.</summary>
     const float BendAngle = 30;
 
-    Coroutine? movement;
-    float nextDirection = 1;
-
     /// <summary>Maximum angle of the reed while it sways, in degrees.</summary>
     public float maxAngle = 12;
 
     /// <summary>Speed at which the reed sways, in degrees per second.</summary>
     public float windSpeed = 7;
+
+    Coroutine? movement;
+    float nextDirection = 1;
 
     float LeanAngle
     {

@@ -6,9 +6,9 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class StereoCatch : Catch
 {
-    SoundSource? stereoAudioSource;
-
     public SoundClip radioClip = null!;
+
+    SoundSource? stereoAudioSource;
 
     public override void AttachToHook()
     {

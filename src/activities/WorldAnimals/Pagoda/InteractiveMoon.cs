@@ -6,11 +6,11 @@ public sealed class InteractiveMoon : Component, IPointerDown
     /// <summary>Duration of the moon's bounce, during which further taps have no effect, in seconds.</summary>
     const float AnimationTime = 2.4f;
 
-    double animationEnd;
-
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip aClip = null!;
+
+    double animationEnd;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {

@@ -6,15 +6,15 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    Coroutine? reaction;
-    Coroutine? celebrating;
-    int matchingIndex = -1;
-
     /// <summary>Point of the animal that is aligned with the threshold of its door. Null to use the animal's origin.</summary>
     public Transform? doorEdgeRef;
 
     public SoundClip? matchedAudioClip;
     public SoundClip? mismatchedAudioClip;
+
+    Coroutine? reaction;
+    Coroutine? celebrating;
+    int matchingIndex = -1;
 
     static MatchingPairGameController Game => MatchingPairGameController.Instance!;
 
@@ -61,8 +61,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     void StartReaction(MatchingGameProp other, bool isMatch)
     {
-        bool isSecond = Game.DoorToMatch?.MatchingGameProp != this;
-        Restart(ref reaction, ReactTo(other, isMatch, isSecond));
+        Restart(ref reaction, ReactTo(other, isMatch, isSecond: !Game.IsBehindFirstDoor(this)));
     }
 
     /// <summary>Coroutine in which the animal looks at another animal and then reacts.</summary>

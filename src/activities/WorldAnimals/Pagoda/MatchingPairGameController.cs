@@ -6,6 +6,9 @@ public sealed class MatchingPairGameController : Component
     /// <summary>How long the two opened doors of a turn stay open, in seconds.</summary>
     const float TurnTime = 4;
 
+    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>
+    const double CloseSoundInterval = .04;
+
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
     /// <summary>All doors of the pagoda. There are two doors for each animal.</summary>
@@ -46,6 +49,7 @@ public sealed class MatchingPairGameController : Component
     Coroutine? gameTurn;
     Coroutine? hint;
     Coroutine? gongStroke;
+    double lastCloseSoundTime = double.NegativeInfinity;
     int pairCount;
     bool isResetting;
 
@@ -63,12 +67,21 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Monkey and pandas, which celebrate each pair together.</summary>
     internal PagodaSpectators Spectators { get; }
 
-    /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
-    internal double LastCloseSoundTime { get; set; } = double.NegativeInfinity;
+    protected override void OnCreated() => instances.Add(this);
 
-    public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
+    protected override void OnStarted()
+    {
+        MatchingGameProp[] copies = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
+        for (int i = 0; i < copies.Length; i++)
+        {
+            matchingGameProps[i].SetMatchingIndex(i);
+            copies[i].SetMatchingIndex(i);
+        }
+        deck = new(matchingGameProps, copies);
+        NewGame();
+    }
 
-    public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
+    protected override void OnDestroyed() => instances.Remove(this);
 
     /// <summary>Starts a new matching game: closes all doors and shuffles the animals.</summary>
     public void NewGame()
@@ -87,36 +100,20 @@ public sealed class MatchingPairGameController : Component
         Spectators.StopCelebrating();
     }
 
-    /// <summary>
-    /// Opens a door. If it is the second door of the turn, compares its animal with the animal behind the first door. Called when the
-    /// player taps a closed door.
-    /// </summary>
-    public void ClosedDoorTapped(PagodaDoor door)
+    /// <summary>Rattles the closed doors at intervals until the player opens one.</summary>
+    public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
+
+    IEnumerator<Wait> RattleUntilStarted()
     {
-        // Doors cannot be opened while they are closing for the next game.
-        if (isResetting) return;
-        if (DoorToMatch is null) NewTurn();
-        door.Open();
-        var animal = door.MatchingGameProp;
-        if (animal is null)
+        do
         {
-            animal = DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
-            door.PlaceAnimal(animal);
+            DoorTapIncentive();
+            yield return Wait.Seconds(10);
         }
-        if (DoorToMatch is { } firstDoor) CompareDoors(firstDoor, door);
-        else DoorToMatch = door;
-        Spectators.LookAt(animal.HeadTransform);
+        while (!UserStartedGame());
     }
 
-    /// <summary>
-    /// Makes the animal behind an open door react, and rattles the closed doors to prompt the player. Called when the player taps an open
-    /// door.
-    /// </summary>
-    public void OpenDoorTapped(PagodaDoor door)
-    {
-        DoorTapIncentive();
-        door.MatchingGameProp?.ReactToTap();
-    }
+    public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
     /// <summary>Closes all open doors whose pair has not been found. Has no effect if all pairs have been found.</summary>
     public void NewTurn()
@@ -137,51 +134,22 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>
-    /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
+    /// Opens a door. If it is the second door of the turn, compares its animal with the animal behind the first door. Called when the
+    /// player taps a closed door.
     /// </summary>
-    public void GongTapped()
+    public void ClosedDoorTapped(PagodaDoor door)
     {
-        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
-        After(.7f, fireworks.Stop);
-        Restart(ref gongStroke, StrikeGong());
+        // Doors cannot be opened while they are closing for the next game.
+        if (isResetting) return;
+        if (DoorToMatch is null) NewTurn();
+        door.Open();
+        if (door.MatchingGameProp is null) door.PlaceAnimal(DrawAnimal());
+        if (DoorToMatch is { } firstDoor) CompareDoors(firstDoor, door);
+        else DoorToMatch = door;
+        Spectators.LookAt(door.MatchingGameProp!.HeadTransform);
     }
 
-    /// <summary>Starts fireworks that continue until the monkey strikes the gong.</summary>
-    public void DoFireworks() => fireworks.Start();
-
-    /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
-    public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
-
-    /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
-    public void DoorTapIncentive() => RunCoroutine(RattleDoors());
-
-    /// <summary>Rattles the closed doors at intervals until the player opens one.</summary>
-    public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
-
-    /// <summary>Returns a random position within the firework bounds, in world space.</summary>
-    public Vector3 GetRandomPosForFireworks() =>
-        Transform.Position + new Vector3(
-            GameRandom.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
-            GameRandom.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
-            GameRandom.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
-
-    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(GameRandom.NextValue);
-
-    protected override void OnCreated() => instances.Add(this);
-
-    protected override void OnStarted()
-    {
-        MatchingGameProp[] copies = [.. matchingGameProps.Select(static animal => animal.Object.Copy().Require<MatchingGameProp>())];
-        for (int i = 0; i < copies.Length; i++)
-        {
-            matchingGameProps[i].SetMatchingIndex(i);
-            copies[i].SetMatchingIndex(i);
-        }
-        deck = new(matchingGameProps, copies);
-        NewGame();
-    }
-
-    protected override void OnDestroyed() => instances.Remove(this);
+    MatchingGameProp DrawAnimal() => DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
 
     void CompareDoors(PagodaDoor first, PagodaDoor second)
     {
@@ -210,20 +178,42 @@ public sealed class MatchingPairGameController : Component
         aSource.PlayOneShot(mismatchedSfx);
     }
 
+    public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
+
+    internal bool IsBehindFirstDoor(MatchingGameProp animal) => DoorToMatch?.MatchingGameProp == animal;
+
     /// <summary>
-    /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
-    /// doors, and is a single frame for the remaining ones.
+    /// Makes the animal behind an open door react, and rattles the closed doors to prompt the player. Called when the player taps an open
+    /// door.
     /// </summary>
-    /// <param name="movedDoorCount">Number of doors that have already moved.</param>
-    Wait GetPauseAfterDoor(int movedDoorCount)
+    public void OpenDoorTapped(PagodaDoor door)
     {
-        // Fraction of the doors that are followed by a pause.
-        const float SlowFraction = .2f;
-        // Fraction of the doors whose movement shortens the pause by a second.
-        const float FractionPerSecond = .15f;
-        float movedFraction = movedDoorCount / (float)pagodaDoors.Length;
-        float seconds = (SlowFraction - movedFraction) / FractionPerSecond;
-        return seconds > 0 ? Wait.Seconds(seconds) : Wait.NextFrame;
+        DoorTapIncentive();
+        door.MatchingGameProp?.ReactToTap();
+    }
+
+    /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
+    public void DoorTapIncentive() => RunCoroutine(RattleDoors());
+
+    IEnumerator<Wait> RattleDoors()
+    {
+        int count = 0;
+        foreach (var door in pagodaDoors)
+        {
+            if (door.IsOpen) continue;
+            door.TapIncentive();
+            count++;
+            yield return GetPauseAfterDoor(count);
+        }
+        aSource.PlayOneShot(tapDoorPromptClip);
+    }
+
+    /// <summary>Returns whether a closing door is audible, and starts the interval in which the other doors are silent.</summary>
+    internal bool TryStartCloseSound()
+    {
+        if (Time.Now - lastCloseSoundTime < CloseSoundInterval) return false;
+        lastCloseSoundTime = Time.Now;
+        return true;
     }
 
     IEnumerator<Wait> Celebrate()
@@ -236,6 +226,28 @@ public sealed class MatchingPairGameController : Component
             yield return GetPauseAfterDoor(i + 1);
         }
         Spectators.Celebrate();
+    }
+
+    /// <summary>Starts fireworks that continue until the monkey strikes the gong.</summary>
+    public void DoFireworks() => fireworks.Start();
+
+    /// <summary>Returns a random position within the firework bounds, in world space.</summary>
+    public Vector3 GetRandomPosForFireworks() =>
+        Transform.Position + new Vector3(
+            GameRandom.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
+            GameRandom.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
+            GameRandom.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
+
+    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(GameRandom.NextValue);
+
+    /// <summary>
+    /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
+    /// </summary>
+    public void GongTapped()
+    {
+        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
+        After(.7f, fireworks.Stop);
+        Restart(ref gongStroke, StrikeGong());
     }
 
     IEnumerator<Wait> StrikeGong()
@@ -257,6 +269,9 @@ public sealed class MatchingPairGameController : Component
         ResetGame();
     }
 
+    /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
+    public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
+
     IEnumerator<Wait> CloseAndStartNewGame()
     {
         isResetting = true;
@@ -269,26 +284,19 @@ public sealed class MatchingPairGameController : Component
         NewGame();
     }
 
-    IEnumerator<Wait> RattleDoors()
+    /// <summary>
+    /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
+    /// doors, and is a single frame for the remaining ones.
+    /// </summary>
+    /// <param name="movedDoorCount">Number of doors that have already moved.</param>
+    Wait GetPauseAfterDoor(int movedDoorCount)
     {
-        int count = 0;
-        foreach (var door in pagodaDoors)
-        {
-            if (door.IsOpen) continue;
-            door.TapIncentive();
-            count++;
-            yield return GetPauseAfterDoor(count);
-        }
-        aSource.PlayOneShot(tapDoorPromptClip);
-    }
-
-    IEnumerator<Wait> RattleUntilStarted()
-    {
-        do
-        {
-            DoorTapIncentive();
-            yield return Wait.Seconds(10);
-        }
-        while (!UserStartedGame());
+        // Fraction of the doors that are followed by a pause.
+        const float SlowFraction = .2f;
+        // Fraction of the doors whose movement shortens the pause by a second.
+        const float FractionPerSecond = .15f;
+        float movedFraction = movedDoorCount / (float)pagodaDoors.Length;
+        float seconds = (SlowFraction - movedFraction) / FractionPerSecond;
+        return seconds > 0 ? Wait.Seconds(seconds) : Wait.NextFrame;
     }
 }

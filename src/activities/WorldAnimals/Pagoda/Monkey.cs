@@ -3,10 +3,10 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a monkey that watches a matching game, strikes the gong and celebrates each pair.</summary>
 public sealed class Monkey : Animal
 {
-    Coroutine? celebrating;
-
     public SoundClip celebrateClip = null!;
     public SoundClip resetClip = null!;
+
+    Coroutine? celebrating;
 
     public void CelebrateOneShot(bool playAudio)
     {

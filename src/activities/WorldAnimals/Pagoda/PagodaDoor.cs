@@ -3,9 +3,6 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a door of the pagoda, with an animal of a matching game behind it.</summary>
 public sealed class PagodaDoor : Component, IPointerDown
 {
-    /// <summary>Minimum time between the closing sounds of two doors, in seconds. A door that closes earlier is silent.</summary>
-    const double ShutSoundInterval = .04;
-
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip openAudioClip = null!;
@@ -80,10 +77,8 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     void PlayCloseAudio()
     {
-        if (MatchingPairGameController.Instance is not { } game) return;
-        if (Time.Now - game.LastCloseSoundTime < ShutSoundInterval) return;
-        game.LastCloseSoundTime = Time.Now;
-        aSource.PlayOneShot(closeAudioClip);
+        bool isAudible = MatchingPairGameController.Instance?.TryStartCloseSound() == true;
+        if (isAudible) aSource.PlayOneShot(closeAudioClip);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

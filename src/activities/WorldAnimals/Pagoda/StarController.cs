@@ -8,15 +8,15 @@ public sealed class StarController : Component
 {
     const float NoteInterval = .3f;
 
-    readonly HashSet<StarTwinkle> starsClicked = [];
-    StarTwinkle[] allStars = [];
-    int playedClipCount;
-
     public SoundSource aSource = null!;
     public SoundClip[] aClipCelebration = [];
 
     /// <summary>How long all stars spin together, in seconds.</summary>
     public float groupSpinTimer = 4;
+
+    readonly HashSet<StarTwinkle> starsClicked = [];
+    StarTwinkle[] allStars = [];
+    int playedClipCount;
 
     /// <summary>Whether all stars spin together.</summary>
     public bool IsGroupSpinning { get; private set; }

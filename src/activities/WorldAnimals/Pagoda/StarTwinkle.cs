@@ -15,6 +15,26 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Time that the star takes to grow or shrink at the start of a spin, in seconds.</summary>
     const float MinSpinScaleSeconds = .5f;
 
+    public StarController StarControllerRef = null!;
+    public SoundSource aSource = null!;
+
+    /// <summary>The two sounds that taps on stars play alternately.</summary>
+    public SoundClip[] aClip = [];
+
+    /// <summary>
+    /// Determines the rotation speed at the start of a spin, which is 2.5 to 4 times the square of this value, in degrees per second.
+    /// </summary>
+    public float maxSpinTime = 10;
+
+    /// <summary>Time that the star takes to grow or shrink while it is not spinning, in seconds.</summary>
+    public float scaleSpeed = 4.5f;
+
+    /// <summary>Maximum change of the star's scale while it is not spinning.</summary>
+    public float scaleAmount = .6f;
+
+    /// <summary>Maximum change of the star's scale while it is spinning.</summary>
+    public float scaleGroupAmount = .9f;
+
     TwinkleStyle resting;
     TwinkleStyle spinning;
     ScaleChange scaleChange;
@@ -35,26 +55,6 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     /// <summary>Whether the star is spinning because the player has tapped it, and not together with all other stars.</summary>
     bool starClicked;
-
-    public StarController StarControllerRef = null!;
-    public SoundSource aSource = null!;
-
-    /// <summary>The two sounds that taps on stars play alternately.</summary>
-    public SoundClip[] aClip = [];
-
-    /// <summary>
-    /// Determines the rotation speed at the start of a spin, which is 2.5 to 4 times the square of this value, in degrees per second.
-    /// </summary>
-    public float maxSpinTime = 10;
-
-    /// <summary>Time that the star takes to grow or shrink while it is not spinning, in seconds.</summary>
-    public float scaleSpeed = 4.5f;
-
-    /// <summary>Maximum change of the star's scale while it is not spinning.</summary>
-    public float scaleAmount = .6f;
-
-    /// <summary>Maximum change of the star's scale while it is spinning.</summary>
-    public float scaleGroupAmount = .9f;
 
     bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
 

@@ -18,17 +18,6 @@ public sealed class Penguin : Animal
 
     internal static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    readonly QueueWalk queueWalk;
-    readonly Impatience impatience;
-    readonly PenguinChat chat;
-    readonly StairClimb climb;
-    readonly PenguinSwimming swimming;
-    readonly PenguinJumps jumps;
-    BellySlide? slide;
-    Coroutine? behaviour;
-    QueueLine activeQueueLine = null!;
-    float turnVelocity;
-
     /// <summary>Smoothing time for the penguin's rotation on land, in seconds.</summary>
     public float turnSmoothTime = .3f;
 
@@ -58,6 +47,17 @@ public sealed class Penguin : Animal
 
     /// <summary>Particle system of the ripples above a swimming penguin, which is itself invisible.</summary>
     public ParticleSystem wake = null!;
+
+    readonly QueueWalk queueWalk;
+    readonly Impatience impatience;
+    readonly PenguinChat chat;
+    readonly StairClimb climb;
+    readonly PenguinSwimming swimming;
+    readonly PenguinJumps jumps;
+    BellySlide? slide;
+    Coroutine? behaviour;
+    QueueLine activeQueueLine = null!;
+    float turnVelocity;
 
     public Penguin()
     {
@@ -89,74 +89,9 @@ public sealed class Penguin : Animal
     /// <summary>Speed of the penguin on the slide, in units per second.</summary>
     public float SlideSpeed => slide?.Speed ?? 0;
 
-    /// <summary>Speed of the penguin in the water, in units per second.</summary>
-    internal float swimSpeed => swimming.Speed;
-
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
     bool IsOnTopStep => OccupiedStep is not null && OccupiedStep == activeQueueLine.steps.LastOrDefault();
-
-    /// <summary>Whether there is enough space for the penguin to move forward in the line.</summary>
-    public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
-        && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
-
-    public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
-
-    /// <summary>Turns the penguin towards the camera immediately.</summary>
-    public void TurnToCamera() => Transform.Rotation = FacingCamera;
-
-    /// <summary>Makes the penguin climb the steps to the slide.</summary>
-    public void JumpSteps() => Restart(ref behaviour, climb.Climb(activeQueueLine.steps));
-
-    public void Slide()
-    {
-        LeaveStep();
-        behaviour?.Stop();
-        Game.FirstSlideDone = true;
-        RunCoroutine(SlideDown());
-    }
-
-    /// <summary>Throws the penguin into the pond. Called when a sliding penguin hits it.</summary>
-    /// <param name="knockMagnitude">Speed of the sliding penguin, in units per second.</param>
-    public void KnockDown(float knockMagnitude)
-    {
-        LeaveLine();
-        CurrentWalkSpeed = 0;
-        if (isInAir) animator.SetTrigger("Land");
-        Restart(ref behaviour, FlyIntoPond(knockMagnitude));
-    }
-
-    /// <summary>Makes the penguin sink into the water. Called when it lands, which is only possible in the pond.</summary>
-    public override void Land()
-    {
-        base.Land();
-        Restart(ref behaviour, Sink());
-    }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        if (!IsSliding && IsOnTopStep) Slide();
-        else base.OnPointerDown(eventData);
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (IsSliding) return;
-        base.OnTap(eventData);
-        if (IsOnTopStep) Slide();
-        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this)) HandleTap();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (IsSliding || eventData != touchEventData) return;
-        LeaveLine();
-        behaviour?.Stop();
-        LeaveStep();
-        base.OnBeginDrag(eventData);
-    }
 
     protected override void OnStarted()
     {
@@ -179,50 +114,11 @@ public sealed class Penguin : Animal
         if (IsQueueing) queueWalk.UpdateSpeed();
     }
 
-    internal void TurnSmoothlyToCamera() => TurnSmoothlyTo(FacingCamera);
+    public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    internal void TurnSmoothlyTo(Quaternion target) => TurnSmoothlyTo(target, turnSmoothTime);
-
-    /// <param name="smoothTime">Smoothing time of the rotation, in seconds.</param>
-    internal void TurnSmoothlyTo(Quaternion target, float smoothTime) =>
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, smoothTime);
-
-    internal void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
-
-    /// <summary>
-    /// Plays one of the given calls at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.
-    /// </summary>
-    internal void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), volume: .4f);
-
-    internal void LeaveLine()
-    {
-        IsQueueing = false;
-        activeQueueLine.Remove(this);
-    }
-
-    internal void LeaveStep()
-    {
-        if (OccupiedStep is not { } step) return;
-        if (step.Occupant == this) step.Vacate();
-        OccupiedStep = null;
-    }
-
-    /// <summary>Starts to wait in a line. Called when the penguin has jumped to its place there.</summary>
-    internal void ArriveInLine()
-    {
-        animator.SetTrigger("Land");
-        chat.EndPause();
-        IsQueueing = true;
-    }
-
-    void HandleTap()
-    {
-        // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
-        if (IsQueueing) behaviour?.Stop();
-        SetTriggerBriefly("Tap", resetAfter: .15f);
-        impatience.StartAgain();
-        PlayRandomClip(squaks);
-    }
+    /// <summary>Whether there is enough space for the penguin to move forward in the line.</summary>
+    public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length
+        && (NextPenguin is null || NextPenguin.QueuedDistance - QueuedDistance > 2 * MinSpaceRadius);
 
     void WaitInLine()
     {
@@ -255,6 +151,38 @@ public sealed class Penguin : Animal
         PlayQuietly(chatters);
         chat.StartPause(5, 16);
         Restart(ref behaviour, chat.TurnToNeighbour());
+    }
+
+    /// <summary>Starts to wait in a line. Called when the penguin has jumped to its place there.</summary>
+    internal void ArriveInLine()
+    {
+        animator.SetTrigger("Land");
+        chat.EndPause();
+        IsQueueing = true;
+    }
+
+    internal void LeaveLine()
+    {
+        IsQueueing = false;
+        activeQueueLine.Remove(this);
+    }
+
+    /// <summary>Makes the penguin climb the steps to the slide.</summary>
+    public void JumpSteps() => Restart(ref behaviour, climb.Climb(activeQueueLine.steps));
+
+    internal void LeaveStep()
+    {
+        if (OccupiedStep is not { } step) return;
+        if (step.Occupant == this) step.Vacate();
+        OccupiedStep = null;
+    }
+
+    public void Slide()
+    {
+        LeaveStep();
+        behaviour?.Stop();
+        Game.FirstSlideDone = true;
+        RunCoroutine(SlideDown());
     }
 
     // This coroutine is not stored in the behaviour field, so that nothing can stop a penguin on the slide.
@@ -293,6 +221,16 @@ public sealed class Penguin : Animal
     bool IsHitting(Vector3 position) =>
         position.X > Transform.Position.X && Vector3.Distance(position, Transform.Position) <= BumpDistance;
 
+    /// <summary>Throws the penguin into the pond. Called when a sliding penguin hits it.</summary>
+    /// <param name="knockMagnitude">Speed of the sliding penguin, in units per second.</param>
+    public void KnockDown(float knockMagnitude)
+    {
+        LeaveLine();
+        CurrentWalkSpeed = 0;
+        if (isInAir) animator.SetTrigger("Land");
+        Restart(ref behaviour, FlyIntoPond(knockMagnitude));
+    }
+
     IEnumerator<Wait> FlyIntoPond(float speed)
     {
         // Height of the point about which the penguin rotates, above its feet.
@@ -314,6 +252,13 @@ public sealed class Penguin : Animal
         Land();
     }
 
+    /// <summary>Makes the penguin sink into the water. Called when it lands, which is only possible in the pond.</summary>
+    public override void Land()
+    {
+        base.Land();
+        Restart(ref behaviour, Sink());
+    }
+
     IEnumerator<Wait> Sink()
     {
         float speed = bodyVelocity.Y;
@@ -325,4 +270,56 @@ public sealed class Penguin : Animal
         }
         Restart(ref behaviour, swimming.SwimBack());
     }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        if (!IsSliding && IsOnTopStep) Slide();
+        else base.OnPointerDown(eventData);
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsSliding) return;
+        base.OnTap(eventData);
+        if (IsOnTopStep) Slide();
+        else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this)) HandleTap();
+    }
+
+    void HandleTap()
+    {
+        // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
+        if (IsQueueing) behaviour?.Stop();
+        SetTriggerBriefly("Tap", resetAfter: .15f);
+        impatience.StartAgain();
+        PlayRandomClip(squaks);
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (IsSliding || eventData != touchEventData) return;
+        LeaveLine();
+        behaviour?.Stop();
+        LeaveStep();
+        base.OnBeginDrag(eventData);
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
+
+    /// <summary>Turns the penguin towards the camera immediately.</summary>
+    public void TurnToCamera() => Transform.Rotation = FacingCamera;
+
+    internal void TurnSmoothlyToCamera() => TurnSmoothlyTo(FacingCamera);
+
+    internal void TurnSmoothlyTo(Quaternion target) => TurnSmoothlyTo(target, turnSmoothTime);
+
+    /// <param name="smoothTime">Smoothing time of the rotation, in seconds.</param>
+    internal void TurnSmoothlyTo(Quaternion target, float smoothTime) =>
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, smoothTime);
+
+    internal void PlayRandomClip(SoundClip[] clips) => PlayOnce(GameRandom.Pick(clips));
+
+    /// <summary>
+    /// Plays one of the given calls at a low volume, so that the calls of the whole queue do not mask a penguin that responds to a tap.
+    /// </summary>
+    internal void PlayQuietly(SoundClip[] clips) => aSource.AliveOrNull()?.PlayOneShot(GameRandom.Pick(clips), volume: .4f);
 }

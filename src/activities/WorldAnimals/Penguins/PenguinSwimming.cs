@@ -14,7 +14,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
     const float WakeHeight = .03f;
 
     /// <summary>Speed of the penguin in the water, in units per second.</summary>
-    public float Speed { get; private set; }
+    float speed;
 
     /// <summary>Coroutine in which the penguin swims to a free place in a line and jumps out of the water there.</summary>
     public IEnumerator<Wait> SwimBack()
@@ -67,14 +67,14 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
     /// <summary>Hides the penguin, and sets its initial speed in units per second.</summary>
     void Start(float initialSpeed)
     {
-        Speed = initialSpeed;
+        speed = initialSpeed;
         SetBodyVisible(false);
     }
 
     /// <summary>Stops the penguin. It stays invisible.</summary>
     void Stop()
     {
-        Speed = 0;
+        speed = 0;
         penguin.animator.SetFloat(Penguin.swimSpeedHash, 0);
     }
 
@@ -95,8 +95,8 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
         var direction = (target - body.Position).Normalized();
         penguin.TurnSmoothlyTo(Angle.LookRotation(direction), penguin.swimTurnSmoothTime);
         Accelerate(direction);
-        body.Position += body.Forward * (Speed * Time.Delta);
-        penguin.animator.SetFloat(Penguin.swimSpeedHash, Speed);
+        body.Position += body.Forward * (speed * Time.Delta);
+        penguin.animator.SetFloat(Penguin.swimSpeedHash, speed);
         penguin.wake.Transform.Position = body.Position with { Y = WakeHeight };
         return Vector3.DistanceSquared(body.Position, target) < SquaredArrivalDistance;
     }
@@ -104,7 +104,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
     // Accelerates the penguin. It slows down while it is not facing the given direction.
     void Accelerate(Vector3 direction)
     {
-        Speed += Time.Delta * penguin.swimAcceleration * Vector3.Dot(direction, penguin.Transform.Forward);
-        Speed = Math.Clamp(Speed * (1 - WaterDrag * Time.Delta), 0, penguin.swimMaxSpeed);
+        speed += Time.Delta * penguin.swimAcceleration * Vector3.Dot(direction, penguin.Transform.Forward);
+        speed = Math.Clamp(speed * (1 - WaterDrag * Time.Delta), 0, penguin.swimMaxSpeed);
     }
 }

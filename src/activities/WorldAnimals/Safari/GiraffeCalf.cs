@@ -20,8 +20,6 @@ public sealed class GiraffeCalf : Giraffe
 
     const float ArrivalDistance = .1f;
 
-    Coroutine? goKissMom;
-
     public GiraffeAdult adultGiraffe = null!;
 
     /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
@@ -29,6 +27,8 @@ public sealed class GiraffeCalf : Giraffe
 
     /// <summary>Distance from the mother's position to her head while she kisses, in units.</summary>
     public float adultHeadFwdOffset = 1.25f;
+
+    Coroutine? goKissMom;
 
     Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
@@ -40,38 +40,6 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Distance between the calf and its kissing position, in units.</summary>
     float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
 
-    /// <summary>Makes the calf walk to its mother and kiss her.</summary>
-    public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
-
-    public void StopGoKissMomCoroutine()
-    {
-        if (goKissMom is not { IsRunning: true }) return;
-        goKissMom.Stop();
-        CurrentWalkSpeed = 0;
-    }
-
-    /// <summary>Whether the calf can reach its kissing position.</summary>
-    /// <param name="canTurn">Whether the calf may turn around.</param>
-    /// <param name="maxDistance">Maximum distance that the calf may walk, in units.</param>
-    public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
-    {
-        float x = Transform.Position.X;
-        float motherX = MotherHeadPosition.X;
-        bool isFacingMother = Transform.Forward.X * (motherX - x) >= 0;
-        if (!canTurn && !isFacingMother) return false;
-        float distanceFromLeft = -(x + headFwdOffset - motherX);
-        float distanceFromRight = x - headFwdOffset - motherX;
-        // Negative between the two possible kissing positions, where the heads would overlap.
-        float gap = MathF.Max(distanceFromLeft, distanceFromRight);
-        return gap > 0 && gap <= maxDistance;
-    }
-
-    public override void OnPointerDown(PointerEvent eventData)
-    {
-        base.OnPointerDown(eventData);
-        StopGoKissMomCoroutine();
-    }
-
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
@@ -81,26 +49,8 @@ public sealed class GiraffeCalf : Giraffe
         else Jump(jumpDistance, jumpAirTime);
     }
 
-    public override void ToIdle()
-    {
-        base.ToIdle();
-        StopGoKissMomCoroutine();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        StopGoKissMomCoroutine();
-        SavannaActivityController.Instance?.MakeOthersWatch(this);
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-        else if (CanKiss) GoKissMom();
-    }
+    /// <summary>Makes the calf walk to its mother and kiss her.</summary>
+    public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
 
     IEnumerator<Wait> WalkToMother()
     {
@@ -122,6 +72,22 @@ public sealed class GiraffeCalf : Giraffe
             Transform.Position += Vector3.Transform(Vector3.UnitZ, rotation) * (currentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
+    }
+
+    /// <summary>Whether the calf can reach its kissing position.</summary>
+    /// <param name="canTurn">Whether the calf may turn around.</param>
+    /// <param name="maxDistance">Maximum distance that the calf may walk, in units.</param>
+    public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
+    {
+        float x = Transform.Position.X;
+        float motherX = MotherHeadPosition.X;
+        bool isFacingMother = Transform.Forward.X * (motherX - x) >= 0;
+        if (!canTurn && !isFacingMother) return false;
+        float distanceFromLeft = -(x + headFwdOffset - motherX);
+        float distanceFromRight = x - headFwdOffset - motherX;
+        // Negative between the two possible kissing positions, where the heads would overlap.
+        float gap = MathF.Max(distanceFromLeft, distanceFromRight);
+        return gap > 0 && gap <= maxDistance;
     }
 
     Wait TurnTo(Vector3 target)
@@ -150,4 +116,38 @@ public sealed class GiraffeCalf : Giraffe
     }
 
     void Accelerate(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+
+    public void StopGoKissMomCoroutine()
+    {
+        if (goKissMom is not { IsRunning: true }) return;
+        goKissMom.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    public override void OnPointerDown(PointerEvent eventData)
+    {
+        base.OnPointerDown(eventData);
+        StopGoKissMomCoroutine();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        StopGoKissMomCoroutine();
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+        else if (CanKiss) GoKissMom();
+    }
+
+    public override void ToIdle()
+    {
+        base.ToIdle();
+        StopGoKissMomCoroutine();
+    }
 }

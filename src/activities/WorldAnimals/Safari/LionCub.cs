@@ -13,14 +13,6 @@ public sealed class LionCub : Animal
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    readonly DrinkingSound drinkingSound;
-    Coroutine? activity;
-
-    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
-    float roarChance;
-
-    bool doingWaterCircles;
-
     /// <summary>Z coordinate of the plane in which the player drags the cub.</summary>
     public float overrideZDragCoordinate;
 
@@ -61,120 +53,17 @@ public sealed class LionCub : Animal
     /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
+    readonly DrinkingSound drinkingSound;
+    Coroutine? activity;
+
+    /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
+    float roarChance;
+
+    bool doingWaterCircles;
+
     public LionCub() => drinkingSound = new(this);
 
     bool IsOnGround => !isInAir;
-
-    public void SwishTail() => animator.SetTrigger("TailSwish");
-
-    public void DoBigRoar()
-    {
-        PlayBigRoarAudio();
-        roarChance = roarProbability;
-        SetTriggerBriefly("Roar", resetAfter: 1.5f);
-    }
-
-    public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
-
-    /// <summary>Makes the other animals look at the cub. Called when the cub's roar begins in the animation.</summary>
-    public void FreakFreakables()
-    {
-        if (SavannaActivityController.Instance is not { } safari) return;
-        Animal[] animals = [safari.adultLion, safari.adultGiraffe, safari.babyGiraffe];
-        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, GameRandom.Range(2, 3f), overrideCurrent: false);
-    }
-
-    public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
-        || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
-
-    /// <summary>
-    /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
-    /// </summary>
-    public Vector3[] GetPathToDrinkPoint()
-    {
-        var position = Transform.Position;
-        Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
-        if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
-        int first = 0;
-        while (IsPassed(first)) first++;
-        return path[first..];
-
-        bool IsPassed(int index) => Array.Exists(path[(index + 1)..], next => IsBehind(path[index], next));
-
-        // Whether a point of the path is behind the cub, as seen in the direction of a later point.
-        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
-
-        // Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
-        static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
-    }
-
-    /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
-    public void StartDrinkWaterCircles()
-    {
-        if (doingWaterCircles) return;
-        doingWaterCircles = true;
-        drinkWaterCircles.StartWaves();
-        StartDrinkingSFXLoop();
-    }
-
-    public void StopDrinkWaterCircles()
-    {
-        drinkWaterCircles.StopWaves();
-        doingWaterCircles = false;
-        crocodile.AnimatePeekTo(0);
-        StopDrinkingSFXLoop();
-    }
-
-    public void StartDrinkingSFXLoop() => drinkingSound.Start();
-
-    public void StopDrinkingSFXLoop() => drinkingSound.Stop();
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        HandleTap();
-    }
-
-    public override void FreakOut(Transform freakSourceTransform)
-    {
-        if (isDragged || isInAir) return;
-        StopActivity();
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
-        else if (freakSourceTransform.Get<Lion>() is not null)
-        {
-            ToIdle();
-            ObjectOfInterest = freakSourceTransform;
-            Restart(ref activity, AnswerRoar());
-        }
-        OpenEyes();
-        StopDrinkWaterCircles();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        StopDrinkWaterCircles();
-        StopActivity();
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        ToIdle();
-        SavannaActivityController.Instance?.MakeOthersWatch(this);
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData) || IsOnGround && IsCloseToWater()) OnTap(eventData);
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        if (IsCloseToWater()) HandleTap();
-    }
 
     protected override void OnStarted()
     {
@@ -182,6 +71,12 @@ public sealed class LionCub : Animal
         roarChance = roarProbability;
         drinkWaterLoopAudioSource.Volume = 0;
         RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        HandleTap();
     }
 
     void HandleTap()
@@ -207,24 +102,27 @@ public sealed class LionCub : Animal
         PlayOnce(growlClip);
     }
 
-    void StopActivity()
+    public void DoBigRoar()
     {
-        activity?.Stop();
-        CurrentWalkSpeed = 0;
+        PlayBigRoarAudio();
+        roarChance = roarProbability;
+        SetTriggerBriefly("Roar", resetAfter: 1.5f);
     }
 
-    IEnumerator<Wait> AnswerRoar()
+    public void PlayBigRoarAudio() => PlayOnce(bigRoarAudioClip);
+
+    /// <summary>Makes the other animals look at the cub. Called when the cub's roar begins in the animation.</summary>
+    public void FreakFreakables()
     {
-        try
-        {
-            yield return Wait.Seconds(1);
-            DoBigRoar();
-        }
-        finally
-        {
-            ObjectOfInterest = null;
-        }
+        if (SavannaActivityController.Instance is not { } safari) return;
+        Animal[] animals = [safari.adultLion, safari.adultGiraffe, safari.babyGiraffe];
+        foreach (var animal in animals) animal.SetTemporaryObjectOfInterest(Transform, GameRandom.Range(2, 3f), overrideCurrent: false);
     }
+
+    public void SwishTail() => animator.SetTrigger("TailSwish");
+
+    public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
+        || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
     IEnumerator<Wait> GoAndDrink()
     {
@@ -244,15 +142,26 @@ public sealed class LionCub : Animal
         OpenEyes();
     }
 
-    void BendDownToWater()
+    /// <summary>
+    /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
+    /// </summary>
+    public Vector3[] GetPathToDrinkPoint()
     {
-        SetTriggerBriefly("Drink", resetAfter: .2f);
-        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
-    }
+        var position = Transform.Position;
+        Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
+        if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
+        int first = 0;
+        while (IsPassed(first)) first++;
+        return path[first..];
 
-    void ZoomInOnHead() =>
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
-            camZoomSmoothTime, camZoomResetSmootTime);
+        bool IsPassed(int index) => Array.Exists(path[(index + 1)..], next => IsBehind(path[index], next));
+
+        // Whether a point of the path is behind the cub, as seen in the direction of a later point.
+        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
+
+        // Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
+        static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
+    }
 
     /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)
@@ -272,4 +181,95 @@ public sealed class LionCub : Animal
             time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
         }
     }
+
+    void BendDownToWater()
+    {
+        SetTriggerBriefly("Drink", resetAfter: .2f);
+        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
+    }
+
+    void ZoomInOnHead() =>
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
+            camZoomSmoothTime, camZoomResetSmootTime);
+
+    /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
+    public void StartDrinkWaterCircles()
+    {
+        if (doingWaterCircles) return;
+        doingWaterCircles = true;
+        drinkWaterCircles.StartWaves();
+        StartDrinkingSFXLoop();
+    }
+
+    public void StopDrinkWaterCircles()
+    {
+        drinkWaterCircles.StopWaves();
+        doingWaterCircles = false;
+        crocodile.AnimatePeekTo(0);
+        StopDrinkingSFXLoop();
+    }
+
+    public void StartDrinkingSFXLoop() => drinkingSound.Start();
+
+    public void StopDrinkingSFXLoop() => drinkingSound.Stop();
+
+    void StopActivity()
+    {
+        activity?.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    public override void FreakOut(Transform freakSourceTransform)
+    {
+        if (isDragged || isInAir) return;
+        StopActivity();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        if (freakSourceTransform.Get<Crocodile>() is not null) animator.SetTrigger("Freak");
+        else if (freakSourceTransform.Get<Lion>() is not null)
+        {
+            ToIdle();
+            ObjectOfInterest = freakSourceTransform;
+            Restart(ref activity, AnswerRoar());
+        }
+        OpenEyes();
+        StopDrinkWaterCircles();
+    }
+
+    IEnumerator<Wait> AnswerRoar()
+    {
+        try
+        {
+            yield return Wait.Seconds(1);
+            DoBigRoar();
+        }
+        finally
+        {
+            ObjectOfInterest = null;
+        }
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        StopDrinkWaterCircles();
+        StopActivity();
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        ToIdle();
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
+        if (IsClumsyTap(eventData) || IsOnGround && IsCloseToWater()) OnTap(eventData);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (IsCloseToWater()) HandleTap();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 }

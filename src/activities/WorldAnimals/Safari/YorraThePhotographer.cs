@@ -8,12 +8,12 @@ public sealed class YorraThePhotographer : Human
 {
     const int PoseCount = 3;
 
+    public PhotoEffect photoEffect = null!;
+    public SoundClip screamAudioClip = null!;
+
     Coroutine? greeting;
     Vector3? walkInPosition;
     int lastPose = -1;
-
-    public PhotoEffect photoEffect = null!;
-    public SoundClip screamAudioClip = null!;
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
@@ -31,54 +31,6 @@ public sealed class YorraThePhotographer : Human
         walkInPosition ??= Transform.Position;
         Object.IsActive = true;
         Restart(ref greeting, WalkIn());
-    }
-
-    public void TakePhoto()
-    {
-        int pose;
-        do pose = GameRandom.Range(1, PoseCount + 1);
-        while (pose == lastPose);
-        lastPose = pose;
-        SetTriggerBriefly($"TakePhoto{pose}", resetAfter: .1f);
-        photoEffect.DoDelyedPictureEffect(.1f);
-    }
-
-    /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
-    public void Scream() => PlayOnce(screamAudioClip);
-
-    public override void FreakOut(Transform freakSourceTransform) => SetTriggerBriefly("Freak", resetAfter: .1f);
-
-    // Does nothing, because the photographer's eyes are part of the face texture.
-    public override void OpenEyes() { }
-
-    public override void CloseEyes() { }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        if (!isInAir) TakePhoto();
-        EndGreeting();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        SavannaActivityController.Instance?.MakeOthersWatch(this);
-        EndGreeting();
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        EndGreeting();
-    }
-
-    void EndGreeting()
-    {
-        if (greeting is not { IsRunning: true }) return;
-        greeting.Stop();
-        CurrentWalkSpeed = 0;
     }
 
     IEnumerator<Wait> WalkIn()
@@ -99,4 +51,52 @@ public sealed class YorraThePhotographer : Human
             WaveAt(ViewCamera);
         }
     }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (!isInAir) TakePhoto();
+        EndGreeting();
+    }
+
+    public void TakePhoto()
+    {
+        int pose;
+        do pose = GameRandom.Range(1, PoseCount + 1);
+        while (pose == lastPose);
+        lastPose = pose;
+        SetTriggerBriefly($"TakePhoto{pose}", resetAfter: .1f);
+        photoEffect.DoDelyedPictureEffect(.1f);
+    }
+
+    void EndGreeting()
+    {
+        if (greeting is not { IsRunning: true }) return;
+        greeting.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        SavannaActivityController.Instance?.MakeOthersWatch(this);
+        EndGreeting();
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
+        EndGreeting();
+    }
+
+    /// <summary>Plays the photographer's scream. Called when the animation of a fright begins.</summary>
+    public void Scream() => PlayOnce(screamAudioClip);
+
+    public override void FreakOut(Transform freakSourceTransform) => SetTriggerBriefly("Freak", resetAfter: .1f);
+
+    // Does nothing, because the photographer's eyes are part of the face texture.
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
 }

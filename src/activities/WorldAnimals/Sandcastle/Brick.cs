@@ -19,12 +19,6 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
 
-    /// <summary>
-    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
-    /// brick to a peg during the new drag.
-    /// </summary>
-    Coroutine? dragging;
-
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
@@ -47,6 +41,12 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     /// <summary>Raised when the player has connected the brick to a sandcastle.</summary>
     public event Action<Brick>? Connected;
+
+    /// <summary>
+    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
+    /// brick to a peg during the new drag.
+    /// </summary>
+    Coroutine? dragging;
 
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
@@ -77,44 +77,55 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected static BrickSystemManager Manager => BrickSystemManager.Instance;
 
-    /// <summary>Adds a rigid body at rest to the brick. Only loose bricks have a rigid body.</summary>
-    public PhysicsBody SetUpRigidbody(bool isKinematic)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        var body = Object.GetOrAdd<PhysicsBody>();
-        body.Mass = mass;
-        body.FrozenAxes = Axes.OutOfPlane;
-        body.IsDynamic = !isKinematic;
-        body.AngularVelocity = default;
-        body.Velocity = default;
-        return body;
+        Sound.Play("brick_tap", Transform);
+        if (!IsDraggable)
+        {
+            // Makes the whole sandcastle wobble.
+            BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), seconds: .5f);
+            return;
+        }
+        Touched?.Invoke(this);
+        Disconnect();
+        TouchEventData = pointer;
+        Restart(ref dragging, FollowPointer(pointer));
     }
 
-    public void SetCollidersActive(bool isActive)
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
-        overlapTestBox.IsEnabled = isActive;
-        physicsCollider.IsEnabled = isActive;
+        var body = SetUpRigidbody(isKinematic: true);
+        // The dragged brick passes through other bricks, but still receives touches.
+        physicsCollider.IsTrigger = true;
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        var camera = Camera.Main;
+        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? Transform.Position;
+        Vector3 offset = Transform.Position - grabPoint;
+        (Peg Peg, Hole Hole)? target = null;
+        var lastPointerPosition = pointer.Position;
+        try
+        {
+            while (pointer == TouchEventData && pointer.IsDown)
+            {
+                lastPointerPosition = pointer.Position;
+                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
+                target = GetClosestPegAndHole();
+                if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
+                yield return Wait.NextFrame;
+            }
+            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) SnapOnto(baseBrick);
+            else Throw(body, pointer.Position - lastPointerPosition);
+        }
+        finally
+        {
+            physicsCollider.IsTrigger = false;
+        }
     }
 
-    public void ConnectTo(ImmovableBrick baseBrick)
+    void MoveInFrontOfCastle(Vector3 position)
     {
-        Manager.TiePegsAndHoles(this, baseBrick.AllPegs);
-        Manager.RemoveBrick(this);
-        Transform.Parent = baseBrick.Transform;
-        BaseBrick = baseBrick;
-        baseBrick.AllPegs.AddRange(pegs);
-        this.Get<PhysicsBody>()?.Remove();
-    }
-
-    /// <summary>Removes the brick from its sandcastle. Has no effect on a loose brick.</summary>
-    public void Disconnect()
-    {
-        if (BaseBrick is not { } baseBrick) return;
-        foreach (var peg in pegs) baseBrick.AllPegs.Remove(peg);
-        BaseBrick = null;
-        Transform.Parent = null;
-        SetUpRigidbody(isKinematic: true);
-        Manager.AddBrick(this);
-        Manager.UntiePegsAndHoles(this);
+        float height = MathF.Max(position.Y, InteractionPlaneY);
+        Transform.SetPose(new(position.X, height, InteractionPlaneZ - 1), Quaternion.Identity);
     }
 
     /// <summary>
@@ -153,76 +164,35 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         return overlapResults.TrueForAll(other => other.GetInParents<Brick>() == this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        Sound.Play("brick_tap", Transform);
-        if (!IsDraggable)
-        {
-            // Makes the whole sandcastle wobble.
-            BaseBrick?.Transform.PunchRotation(new(0, 0, 1.5f), seconds: .5f);
-            return;
-        }
-        Touched?.Invoke(this);
-        Disconnect();
-        TouchEventData = pointer;
-        Restart(ref dragging, FollowPointer(pointer));
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer == TouchEventData) TouchEventData = null;
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);
-    }
-
-    protected override void OnDisabled() => TouchEventData = null;
-
     /// <summary>Returns the position that the brick must have for the given hole to sit on the given peg.</summary>
     Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
-
-    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
-    {
-        var body = SetUpRigidbody(isKinematic: true);
-        // The dragged brick passes through other bricks, but still receives touches.
-        physicsCollider.IsTrigger = true;
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var camera = Camera.Main;
-        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? Transform.Position;
-        Vector3 offset = Transform.Position - grabPoint;
-        (Peg Peg, Hole Hole)? target = null;
-        var lastPointerPosition = pointer.Position;
-        try
-        {
-            while (pointer == TouchEventData && pointer.IsDown)
-            {
-                lastPointerPosition = pointer.Position;
-                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
-                target = GetClosestPegAndHole();
-                if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
-                yield return Wait.NextFrame;
-            }
-            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) SnapOnto(baseBrick);
-            else Throw(body, pointer.Position - lastPointerPosition);
-        }
-        finally
-        {
-            physicsCollider.IsTrigger = false;
-        }
-    }
-
-    void MoveInFrontOfCastle(Vector3 position)
-    {
-        float height = MathF.Max(position.Y, InteractionPlaneY);
-        Transform.SetPose(new(position.X, height, InteractionPlaneZ - 1), Quaternion.Identity);
-    }
 
     void SnapOnto(ImmovableBrick baseBrick)
     {
         ConnectTo(baseBrick);
         Connected?.Invoke(this);
+    }
+
+    public void ConnectTo(ImmovableBrick baseBrick)
+    {
+        Manager.TiePegsAndHoles(this, baseBrick.AllPegs);
+        Manager.RemoveBrick(this);
+        Transform.Parent = baseBrick.Transform;
+        BaseBrick = baseBrick;
+        baseBrick.AllPegs.AddRange(pegs);
+        this.Get<PhysicsBody>()?.Remove();
+    }
+
+    /// <summary>Removes the brick from its sandcastle. Has no effect on a loose brick.</summary>
+    public void Disconnect()
+    {
+        if (BaseBrick is not { } baseBrick) return;
+        foreach (var peg in pegs) baseBrick.AllPegs.Remove(peg);
+        BaseBrick = null;
+        Transform.Parent = null;
+        SetUpRigidbody(isKinematic: true);
+        Manager.AddBrick(this);
+        Manager.UntiePegsAndHoles(this);
     }
 
     /// <summary>Lets go of the brick, which continues in the direction of the pointer.</summary>
@@ -232,5 +202,35 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Manager.AddBrick(this);
         body.IsDynamic = true;
         body.AddImpulse((pointerMovement / Screen.Height * ThrowForce).AsVector3());
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == TouchEventData) TouchEventData = null;
+    }
+
+    protected override void OnDisabled() => TouchEventData = null;
+
+    protected override void OnPhysicsStep()
+    {
+        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);
+    }
+
+    /// <summary>Adds a rigid body at rest to the brick. Only loose bricks have a rigid body.</summary>
+    public PhysicsBody SetUpRigidbody(bool isKinematic)
+    {
+        var body = Object.GetOrAdd<PhysicsBody>();
+        body.Mass = mass;
+        body.FrozenAxes = Axes.OutOfPlane;
+        body.IsDynamic = !isKinematic;
+        body.AngularVelocity = default;
+        body.Velocity = default;
+        return body;
+    }
+
+    public void SetCollidersActive(bool isActive)
+    {
+        overlapTestBox.IsEnabled = isActive;
+        physicsCollider.IsEnabled = isActive;
     }
 }

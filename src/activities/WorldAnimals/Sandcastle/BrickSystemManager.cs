@@ -8,9 +8,6 @@ public sealed class BrickSystemManager : Component
 
     static readonly WorldSingleton<BrickSystemManager> instances = new();
 
-    readonly List<Brick> bricks = [];
-    Vector3? interactionPlane;
-
     /// <summary>Spawn point of new sandcastle bricks.</summary>
     public Transform brickSpawningRefTransform = null!;
 
@@ -23,6 +20,9 @@ public sealed class BrickSystemManager : Component
     public SoundSource oneShotAudio = null!;
     public SoundClip clickSound = null!;
     public SoundClip unclickSound = null!;
+
+    readonly List<Brick> bricks = [];
+    Vector3? interactionPlane;
 
     public static BrickSystemManager Instance => instances.Current!;
 

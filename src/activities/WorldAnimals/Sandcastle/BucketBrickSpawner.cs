@@ -78,31 +78,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Whether the first finger touched the screen in this frame.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
 
-    /// <summary>Shoots the first brick out of the bucket. Called when the camera has arrived at the scene.</summary>
-    public void OnSceneChangeCompleted()
-    {
-        TryShootBrick();
-        prompt.Postpone();
-    }
-
-    /// <summary>Shoots the next brick out of the bucket. Has no effect while the bucket is already shooting.</summary>
-    public void TryShootBrick()
-    {
-        if (!isSpawningBrick) RunCoroutine(ShootBrick());
-    }
-
-    public void CallToAction() => bucketAnim.SetTrigger("Shake");
-
-    /// <summary>Plays the rattling sound of the bucket. Called by the animation in which the bucket shakes.</summary>
-    public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        prompt.HandleTap();
-        if (!isSpawningBrick) Sound.Play("bucket", Transform);
-        TryShootBrick();
-    }
-
     protected override void OnStarted()
     {
         BrickSystemManager.Instance.SetInteractionPlane(interactionPlane);
@@ -118,55 +93,29 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     protected override void OnDestroyed() => BrickSystemManager.Instance.AliveOrNull()?.ClearBricks();
 
-    SceneObject GetBrickPrefab()
+    /// <summary>Shoots the first brick out of the bucket. Called when the camera has arrived at the scene.</summary>
+    public void OnSceneChangeCompleted()
     {
-        var next = brickPrefabs[prefabIndex];
-        prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
-        return next;
+        TryShootBrick();
+        prompt.Postpone();
     }
 
-    /// <summary>Allows the two children on the beach to use the seats on a brick.</summary>
-    void AddSnapPegsToKids(Brick brick)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        sandCastleKid.AddSnapPegs(brick.SnapPegs);
-        scubaGirl.AddSnapPegs(brick.SnapPegs);
+        prompt.HandleTap();
+        if (!isSpawningBrick) Sound.Play("bucket", Transform);
+        TryShootBrick();
     }
 
-    void RemoveSnapPegsFromKids(Brick brick)
-    {
-        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
-        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
-    }
+    public void CallToAction() => bucketAnim.SetTrigger("Shake");
 
-    void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
+    /// <summary>Plays the rattling sound of the bucket. Called by the animation in which the bucket shakes.</summary>
+    public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
-    // The player has used the brick, so the next one has the same shape.
-    void OnPreviousBrickAttached(Brick brick)
+    /// <summary>Shoots the next brick out of the bucket. Has no effect while the bucket is already shooting.</summary>
+    public void TryShootBrick()
     {
-        brick.Connected -= OnPreviousBrickAttached;
-        previousBrick = null;
-        prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
-    }
-
-    void OnBrickOffscreen(SceneObject sceneObject)
-    {
-        if (!sceneObject.IsAlive) return;
-        if (sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
-        if (brick.TouchEventData is not null)
-        {
-            RunCoroutine(HandleReleaseOffscreen(brick));
-            return;
-        }
-        RemoveSnapPegsFromKids(brick);
-        BrickSystemManager.Instance.RemoveBrick(brick);
-        sceneObject.Destroy();
-    }
-
-    // Waits for the end of the drag, because the player may drag the brick back into view.
-    IEnumerator<Wait> HandleReleaseOffscreen(Brick brick)
-    {
-        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
-        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) OnBrickOffscreen(brick.Object);
+        if (!isSpawningBrick) RunCoroutine(ShootBrick());
     }
 
     IEnumerator<Wait> ShootBrick()
@@ -194,6 +143,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     Brick SpawnBrick()
     {
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
+        SelectNextPrefab();
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
         AddSnapPegsToKids(brick);
@@ -203,6 +153,12 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         body.AddImpulse(direction * brickShootForce);
         return brick;
     }
+
+    SceneObject GetBrickPrefab() => brickPrefabs[prefabIndex];
+
+    void SelectNextPrefab() => prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
+
+    void SelectPreviousPrefab() => prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
 
     /// <summary>Makes the new brick grow, and the previous one sink into the sand if the player has not used it.</summary>
     void ReplacePreviousBrick(Brick brick)
@@ -248,6 +204,54 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
             yield return Wait.NextFrame;
         }
-        OnBrickOffscreen(brick.Object);
+        if (brick.IsAlive) RemoveUnlessAttached(brick);
+    }
+
+    void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
+
+    // The player has used the brick, so the next one has the same shape.
+    void OnPreviousBrickAttached(Brick brick)
+    {
+        brick.Connected -= OnPreviousBrickAttached;
+        previousBrick = null;
+        SelectPreviousPrefab();
+    }
+
+    void OnBrickOffscreen(SceneObject sceneObject)
+    {
+        if (sceneObject.IsAlive && sceneObject.Get<Brick>() is { } brick) RemoveUnlessAttached(brick);
+    }
+
+    void RemoveUnlessAttached(Brick brick)
+    {
+        if (brick.IsAttached) return;
+        if (brick.TouchEventData is not null)
+        {
+            RunCoroutine(RemoveIfReleasedOffscreen(brick));
+            return;
+        }
+        RemoveSnapPegsFromKids(brick);
+        BrickSystemManager.Instance.RemoveBrick(brick);
+        brick.Object.Destroy();
+    }
+
+    // Waits for the end of the drag, because the player may drag the brick back into view.
+    IEnumerator<Wait> RemoveIfReleasedOffscreen(Brick brick)
+    {
+        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
+        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) RemoveUnlessAttached(brick);
+    }
+
+    /// <summary>Allows the two children on the beach to use the seats on a brick.</summary>
+    void AddSnapPegsToKids(Brick brick)
+    {
+        sandCastleKid.AddSnapPegs(brick.SnapPegs);
+        scubaGirl.AddSnapPegs(brick.SnapPegs);
+    }
+
+    void RemoveSnapPegsFromKids(Brick brick)
+    {
+        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
+        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
     }
 }

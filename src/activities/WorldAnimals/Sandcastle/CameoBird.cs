@@ -44,7 +44,7 @@ public sealed class CameoBird : Bird
     Vector3 perch;
     Vector3 flyTarget;
     Quaternion originalRotation;
-    KiroBrick? brickOfInterest;
+    KiroBrick? followedBrick;
     float timeBetweenAnnoyances = 6;
 
     public CameoBird()
@@ -55,59 +55,11 @@ public sealed class CameoBird : Bird
 
     public BirdState State { get; private set; }
 
-    /// <summary>Number of consecutive taps on the hovering bird.</summary>
-    internal int flyAwayTapCount => taps.Count;
+    public override bool CanBeDragged => false;
 
     bool IsOnScreen => Transform.Position.Y < maxHeight;
 
-    public override bool CanBeDragged => false;
-
-    public bool IsThisScene() => transitionData.IsActiveScene;
-
-    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
-    public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
-
-    public void ToFlying()
-    {
-        // Resets the trigger, because the reaction to a tap would delay the flying animation.
-        animator.ResetTrigger("TapReact");
-        animator.SetBool("isFlying", true);
-        OpenEyes();
-    }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        oneShotAudio.PlayOneShot(GameRandom.Pick(toucanAudioClips));
-        switch (State)
-        {
-            case BirdState.Perched:
-                treePegScriptRef.SetAvailable(true);
-                flyTarget = perch.Add(y: 1);
-                Restart(ref flying, FlyUp());
-                break;
-            case BirdState.FlyingToTarget:
-                flyTarget.Y += 1.75f;
-                Restart(ref flying, FlyUp());
-                break;
-            case BirdState.Annoying or BirdState.AnnoyEnd:
-                TapCount();
-                break;
-        }
-    }
-
-    /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
-    public void CheckForAnnoy()
-    {
-        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) FindLooseBrick();
-        if (!ObjectOfInterest.IsAlive() || State == BirdState.ReturningToPerch) return;
-        if (!IsThisScene() || !IsOnScreen) return;
-        if (!GameRandom.Happens(chanceOfAnnoyance)) return;
-        taps.Restart();
-        treePegScriptRef.SetAvailable(true);
-        flying?.Stop();
-        Restart(ref following, Follow());
-    }
+    bool CanFollowBrick => ObjectOfInterest.IsAlive() && State != BirdState.ReturningToPerch && IsThisScene() && IsOnScreen;
 
     protected override void OnStarted()
     {
@@ -125,7 +77,7 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         taps.Advance();
-        if (brickOfInterest.AliveOrNull() is not { IsDragged: true }) return;
+        if (followedBrick.AliveOrNull() is not { IsDragged: true }) return;
         // The player is using the brick, so the bird returns to its perch after a moment.
         State = BirdState.AnnoyEnd;
         After(3.5f, () =>
@@ -134,33 +86,29 @@ public sealed class CameoBird : Bird
         });
     }
 
-    void TapCount() => taps.Add();
+    public bool IsThisScene() => transitionData.IsActiveScene;
 
-    void FindLooseBrick()
+    /// <summary>Makes the bird greet the player. Called when the camera has arrived at the scene.</summary>
+    public void SceneStart() => After(.8f, () => animator.SetTrigger("TapReact"));
+
+    public override void OnTap(PointerEvent eventData)
     {
-        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
-        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
-        if (bricksOfInterest.Count == 0) return;
-        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
-        brickOfInterest = ObjectOfInterest!.Get<KiroBrick>();
-    }
-
-    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
-
-    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
-    void ReturnToPerchOrWait()
-    {
-        following?.Stop();
-        Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
-    }
-
-    IEnumerator<Wait> CheckBricksPeriodically()
-    {
-        while (true)
+        base.OnTap(eventData);
+        oneShotAudio.PlayOneShot(GameRandom.Pick(toucanAudioClips));
+        switch (State)
         {
-            yield return Wait.Seconds(timeBetweenAnnoyances);
-            if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
-            timeBetweenAnnoyances = GameRandom.Range(8, 12f);
+            case BirdState.Perched:
+                treePegScriptRef.SetAvailable(true);
+                flyTarget = perch.Add(y: 1);
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.FlyingToTarget:
+                flyTarget.Y += 1.75f;
+                Restart(ref flying, FlyUp());
+                break;
+            case BirdState.Annoying or BirdState.AnnoyEnd:
+                taps.Add();
+                break;
         }
     }
 
@@ -175,6 +123,42 @@ public sealed class CameoBird : Bird
         ReturnToPerchOrWait();
     }
 
+    IEnumerator<Wait> CheckBricksPeriodically()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(timeBetweenAnnoyances);
+            if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
+            timeBetweenAnnoyances = GameRandom.Range(8, 12f);
+        }
+    }
+
+    /// <summary>Makes the bird hover over a loose brick, with the probability <see cref="chanceOfAnnoyance"/>.</summary>
+    public void CheckForAnnoy()
+    {
+        if (GameRandom.Happens(.5f) && !ObjectOfInterest.IsAlive()) ChooseLooseBrick();
+        if (CanFollowBrick && GameRandom.Happens(chanceOfAnnoyance)) StartFollowing();
+    }
+
+    void ChooseLooseBrick()
+    {
+        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
+        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
+        if (bricksOfInterest.Count == 0) return;
+        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
+        followedBrick = ObjectOfInterest!.Get<KiroBrick>();
+    }
+
+    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
+
+    void StartFollowing()
+    {
+        taps.ResetCount();
+        treePegScriptRef.SetAvailable(true);
+        flying?.Stop();
+        Restart(ref following, Follow());
+    }
+
     IEnumerator<Wait> Follow()
     {
         State = BirdState.Annoying;
@@ -185,6 +169,13 @@ public sealed class CameoBird : Bird
             yield return Wait.NextFrame;
         }
         ReturnToPerchOrWait();
+    }
+
+    /// <summary>Makes the bird return to its perch. While a figure occupies the perch, the bird waits next to it.</summary>
+    void ReturnToPerchOrWait()
+    {
+        following?.Stop();
+        Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
     // Makes the bird wait next to the perch, where it does not cover the figure on the perch, so that the player can take the figure down.
@@ -202,7 +193,7 @@ public sealed class CameoBird : Bird
     IEnumerator<Wait> ReturnToPerch()
     {
         bricksOfInterest.Clear();
-        brickOfInterest = null;
+        followedBrick = null;
         treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;
@@ -218,8 +209,16 @@ public sealed class CameoBird : Bird
         var landingRotation = Transform.Rotation;
         yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landingRotation, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        taps.Clear();
+        taps.Reset();
         flyTarget = perch;
         State = BirdState.Perched;
+    }
+
+    public void ToFlying()
+    {
+        // Resets the trigger, because the reaction to a tap would delay the flying animation.
+        animator.ResetTrigger("TapReact");
+        animator.SetBool("isFlying", true);
+        OpenEyes();
     }
 }

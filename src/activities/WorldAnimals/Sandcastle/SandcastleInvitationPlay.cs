@@ -12,11 +12,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
     const float FallSpeed = 10;
 
-    bool invitationPlay = true;
-    bool invitationInterupt;
-    bool pointerUp;
-    bool isPointing;
-
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
@@ -50,42 +45,20 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
+    Tutorial tutorial;
+    bool pointerUp;
+    bool isPointing;
+
+    /// <summary>States of the building tutorial.</summary>
+    enum Tutorial { Pending, Running, Complete }
+
     /// <summary>Whether the boy has completed the building tutorial.</summary>
-    public bool IsEndInvitationSequence { get; private set; }
+    public bool IsEndInvitationSequence => tutorial == Tutorial.Complete;
 
     /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
-    public bool InvitationInterupt => invitationInterupt;
+    public bool InvitationInterupt { get; private set; }
 
     Transform Boy => boysBrickScript.Transform;
-
-    /// <summary>
-    /// Starts the building tutorial. When the player returns to the scene, makes the boy point at the cloud instead. Called when the camera
-    /// has arrived at the scene.
-    /// </summary>
-    public void InvataionToPlay()
-    {
-        if (invitationPlay)
-        {
-            invitationPlay = false;
-            invitationBlockScript.heldBlock.IsActive = true;
-            RunCoroutine(ShowHowToBuild());
-            return;
-        }
-        if (IsEndInvitationSequence && !isPointing) RunCoroutine(PointAtCloud());
-    }
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        invitationInterupt = true;
-        pointerUp = false;
-        SetPointingWeight(0);
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        pointerUp = true;
-        SetPointingWeight(0);
-    }
 
     protected override void OnStarted()
     {
@@ -93,10 +66,22 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         invitationBlock.LocalPosition = dropStart.LocalPosition;
     }
 
-    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
+    /// <summary>
+    /// Starts the building tutorial. When the player returns to the scene, makes the boy point at the cloud instead. Called when the camera
+    /// has arrived at the scene.
+    /// </summary>
+    public void InvataionToPlay()
+    {
+        if (tutorial == Tutorial.Pending) StartTutorial();
+        else if (tutorial == Tutorial.Complete && !isPointing) RunCoroutine(PointAtCloud());
+    }
 
-    void LookAtBriefly(Transform target, float seconds) =>
-        boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+    void StartTutorial()
+    {
+        tutorial = Tutorial.Running;
+        invitationBlockScript.heldBlock.IsActive = true;
+        RunCoroutine(ShowHowToBuild());
+    }
 
     IEnumerator<Wait> ShowHowToBuild()
     {
@@ -129,31 +114,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         });
     }
 
-    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
-    void ConnectBlock()
-    {
-        invitationBlockScript.Appear();
-        aSource.PlayOneShot(blockClick);
-        boysAnimator.SetBool("HoldingBlock", false);
-    }
-
-    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
-    void HandOverToPlayer()
-    {
-        boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
-        IsEndInvitationSequence = true;
-        BrickBuilding.Instance.InvitationToPlayComplete = true;
-        if (invitationInterupt) return;
-        LookAtBriefly(lookAtCloud, seconds: 5);
-        RunCoroutine(PointAtCloud());
-    }
-
-    void Jump()
-    {
-        boysAnimator.SetTrigger("Jump");
-        aSource.PlayOneShot(jumpClip);
-    }
-
     /// <summary>Makes the boy walk to a position, facing the way he walks. On arrival, he turns to his final rotation.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
     {
@@ -171,23 +131,66 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
             : Blend.Lerp(walkRotation, endRotation, (progress - 1 + turnFraction) / turnFraction);
     }
 
+    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
+    void ConnectBlock()
+    {
+        invitationBlockScript.Appear();
+        aSource.PlayOneShot(blockClick);
+        boysAnimator.SetBool("HoldingBlock", false);
+    }
+
+    void Jump()
+    {
+        boysAnimator.SetTrigger("Jump");
+        aSource.PlayOneShot(jumpClip);
+    }
+
+    /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
+    void HandOverToPlayer()
+    {
+        boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
+        tutorial = Tutorial.Complete;
+        BrickBuilding.Instance.InvitationToPlayComplete = true;
+        if (InvitationInterupt) return;
+        LookAtBriefly(lookAtCloud, seconds: 5);
+        RunCoroutine(PointAtCloud());
+    }
+
     IEnumerator<Wait> PointAtCloud()
     {
         isPointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
         LookAtBriefly(lookAtCloud, seconds: 5);
-        yield return Over(.5f, SetPointingWeight, asLongAs: () => !invitationInterupt);
-        if (!invitationInterupt)
+        yield return Over(.5f, SetPointingWeight, asLongAs: () => !InvitationInterupt);
+        if (!InvitationInterupt)
         {
             LookAtBriefly(lookAtCloud, seconds: 5);
             yield return Wait.Seconds(3);
-            yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !invitationInterupt);
+            yield return Over(.5f, progress => SetPointingWeight(1 - progress), asLongAs: () => !InvitationInterupt);
         }
         SetPointingWeight(0);
         if (Camera.Main is { } camera) LookAtBriefly(camera.Transform, seconds: 3);
         // If the player has released the boy by now, he points again the next time.
-        if (pointerUp) invitationInterupt = false;
+        if (pointerUp) InvitationInterupt = false;
         isPointing = false;
+    }
+
+    void LookAtBriefly(Transform target, float seconds) =>
+        boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
+
+    void SetPointingWeight(float weight) => boysAnimator.SetLayerWeight(PointingArmLayer, weight);
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        InvitationInterupt = true;
+        pointerUp = false;
+        SetPointingWeight(0);
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        pointerUp = true;
+        SetPointingWeight(0);
     }
 }

@@ -6,12 +6,6 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     /// <summary>Distance within which the van counts as having arrived at its stop, in units.</summary>
     const float ArrivalDistance = .2f;
 
-    Vector3 originalPosition;
-    bool isHopping;
-    bool hasBeenTapped;
-    bool isWaitingForTap;
-    bool isParked;
-
     public float hopTime = .5f;
     public float hopHeight = .5f;
 
@@ -28,11 +22,18 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     /// <summary>Sound that plays when the driving van hops.</summary>
     public SoundClip hornSound = null!;
 
+    Vector3 originalPosition;
+    Stage stage;
+    bool isHopping;
+
+    /// <summary>Stages of the van's drive across the screen.</summary>
+    enum Stage { Arriving, WaitingForTap, Leaving }
+
     protected override void OnTapped()
     {
-        if (isHopping || hasBeenTapped) return;
+        if (isHopping || stage == Stage.Leaving) return;
         RunCoroutine(Hop());
-        if (isWaitingForTap) hasBeenTapped = true;
+        if (stage == Stage.WaitingForTap) stage = Stage.Leaving;
     }
 
     protected override void OnCreated()
@@ -47,8 +48,6 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     {
         base.OnDisabled();
         engineLoopAudio.Stop();
-        hasBeenTapped = false;
-        isWaitingForTap = false;
         isHopping = false;
         hopper.LocalPosition = originalPosition;
     }
@@ -65,12 +64,12 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         Transform.Position = startPosition;
         dirtParticles.Play();
         isMoving = true;
-        isParked = false;
+        stage = Stage.Arriving;
         var stop = Vector3.Lerp(startPosition, endPosition, GameRandom.Range(.4f, .7f));
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
-            bool hasReachedStop = !isParked && Vector3.Distance(Transform.Position, stop) <= ArrivalDistance;
+            bool hasReachedStop = stage == Stage.Arriving && Vector3.Distance(Transform.Position, stop) <= ArrivalDistance;
             if (hasReachedStop) yield return Wait.For(ParkUntilTapped());
             yield return Wait.NextFrame;
         }
@@ -79,10 +78,8 @@ public sealed class ScreenCrossingVan : ScreenCrosser
 
     IEnumerator<Wait> ParkUntilTapped()
     {
-        isWaitingForTap = true;
-        isParked = true;
-        while (!hasBeenTapped) yield return Wait.NextFrame;
-        isWaitingForTap = false;
+        stage = Stage.WaitingForTap;
+        while (stage == Stage.WaitingForTap) yield return Wait.NextFrame;
     }
 
     IEnumerator<Wait> Hop()
@@ -91,7 +88,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         const float RiseFraction = .6f;
         isHopping = true;
         dirtParticles.Stop();
-        oneShotAudio.PlayOneShot(isParked ? hornSoundWithMusic : hornSound);
+        oneShotAudio.PlayOneShot(stage == Stage.WaitingForTap ? hornSoundWithMusic : hornSound);
         Vector3 ground = originalPosition;
         Vector3 top = ground.Add(y: hopHeight);
         yield return Over(RiseFraction * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(ground, top, progress));

@@ -23,16 +23,6 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     const float ArrivalDistance = .01f;
 
-    readonly VanEngine engine;
-    Coroutine? driving;
-    Coroutine? speedMeasurement;
-    PointerEvent? touchEventData;
-    float currentSpeed;
-    float originalChanceToAppear;
-    float pointerStartX;
-    float vanStartX;
-    Plane draggingPlane;
-
     /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
@@ -65,7 +55,24 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
 
+    readonly VanEngine engine;
+    Coroutine? driving;
+    Coroutine? speedMeasurement;
+    PointerEvent? touchEventData;
+    float currentSpeed;
+    float originalChanceToAppear;
+    float pointerStartX;
+    float vanStartX;
+    Plane draggingPlane;
+
     public SurferVan() => engine = new(this);
+
+    protected override void OnStarted()
+    {
+        originalChanceToAppear = chanceToAppear;
+        CallEvery(timeBetweenAppearanceRolls, RollForAppearance);
+        Object.IsActive = false;
+    }
 
     /// <summary>Makes the van appear with the current probability, which increases if it does not appear.</summary>
     public void RollForAppearance()
@@ -91,85 +98,6 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Makes the van drive to a position.</summary>
     /// <param name="onArrived">Called when the van has stopped at the position.</param>
     public void GoToPosition(Vector3 target, Action onArrived) => Restart(ref driving, DriveTo(target, onArrived));
-
-    /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
-    public void ParkedOnBeach()
-    {
-        // A fast van may have rolled past its parking place and out of view, where the player could not touch it.
-        float distanceToParkingPlace = Vector3.Distance(Transform.Position, vanArrivePoint.Position);
-        float distanceToExit = Vector3.Distance(Transform.Position, vanDepartPoint.Position);
-        bool hasOvershot = distanceToExit < distanceToParkingPlace;
-        if (hasOvershot)
-        {
-            Depart();
-            return;
-        }
-        aSourceLoop.Clip = arrivedClip;
-        aSourceLoop.Play();
-    }
-
-    public void Depart()
-    {
-        aSourceOneShot.PlayOneShot(beepBeepClip);
-        GoToPosition(vanDepartPoint.Position, Departed);
-    }
-
-    public void Departed() => Object.IsActive = false;
-
-    /// <summary>Whether the van has to brake now to stop within the given distance, in units.</summary>
-    public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
-
-    protected override void OnStarted()
-    {
-        originalChanceToAppear = chanceToAppear;
-        CallEvery(timeBetweenAppearanceRolls, RollForAppearance);
-        Object.IsActive = false;
-    }
-
-    protected override void OnDisabled() => touchEventData = null;
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        if (touchEventData is { IsDown: true }) return;
-        touchEventData = pointer;
-        driving?.Stop();
-        currentSpeed = 0;
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
-        vanStartX = Transform.Position.X;
-        pointerStartX = draggingPlane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
-        Restart(ref speedMeasurement, MeasureSpeed(pointer));
-    }
-
-    void IDrag.OnDrag(PointerEvent pointer)
-    {
-        if (pointer != touchEventData) return;
-        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is { } point)
-            Transform.Position = Transform.Position with { X = vanStartX + point.X - pointerStartX };
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer != touchEventData) return;
-        touchEventData = null;
-        speedMeasurement?.Stop();
-        bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
-        if (isBeforeParkingPlace && currentSpeed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
-        else Depart();
-    }
-
-    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
-    {
-        const float Interval = .05f;
-        engine.Start();
-        while (pointer == touchEventData)
-        {
-            float previousX = Transform.Position.X;
-            yield return Wait.Seconds(Interval);
-            // The speed is positive towards the left, the direction in which the van drives.
-            currentSpeed = (previousX - Transform.Position.X) / Interval;
-            engine.SetSpeed(currentSpeed);
-        }
-    }
 
     IEnumerator<Wait> DriveTo(Vector3 target, Action onArrived)
     {
@@ -203,9 +131,81 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         else currentSpeed += acceleration * Time.Delta;
     }
 
+    /// <summary>Whether the van has to brake now to stop within the given distance, in units.</summary>
+    public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
+
     void Drive(Vector3 direction)
     {
         Transform.Position += direction * (currentSpeed * Time.Delta);
         engine.SetSpeed(currentSpeed);
     }
+
+    /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
+    public void ParkedOnBeach()
+    {
+        // A fast van may have rolled past its parking place and out of view, where the player could not touch it.
+        float distanceToParkingPlace = Vector3.Distance(Transform.Position, vanArrivePoint.Position);
+        float distanceToExit = Vector3.Distance(Transform.Position, vanDepartPoint.Position);
+        bool hasOvershot = distanceToExit < distanceToParkingPlace;
+        if (hasOvershot)
+        {
+            Depart();
+            return;
+        }
+        aSourceLoop.Clip = arrivedClip;
+        aSourceLoop.Play();
+    }
+
+    public void Depart()
+    {
+        aSourceOneShot.PlayOneShot(beepBeepClip);
+        GoToPosition(vanDepartPoint.Position, Departed);
+    }
+
+    public void Departed() => Object.IsActive = false;
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        if (touchEventData is { IsDown: true }) return;
+        touchEventData = pointer;
+        driving?.Stop();
+        currentSpeed = 0;
+        draggingPlane = DragPlane.CreateThrough(Transform.Position);
+        vanStartX = Transform.Position.X;
+        pointerStartX = draggingPlane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
+        Restart(ref speedMeasurement, MeasureSpeed(pointer));
+    }
+
+    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
+    {
+        const float Interval = .05f;
+        engine.Start();
+        while (pointer == touchEventData)
+        {
+            float previousX = Transform.Position.X;
+            yield return Wait.Seconds(Interval);
+            // The speed is positive towards the left, the direction in which the van drives.
+            currentSpeed = (previousX - Transform.Position.X) / Interval;
+            engine.SetSpeed(currentSpeed);
+        }
+    }
+
+    void IDrag.OnDrag(PointerEvent pointer)
+    {
+        if (pointer != touchEventData) return;
+        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is { } point)
+            Transform.Position = Transform.Position with { X = vanStartX + point.X - pointerStartX };
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer != touchEventData) return;
+        touchEventData = null;
+        speedMeasurement?.Stop();
+        bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
+        if (isBeforeParkingPlace && currentSpeed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        else Depart();
+    }
+
+    protected override void OnDisabled() => touchEventData = null;
 }

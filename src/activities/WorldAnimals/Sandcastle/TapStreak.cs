@@ -3,36 +3,35 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Counts the consecutive taps with which the player drives the toucan away from a brick.</summary>
 sealed class TapStreak(CameoBird bird)
 {
+    int count;
     float timeSinceTap;
 
-    public int Count { get; private set; }
-
-    /// <summary>Whether the player has tapped the bird often enough to drive it away. Remains true until <see cref="Clear"/>.</summary>
+    /// <summary>Whether the player has tapped the bird often enough to drive it away. Remains true until <see cref="Reset"/>.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>Counts a tap on the bird.</summary>
     public void Add()
     {
         timeSinceTap = 0;
-        Count++;
-        if (Count >= bird.flyAwayTollerance) IsComplete = true;
+        count++;
+        if (count >= bird.flyAwayTollerance) IsComplete = true;
     }
 
     /// <summary>Ends the streak if the last tap was too long ago. Called once per frame while the bird hovers.</summary>
     public void Advance()
     {
         timeSinceTap += Time.Delta;
-        if (timeSinceTap >= bird.flyAwayWaitReset) Restart();
+        if (timeSinceTap >= bird.flyAwayWaitReset) ResetCount();
     }
 
     /// <summary>Resets the number of taps, but not <see cref="IsComplete"/>.</summary>
-    public void Restart() => Count = 0;
+    public void ResetCount() => count = 0;
 
     /// <summary>Resets the number of taps and <see cref="IsComplete"/>. Called when the bird is back on its perch.</summary>
-    public void Clear()
+    public void Reset()
     {
         timeSinceTap = 0;
-        Count = 0;
+        count = 0;
         IsComplete = false;
     }
 }

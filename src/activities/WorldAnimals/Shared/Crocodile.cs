@@ -11,10 +11,6 @@ public class Crocodile : Component, IPointerClick
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
 
-    Coroutine? peeking;
-    float prevPeekValue;
-    int waterTaps;
-
     /// <summary>Animator of the crocodile. Must have the float parameter "peekValue" and the trigger "Snap".</summary>
     public Animator animator = null!;
 
@@ -44,41 +40,9 @@ public class Crocodile : Component, IPointerClick
     /// <summary>Delay between the start of the snap and the splash of the crocodile's nose, in seconds.</summary>
     public float splashDelay = .75f;
 
-    /// <summary>Gradually changes <see cref="peekValue"/> to the given value, so that the crocodile emerges or dives.</summary>
-    public void AnimatePeekTo(float targetPeekValue)
-    {
-        float start = peekValue;
-        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime,
-            progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
-    }
-
-    /// <summary>Counts a tap on the water, and makes the crocodile emerge after several taps.</summary>
-    public void WaterSurfTapped()
-    {
-        waterTaps++;
-        if (waterTaps > waterTapsToWakeUp && peekValue < triggerPeekValue) AnimatePeekTo(1);
-    }
-
-    public void PlaySnapAudioClip() => aSource.PlayOneShot(snapAudioClip);
-
-    public void FreakFreakables()
-    {
-        foreach (var animal in freakables) animal.FreakOut(Transform);
-    }
-
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
-
-    /// <summary>Makes the crocodile snap and dive. Called when the player taps it.</summary>
-    public virtual void OnClick() => SnapAndDive();
-
-    protected void SnapAndDive()
-    {
-        animator.SetTrigger("Snap");
-        peeking?.Stop();
-        peekValue = 0;
-        Splash(eyesRefTransform, 1.25f);
-        After(splashDelay, () => Splash(noseRefTransform, .8f));
-    }
+    Coroutine? peeking;
+    float prevPeekValue;
+    int waterTaps;
 
     protected override void OnStarted() => prevPeekValue = peekValue;
 
@@ -101,9 +65,45 @@ public class Crocodile : Component, IPointerClick
         prevPeekValue = peekValue;
     }
 
+    /// <summary>Counts a tap on the water, and makes the crocodile emerge after several taps.</summary>
+    public void WaterSurfTapped()
+    {
+        waterTaps++;
+        if (waterTaps > waterTapsToWakeUp && peekValue < triggerPeekValue) AnimatePeekTo(1);
+    }
+
+    /// <summary>Gradually changes <see cref="peekValue"/> to the given value, so that the crocodile emerges or dives.</summary>
+    public void AnimatePeekTo(float targetPeekValue)
+    {
+        float start = peekValue;
+        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime,
+            progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
+
+    /// <summary>Makes the crocodile snap and dive. Called when the player taps it.</summary>
+    public virtual void OnClick() => SnapAndDive();
+
+    protected void SnapAndDive()
+    {
+        animator.SetTrigger("Snap");
+        peeking?.Stop();
+        peekValue = 0;
+        Splash(eyesRefTransform, 1.25f);
+        After(splashDelay, () => Splash(noseRefTransform, .8f));
+    }
+
     void Splash(Transform target, float magnitude)
     {
         SplashController.Instance.DoSplash(target.Position with { Y = lakeSurface.waterLevel }, magnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
+    }
+
+    public void PlaySnapAudioClip() => aSource.PlayOneShot(snapAudioClip);
+
+    public void FreakFreakables()
+    {
+        foreach (var animal in freakables) animal.FreakOut(Transform);
     }
 }

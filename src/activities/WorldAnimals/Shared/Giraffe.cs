@@ -14,8 +14,6 @@ public class Giraffe : Animal
     /// <summary>How long the animal keeps its eyes closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
-    Coroutine? kissing;
-
     /// <summary>Transform that the animal looks at during a kiss, or null.</summary>
     public Transform? kissFocusTransform;
 
@@ -37,15 +35,20 @@ public class Giraffe : Animal
     public SoundClip? jumpAudioClip;
     public KissingActivityController? kissActivityController;
 
+    Coroutine? kissing;
+
     public bool IsKissing { get; private set; }
 
     protected bool IsJumping { get; private set; }
 
     protected bool CanJump => !isInAir && !isDragged && !IsJumping && SnapPeg is null && !IsKissing;
 
-    public void SwishTail() => animator.SetTrigger("TailSwish");
-
-    public override void FreakOut(Transform freakSourceTransform) => Jump(jumpDistance, jumpAirTime);
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
+        FlickEarsOccasionally();
+    }
 
     /// <summary>Makes the animal jump sideways. Has no effect while the animal is busy.</summary>
     /// <param name="distance">Length of the jump, in units.</param>
@@ -56,41 +59,6 @@ public class Giraffe : Animal
         StopWalking();
         ResetZoomCamera();
         RunCoroutine(JumpForward(distance, airTime));
-    }
-
-    public void GiraffeKiss() => Restart(ref kissing, Kiss());
-
-    public override void ToIdle()
-    {
-        base.ToIdle();
-        EndKiss();
-        ResetZoomCamera();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        base.OnBeginDrag(eventData);
-        EndKiss();
-        ResetZoomCamera();
-        LookAround();
-    }
-
-    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
-        FlickEarsOccasionally();
-    }
-
-    // Resets the animal after a kiss, even if the kiss was interrupted.
-    void EndKiss()
-    {
-        kissing?.Stop();
-        if (!IsKissing) return;
-        IsKissing = false;
-        OpenEyes();
     }
 
     IEnumerator<Wait> JumpForward(float distance, float airTime)
@@ -131,6 +99,8 @@ public class Giraffe : Animal
         return Transform.Forward.X >= 0 ? 1 : -1;
     }
 
+    public void GiraffeKiss() => Restart(ref kissing, Kiss());
+
     IEnumerator<Wait> Kiss()
     {
         IsKissing = true;
@@ -144,4 +114,34 @@ public class Giraffe : Animal
         LookAround();
         IsKissing = false;
     }
+
+    // Resets the animal after a kiss, even if the kiss was interrupted.
+    void EndKiss()
+    {
+        kissing?.Stop();
+        if (!IsKissing) return;
+        IsKissing = false;
+        OpenEyes();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        base.OnBeginDrag(eventData);
+        EndKiss();
+        ResetZoomCamera();
+        LookAround();
+    }
+
+    public override void ToIdle()
+    {
+        base.ToIdle();
+        EndKiss();
+        ResetZoomCamera();
+    }
+
+    public override void FreakOut(Transform freakSourceTransform) => Jump(jumpDistance, jumpAirTime);
+
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+
+    public void SwishTail() => animator.SetTrigger("TailSwish");
 }

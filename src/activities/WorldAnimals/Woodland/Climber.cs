@@ -12,19 +12,6 @@ public sealed class Climber : Human
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
     const float MinTurnAngle = 130;
 
-    readonly GenerationCounter behaviourCounter = new();
-    readonly HillTrail trail;
-    readonly HelpRequest helpRequest;
-    readonly SummitCelebration celebration;
-    readonly StepJump jump;
-    Coroutine? invitation;
-
-    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
-    bool hasClimbedOnAfterTurn;
-
-    /// <summary>Whether the player has tapped the girl since the last jump.</summary>
-    bool tappedClimber;
-
     public TransitionData transitionData = null!;
 
     /// <summary>
@@ -62,6 +49,19 @@ public sealed class Climber : Human
 
     public SceneObject topPoint = null!;
 
+    readonly GenerationCounter behaviourCounter = new();
+    readonly HillTrail trail;
+    readonly HelpRequest helpRequest;
+    readonly SummitCelebration celebration;
+    readonly StepJump jump;
+    Coroutine? invitation;
+
+    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
+    bool hasClimbedOnAfterTurn;
+
+    /// <summary>Whether the player has tapped the girl since the last jump.</summary>
+    bool tappedClimber;
+
     public Climber()
     {
         trail = new(this);
@@ -82,6 +82,8 @@ public sealed class Climber : Human
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
+    public void OnTransitionAway() => ResetCamera();
+
     /// <summary>Makes the girl walk into the scene. When the player returns to the scene, she only waves.</summary>
     public void InviteToPlay()
     {
@@ -92,192 +94,6 @@ public sealed class Climber : Human
             return;
         }
         if (CanClimbTrail && !isInAir) RunCoroutine(TurnAndWave());
-    }
-
-    public void OnTransitionAway() => ResetCamera();
-
-    /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
-    public void NextStep() => RunCoroutine(JumpToNextStep());
-
-    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
-    public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
-
-    /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
-    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
-
-    public bool IsOnTop() => trail.IsOnTop();
-
-    /// <summary>
-    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
-    /// </summary>
-    public bool CanJumpOnNextStep() => trail.IsNextStepFree();
-
-    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
-    /// <param name="duration">Duration of the expression, in seconds.</param>
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
-    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
-
-    /// <summary>Plays the note of a step.</summary>
-    /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
-    public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
-
-    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
-    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
-    public void CameraZoom(int climbSequenceDirection)
-    {
-        if (!IsThisScene() || climbSequenceDirection == 0) return;
-        Vector3 head = HeadTransform.Position;
-        Vector3 top = topPoint.Transform.Position;
-        Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
-    }
-
-    // Does nothing, because the girl's eyes are part of the face texture.
-    public override void OpenEyes() { }
-
-    public override void CloseEyes() { }
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        if (isInAir) return;
-        invitation?.Stop();
-        SetExpression(1, HumanExpression.Smiling);
-        ResetCamera();
-        if (CanClimbTrail)
-        {
-            tappedClimber = true;
-            NextStep();
-        }
-        else if (SnapPeg is { IsMountPegForHuman: true } saddle) saddle.GetInParents<Animal>()?.OnTap(eventData);
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        // The player cannot interrupt a jump with a drag.
-        if (jump.IsJumping) return;
-        invitation?.Stop();
-        SetExpression(1, HumanExpression.Smiling);
-        behaviourCounter.Cancel();
-        base.OnBeginDrag(eventData);
-    }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
-        trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
-        base.DragEnd(eventData);
-        if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        babyDeer.FreakOut(Transform);
-        adultDeer.FreakOut(Transform);
-    }
-
-    internal void ResetCamera()
-    {
-        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-    }
-
-    internal void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
-
-    internal void Say(SoundClip clip) => PlayOnce(clip);
-
-    /// <summary>Stops the girl's request for help on the first step.</summary>
-    internal void StopInvitation() => invitation?.Stop();
-
-    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
-    internal void AttachToPegAt(Vector3 position)
-    {
-        LeavePeg();
-        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
-    }
-
-    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-
-    void CelebrateOnTop()
-    {
-        ResetCamera();
-        RunCoroutine(celebration.Run());
-    }
-
-    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
-    {
-        var start = Transform.Position;
-        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
-        ResetNeckRotations();
-        CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
-            progress => Transform.Position = Vector3.Lerp(start, target, progress),
-            asLongAs: () => behaviour.IsCurrent);
-        if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
-    }
-
-    IEnumerator<Wait> JumpToNextStep()
-    {
-        var behaviour = behaviourCounter.StartNew();
-        if (!trail.IsNextStepFree()) trail.TurnAround();
-        // The girl is not on the hill, and the first step is blocked.
-        if (trail.ReachableStep < 0) yield break;
-        if (trail.IsLevelWith(trail.ReachableStep))
-        {
-            yield return Wait.For(WalkAlongLevel(trail.ReachableStep, behaviour));
-            if (!behaviour.IsCurrent) yield break;
-        }
-
-        var endRotation = trail.GetRotationOn(trail.ReachableStep);
-        bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
-        int step = turnsOnSpot ? trail.CurrentStep : trail.ReachableStep;
-        yield return Wait.For(jump.JumpTo(stepTransforms[step].Position, endRotation));
-        trail.CurrentStep = step;
-        PlayNote(step);
-        ZoomInIfClimbing(step);
-        if (IsOnTop())
-        {
-            CelebrateOnTop();
-            yield break;
-        }
-        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
-        if (hasClimbedOnAfterTurn)
-        {
-            NextStep();
-            yield break;
-        }
-        yield return Wait.For(WaitAndInvite(behaviour));
-    }
-
-    IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
-    {
-        AttachToPegAt(stepTransforms[target].Position);
-        yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
-        if (!behaviour.IsCurrent) yield break;
-        LeavePeg();
-        trail.CurrentStep = target;
-    }
-
-    IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
-    {
-        yield return Wait.Seconds(TurnToCameraDelay);
-        if (!behaviour.IsCurrent) yield break;
-        TurnToCamera();
-        yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
-        if (behaviour.IsCurrent) InviteToPlay();
-    }
-
-    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
-    void PlayNote(int step)
-    {
-        int level = SteppedHill.GetLevel(step);
-        if (level > 0) AudioClimbScale(level - 1);
-    }
-
-    void ZoomInIfClimbing(int step)
-    {
-        bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
-        if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
-        tappedClimber = false;
     }
 
     IEnumerator<Wait> Arrive()
@@ -314,4 +130,184 @@ public sealed class Climber : Human
         yield return Wait.Seconds(1);
         if (behaviour.IsCurrent) WaveAt(ViewCamera);
     }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (isInAir) return;
+        invitation?.Stop();
+        SetExpression(1, HumanExpression.Smiling);
+        ResetCamera();
+        if (CanClimbTrail)
+        {
+            tappedClimber = true;
+            NextStep();
+        }
+        else if (SnapPeg is { IsMountPegForHuman: true } saddle) saddle.GetInParents<Animal>()?.OnTap(eventData);
+    }
+
+    /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
+    public void NextStep() => RunCoroutine(JumpToNextStep());
+
+    IEnumerator<Wait> JumpToNextStep()
+    {
+        var behaviour = behaviourCounter.StartNew();
+        if (!trail.IsNextStepFree()) trail.TurnAround();
+        // The girl is not on the hill, and the first step is blocked.
+        if (trail.ReachableStep < 0) yield break;
+        if (trail.IsLevelWith(trail.ReachableStep))
+        {
+            yield return Wait.For(WalkAlongLevel(trail.ReachableStep, behaviour));
+            if (!behaviour.IsCurrent) yield break;
+        }
+
+        var endRotation = trail.GetRotationOn(trail.ReachableStep);
+        bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
+        int step = turnsOnSpot ? trail.CurrentStep : trail.ReachableStep;
+        yield return Wait.For(jump.JumpTo(stepTransforms[step].Position, endRotation));
+        trail.CurrentStep = step;
+        PlayNote(step);
+        ZoomInIfClimbing(step);
+        if (IsOnTop())
+        {
+            CelebrateOnTop();
+            yield break;
+        }
+        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
+        if (hasClimbedOnAfterTurn) NextStep();
+        else yield return Wait.For(WaitAndInvite(behaviour));
+    }
+
+    IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
+    {
+        AttachToPegAt(stepTransforms[target].Position);
+        yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
+        if (!behaviour.IsCurrent) yield break;
+        LeavePeg();
+        trail.CurrentStep = target;
+    }
+
+    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
+    {
+        var start = Transform.Position;
+        if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
+        ResetNeckRotations();
+        CurrentWalkSpeed = walkMaxSpeed;
+        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress),
+            asLongAs: () => behaviour.IsCurrent);
+        if (behaviour.IsCurrent) CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Detaches the girl from her peg, and attaches her to the peg of the step at a position.</summary>
+    internal void AttachToPegAt(Vector3 position)
+    {
+        LeavePeg();
+        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
+    }
+
+    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
+
+    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
+    void PlayNote(int step)
+    {
+        int level = SteppedHill.GetLevel(step);
+        if (level > 0) AudioClimbScale(level - 1);
+    }
+
+    /// <summary>Plays the note of a step.</summary>
+    /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
+    public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
+
+    void ZoomInIfClimbing(int step)
+    {
+        bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
+        if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
+        tappedClimber = false;
+    }
+
+    /// <summary>Moves the camera close to the girl and the top of the hill.</summary>
+    /// <param name="climbSequenceDirection">Direction of the climb, 1 or -1. If it is 0, the camera does not move.</param>
+    public void CameraZoom(int climbSequenceDirection)
+    {
+        if (!IsThisScene() || climbSequenceDirection == 0) return;
+        Vector3 head = HeadTransform.Position;
+        Vector3 top = topPoint.Transform.Position;
+        Vector3 focus = new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(focus, camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
+    }
+
+    internal void ResetCamera()
+    {
+        if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+    }
+
+    IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
+    {
+        yield return Wait.Seconds(TurnToCameraDelay);
+        if (!behaviour.IsCurrent) yield break;
+        TurnToCamera();
+        yield return Wait.Seconds(GameRandom.Range(5, 10f) - TurnToCameraDelay);
+        if (behaviour.IsCurrent) InviteToPlay();
+    }
+
+    void CelebrateOnTop()
+    {
+        ResetCamera();
+        RunCoroutine(celebration.Run());
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        // The player cannot interrupt a jump with a drag.
+        if (jump.IsJumping) return;
+        invitation?.Stop();
+        SetExpression(1, HumanExpression.Smiling);
+        behaviourCounter.Cancel();
+        base.OnBeginDrag(eventData);
+    }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
+        trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
+        base.DragEnd(eventData);
+        if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        babyDeer.FreakOut(Transform);
+        adultDeer.FreakOut(Transform);
+    }
+
+    public bool IsOnTop() => trail.IsOnTop();
+
+    /// <summary>
+    /// Whether the girl can jump to the next step: there is a step in the current direction, and no animal is in the way.
+    /// </summary>
+    public bool CanJumpOnNextStep() => trail.IsNextStepFree();
+
+    /// <summary>Returns the index of the hill's step that is closest to a position.</summary>
+    public int ClosestStepIndex(Vector3 position) => trail.GetClosestStep(position);
+
+    /// <summary>Returns the peg of the hill's step at a position, or null.</summary>
+    public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
+
+    /// <summary>Stops the girl's request for help on the first step.</summary>
+    internal void StopInvitation() => invitation?.Stop();
+
+    /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
+    /// <param name="duration">Duration of the expression, in seconds.</param>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration);
+
+    internal void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(ViewCamera, seconds, overrideCurrent: true);
+
+    internal void Say(SoundClip clip) => PlayOnce(clip);
+
+    // Does nothing, because the girl's eyes are part of the face texture.
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
 }

@@ -9,11 +9,6 @@ public sealed class Rabbit : Animal
     const float HopTime = .3f;
     const float HopHeight = .5f;
 
-    Coroutine? behaviour;
-    SquirrelPath activePath = null!;
-    int pathIndex;
-    int colourIndex;
-
     public SoundClip jumpClip = null!;
     public SoundClip munchClip = null!;
     public SoundClip sniffClip = null!;
@@ -24,37 +19,14 @@ public sealed class Rabbit : Animal
     /// <summary>Possible colours of the rabbit's fur.</summary>
     public Colour[] textures = [];
 
+    Coroutine? behaviour;
+    SquirrelPath activePath = null!;
+    int pathIndex;
+    int colourIndex;
+
     public State CurrentState { get; private set; }
 
     public enum State { Hidden, Peeking, HalfExposed, FullyExposed }
-
-    public void ChangeState(State targetState)
-    {
-        if (targetState != CurrentState) Restart(ref behaviour, HopTo(targetState));
-    }
-
-    /// <summary>Gives the rabbit's fur the next colour of <see cref="textures"/>.</summary>
-    public void SwitchTexture()
-    {
-        colourIndex++;
-        Object.Recolour(textures[colourIndex % textures.Length]);
-    }
-
-    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        if (isInAir) return;
-        ChangeState(State.Hidden);
-        ResetZoomCamera();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
-
-    public override void EarFlick() { }
-
-    protected override void SetInAirAnimationState() { }
 
     protected override void OnStarted()
     {
@@ -62,9 +34,6 @@ public sealed class Rabbit : Animal
         activePath = paths[0];
         Restart(ref behaviour, MoveToNextHole());
     }
-
-    /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
-    static int GetPathPoint(State state) => (int)state;
 
     IEnumerator<Wait> MoveToNextHole()
     {
@@ -75,6 +44,50 @@ public sealed class Rabbit : Animal
         if (GameRandom.Happens(.5f)) SwitchTexture();
         yield return Wait.Seconds(.1f);
         ChangeState(State.Peeking);
+    }
+
+    public void ChangeState(State targetState)
+    {
+        if (targetState != CurrentState) Restart(ref behaviour, HopTo(targetState));
+    }
+
+    IEnumerator<Wait> HopTo(State target)
+    {
+        int previousPoint = GetPathPoint(CurrentState);
+        CurrentState = target;
+        bool isHiding = target == State.Hidden;
+        // A rabbit that was already outside may hide in a different burrow.
+        if (isHiding && previousPoint > GetPathPoint(State.Peeking)) activePath = GameRandom.Pick(paths);
+        IsInAir = true;
+        if (isHiding)
+        {
+            for (int point = previousPoint - 1; point >= 0; point--) yield return HopToPoint(point);
+        }
+        else yield return HopToPoint(GetPathPoint(target));
+        IsInAir = false;
+        Restart(ref behaviour, target switch
+        {
+            State.Hidden => MoveToNextHole(),
+            State.Peeking => PeekOut(),
+            State.HalfExposed => ShowHalfExposed(),
+            _ => EatOutside(),
+        });
+    }
+
+    /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
+    static int GetPathPoint(State state) => (int)state;
+
+    /// <summary>Makes the rabbit hop to a point of its current path.</summary>
+    /// <param name="index">Index of the point on the path.</param>
+    Wait HopToPoint(int index)
+    {
+        Vector3 start = Transform.Position;
+        Vector3 end = activePath.wayPoints[index].Position;
+        if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
+        ResetNeckRotations();
+        animator.SetTrigger("Jump");
+        PlayOnce(jumpClip);
+        return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, end, HopHeight, progress));
     }
 
     IEnumerator<Wait> PeekOut()
@@ -104,42 +117,6 @@ public sealed class Rabbit : Animal
         }
     }
 
-    IEnumerator<Wait> HopTo(State target)
-    {
-        int previousPoint = GetPathPoint(CurrentState);
-        CurrentState = target;
-        bool isHiding = target == State.Hidden;
-        // A rabbit that was already outside may hide in a different burrow.
-        if (isHiding && previousPoint > GetPathPoint(State.Peeking)) activePath = GameRandom.Pick(paths);
-        IsInAir = true;
-        if (isHiding)
-        {
-            for (int point = previousPoint - 1; point >= 0; point--) yield return HopToPoint(point);
-        }
-        else yield return HopToPoint(GetPathPoint(target));
-        IsInAir = false;
-        Restart(ref behaviour, target switch
-        {
-            State.Hidden => MoveToNextHole(),
-            State.Peeking => PeekOut(),
-            State.HalfExposed => ShowHalfExposed(),
-            _ => EatOutside(),
-        });
-    }
-
-    /// <summary>Makes the rabbit hop to a point of its current path.</summary>
-    /// <param name="index">Index of the point on the path.</param>
-    Wait HopToPoint(int index)
-    {
-        Vector3 start = Transform.Position;
-        Vector3 end = activePath.wayPoints[index].Position;
-        if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
-        ResetNeckRotations();
-        animator.SetTrigger("Jump");
-        PlayOnce(jumpClip);
-        return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, end, HopHeight, progress));
-    }
-
     void SniffAtViewer()
     {
         if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
@@ -151,4 +128,27 @@ public sealed class Rabbit : Animal
         animator.SetTrigger("Eat");
         PlayOnce(munchClip);
     }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (isInAir) return;
+        ChangeState(State.Hidden);
+        ResetZoomCamera();
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
+
+    /// <summary>Gives the rabbit's fur the next colour of <see cref="textures"/>.</summary>
+    public void SwitchTexture()
+    {
+        colourIndex++;
+        Object.Recolour(textures[colourIndex % textures.Length]);
+    }
+
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+
+    public override void EarFlick() { }
+
+    protected override void SetInAirAnimationState() { }
 }

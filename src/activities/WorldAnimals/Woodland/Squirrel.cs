@@ -17,10 +17,6 @@ public sealed class Squirrel : Animal
     /// <summary>Minimum height of the squirrel's hops, in units.</summary>
     const float MinHeight = .5f;
 
-    Coroutine? turningRound;
-    int pathDirection = 1;
-    bool isRunning;
-
     /// <summary>Paths between the treetops, which the squirrel uses in both directions.</summary>
     public SquirrelPath[] paths = [];
 
@@ -31,6 +27,17 @@ public sealed class Squirrel : Animal
 
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
+
+    Coroutine? turningRound;
+    int pathDirection = 1;
+    bool isRunning;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+        ResetSquirrel();
+    }
 
     /// <summary>Moves the squirrel to the nearest free treetop immediately. Has no effect if no treetop is free.</summary>
     public void ResetSquirrel()
@@ -44,27 +51,8 @@ public sealed class Squirrel : Animal
     /// <summary>Attaches the squirrel to the peg of the nearest treetop.</summary>
     public void TiePegAndHole() => FindNearest(treeTopSnapPegs)?.Attach(this);
 
-    public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
-
-    public bool IsPathFree(SquirrelPath path)
-    {
-        var line = new Line(path.wayPoints);
-        return Array.TrueForAll(obstacles, obstacle =>
-        {
-            var closestPoint = line.GetPoint(line.GetDistanceFromStart(obstacle.Position));
-            return Vector3.DistanceSquared(closestPoint, obstacle.Position) >= ObstacleDistanceSquared;
-        });
-    }
-
-    /// <summary>Makes the squirrel run to a treetop along random paths. Has no effect if it is already running.</summary>
-    public void TakeNextRandomPath()
-    {
-        if (!isRunning) RunCoroutine(RunThroughTrees());
-    }
-
-    public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
-
-    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+    BaseSnapPeg? FindNearest(IEnumerable<BaseSnapPeg> pegs) =>
+        pegs.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -77,17 +65,11 @@ public sealed class Squirrel : Animal
 
     public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
 
-    protected override void OnStarted()
+    /// <summary>Makes the squirrel run to a treetop along random paths. Has no effect if it is already running.</summary>
+    public void TakeNextRandomPath()
     {
-        base.OnStarted();
-        FlickEarsOccasionally();
-        ResetSquirrel();
+        if (!isRunning) RunCoroutine(RunThroughTrees());
     }
-
-    BaseSnapPeg? FindNearest(IEnumerable<BaseSnapPeg> pegs) =>
-        pegs.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
-
-    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 
     IEnumerator<Wait> RunThroughTrees()
     {
@@ -135,6 +117,16 @@ public sealed class Squirrel : Animal
         return Array.FindAll(paths, path => IsAt(path.wayPoints[firstPoint]) && IsPathFree(path));
     }
 
+    public bool IsPathFree(SquirrelPath path)
+    {
+        var line = new Line(path.wayPoints);
+        return Array.TrueForAll(obstacles, obstacle =>
+        {
+            var closestPoint = line.GetPoint(line.GetDistanceFromStart(obstacle.Position));
+            return Vector3.DistanceSquared(closestPoint, obstacle.Position) >= ObstacleDistanceSquared;
+        });
+    }
+
     IEnumerator<Wait> HopAlong(SquirrelPath path)
     {
         int count = path.wayPoints.Length;
@@ -163,6 +155,12 @@ public sealed class Squirrel : Animal
         });
     }
 
+    public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
+
+    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
+
+    public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
+
     IEnumerator<Wait> HopTowardsCamera()
     {
         var facingCamera = Angle.Euler(0, 180, 0);
@@ -173,4 +171,6 @@ public sealed class Squirrel : Animal
         }
         PlayOnce(callClip);
     }
+
+    public void ResetZoomCamera() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 }

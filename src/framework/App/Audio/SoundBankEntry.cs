@@ -19,7 +19,9 @@ public abstract class SoundBankEntry
 
     internal SoundSource? AudioSource;
     internal int AudioIndex;
-    internal Coroutine? FadeCoroutine;
+    Coroutine? fade;
+
+    internal bool IsLoop => AudioType == AudioAssetType.Loop;
 
     // Clip that a sequential sound plays next.
     SoundClip NextClip => AudioClips[AudioIndex % AudioClips.Length];
@@ -64,6 +66,16 @@ public abstract class SoundBankEntry
         var measuredClip = FindClipWithKnownLength(clip.Name) ?? clip;
         return (float)measuredClip.Seconds;
     }
+
+    /// <summary>Fades the volume of the sound, and replaces any running fade.</summary>
+    /// <param name="owner">Component that runs the fade.</param>
+    internal void Fade(Component owner, float startVolume, float endVolume, float duration, Action? onComplete = null)
+    {
+        if (AudioSource is not { } source) return;
+        owner.Over(ref fade, duration, progress => source.Volume = Blend.Lerp(startVolume, endVolume, progress), onComplete);
+    }
+
+    internal void StopFade() => fade?.Stop();
 
     SoundClip? FindClipWithKnownLength(string name)
     {

@@ -18,10 +18,8 @@ sealed class ActivityButtons : Component
         var activityButtons = root.Add<ActivityButtons>();
         activityButtons.AddHomeButton(transitions);
         if (!hasArrows) return;
-        activityButtons.AddArrow("Left arrow", isLeft: true, static session => session.LeftArrow,
-            transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        activityButtons.AddArrow("Right arrow", isLeft: false, static session => session.RightArrow,
-            transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
+        activityButtons.AddArrow("Left arrow", direction: -1, transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
+        activityButtons.AddArrow("Right arrow", direction: 1, transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
     }
 
     protected override void OnLateUpdate()
@@ -49,17 +47,17 @@ sealed class ActivityButtons : Component
     }
 
     // Adds an arrow button at the left or right side of the screen.
-    void AddArrow(string name, bool isLeft, Func<SubSceneSession, ButtonOverride> getOverride,
-        Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
+    void AddArrow(string name, int direction, Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
     {
         const float EdgeDistance = 22;
+        bool isLeft = direction < 0;
         // The buttons are above the lower corners of the screen, where players rest their wrists.
         Vector2 position = new(isLeft ? EdgeDistance : -EdgeDistance, 40);
         Vector2 edge = new(isLeft ? 0 : 1, .5f);
         var canvas = this.Require<UiRoot>().Rect;
         var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
         if (isLeft) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
-        var arrowButton = new ArrowButton(arrow, getOverride, onPointerUp);
+        var arrowButton = new ArrowButton(arrow, direction, onPointerUp);
         buttons.Add((arrow, arrowButton.IsHidden));
         var relay = arrow.Add<PointerRelay>();
         relay.Down = onPointerDown;

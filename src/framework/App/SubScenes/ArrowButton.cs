@@ -3,9 +3,9 @@ namespace Mobbi;
 /// <summary>
 /// Arrow button that moves the view to the neighbouring sub-scene. The current sub-scene can hide the button or replace its action.
 /// </summary>
-/// <param name="getOverride">Returns the current sub-scene's override for this button.</param>
+/// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
 /// <param name="onPointerUp">Default action, which is called when the pointer is released.</param>
-sealed class ArrowButton(SceneObject button, Func<SubSceneSession, ButtonOverride> getOverride, Action<PointerEvent> onPointerUp)
+sealed class ArrowButton(SceneObject button, int direction, Action<PointerEvent> onPointerUp)
 {
     // Maximum duration of a press that counts as a tap if the action is overridden, in seconds.
     const float MaxTapDuration = 1;
@@ -13,7 +13,7 @@ sealed class ArrowButton(SceneObject button, Func<SubSceneSession, ButtonOverrid
     /// <summary>Whether a sub-scene hides the button. Without swipes, the button is only visible if it has an action of its own.</summary>
     public bool IsHidden(SubSceneSession session)
     {
-        var buttonOverride = getOverride(session);
+        var buttonOverride = session.GetArrow(direction);
         return buttonOverride.IsHidden || session.AreSwipesDisabled && buttonOverride.TapAction is null;
     }
 
@@ -26,7 +26,7 @@ sealed class ArrowButton(SceneObject button, Func<SubSceneSession, ButtonOverrid
             return;
         }
         if (IsHidden(session)) return;
-        var tapAction = getOverride(session).TapAction;
+        var tapAction = session.GetArrow(direction).TapAction;
         if (tapAction is null) onPointerUp(pointer);
         else if (session.HasArrived && IsTap(pointer)) tapAction();
     }

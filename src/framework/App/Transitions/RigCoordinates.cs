@@ -15,26 +15,26 @@ static class RigCoordinates
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
     public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float cameraX, float loopDistance)
     {
-        if (poses[0] is { } first && cameraX <= first.CameraPosition.X)
-            return (cameraX - first.CameraPosition.X) / loopDistance;
-        if (poses[^1] is { } last && cameraX >= last.CameraPosition.X)
-            return (cameraX - last.CameraPosition.X) / loopDistance + poses.Length - 1;
+        if (poses[0] is { } first && cameraX <= first.CameraX) return (cameraX - first.CameraX) / loopDistance;
+        if (poses[^1] is { } last && cameraX >= last.CameraX) return (cameraX - last.CameraX) / loopDistance + poses.Length - 1;
 
-        int? lastIndexOnLeft = null;
+        (int Index, RigPose Pose)? left = null;
         for (int i = 0; i < poses.Length; i++)
         {
             if (poses[i] is not { } pose) continue;
-            if (cameraX <= pose.CameraPosition.X) return lastIndexOnLeft is null ? i : GetValueUpTo(i, pose, poses, cameraX);
-            lastIndexOnLeft = i;
+            if (cameraX <= pose.CameraX) return GetValueBetween(left, (i, pose), cameraX);
+            left = (i, pose);
         }
-        return lastIndexOnLeft;
+        return left?.Index;
     }
 
-    // Returns the transition value of a camera between a sub-scene and its left neighbour, or null if the neighbour is not loaded.
-    static float? GetValueUpTo(int index, RigPose pose, ReadOnlySpan<RigPose?> poses, float cameraX)
+    // Returns the transition value of a camera between two loaded sub-scenes, of which the left one may be missing. Returns null if there
+    // are others between them that are not loaded.
+    static float? GetValueBetween((int Index, RigPose Pose)? left, (int Index, RigPose Pose) right, float cameraX)
     {
-        if (cameraX == pose.CameraPosition.X) return index;
-        return poses[index - 1] is { } neighbour ? index - 1 + neighbour.GetProgressTo(pose, cameraX) : null;
+        if (left is not var (leftIndex, leftPose) || cameraX == right.Pose.CameraX) return right.Index;
+        bool areNeighbours = leftIndex == right.Index - 1;
+        return areNeighbours ? leftIndex + leftPose.GetProgressTo(right.Pose, cameraX) : null;
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
@@ -58,12 +58,12 @@ static class RigCoordinates
         bool isNearLast = progress < .5f;
         var nearest = isNearLast ? last.Moved(progress * loopDistance) : first.Moved((progress - 1) * loopDistance);
         var blended = RigPose.Lerp(last, first, progress);
-        return new(blended.CameraPosition with { X = nearest.CameraPosition.X },
+        return new(blended.CameraPosition with { X = nearest.CameraX },
             blended.PivotPosition with { X = nearest.PivotPosition.X });
     }
 
     /// <summary>Returns the offset by which the rig jumps between the two ends of the row. The jump is not visible to the player.</summary>
     public static RigPose GetJumpOffset(RigPose first, RigPose last, float loopDistance) =>
-        new(new(last.CameraPosition.X + loopDistance - first.CameraPosition.X, 0, 0),
+        new(new(last.CameraX + loopDistance - first.CameraX, 0, 0),
             new(last.PivotPosition.X + loopDistance - first.PivotPosition.X, 0, 0));
 }

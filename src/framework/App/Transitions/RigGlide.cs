@@ -21,7 +21,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     {
         if (poses.GetPose(start) is not { } startPose) return;
         offsetBeyondEnd = start < target ? -poses.LoopDistance : poses.LoopDistance;
-        goal = new(goal.CameraPosition with { X = startPose.CameraPosition.X + offsetBeyondEnd },
+        goal = new(goal.CameraPosition with { X = startPose.CameraX + offsetBeyondEnd },
             goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
     }
 
@@ -42,6 +42,6 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     void JumpToOtherEnd(int direction)
     {
         offsetBeyondEnd = 0;
-        if (poses.JumpOffset is { } jump) rig.Pose = rig.Pose.Moved(direction * jump.CameraPosition.X, direction * jump.PivotPosition.X);
+        if (poses.JumpOffset is { } jump) rig.Pose = rig.Pose.Moved(direction * jump.CameraX, direction * jump.PivotPosition.X);
     }
 }

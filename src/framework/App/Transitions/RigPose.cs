@@ -3,6 +3,8 @@ namespace Mobbi;
 /// <summary>Pose of a camera rig: the position of the camera, and the pivot at which it looks.</summary>
 readonly record struct RigPose(Vector3 CameraPosition, Vector3 PivotPosition)
 {
+    public float CameraX => CameraPosition.X;
+
     /// <summary>Returns this pose with the camera and its pivot moved horizontally, each by its own distance in units.</summary>
     public RigPose Moved(float camera, float pivot) => new(CameraPosition.Add(x: camera), PivotPosition.Add(x: pivot));
 
@@ -12,7 +14,7 @@ readonly record struct RigPose(Vector3 CameraPosition, Vector3 PivotPosition)
     /// <summary>Returns the progress of a camera that moves from this pose to another one, from 0 at this pose to 1 at the other.</summary>
     /// <param name="cameraX">Current x coordinate of the camera.</param>
     public float GetProgressTo(RigPose other, float cameraX) =>
-        (cameraX - CameraPosition.X) / (other.CameraPosition.X - CameraPosition.X);
+        (cameraX - CameraX) / (other.CameraX - CameraX);
 
     /// <summary>Whether the camera and its pivot are both within a distance of another pose, in units.</summary>
     public bool IsNear(RigPose other, float distance) =>

@@ -47,8 +47,8 @@ sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
         // The view may have stopped slightly beside a sub-scene.
         const float Tolerance = .01f;
         if (LastIndex <= 0) return null;
-        if (transitionValue < -Tolerance) return JumpOffset?.CameraPosition.X;
-        if (transitionValue > LastIndex + Tolerance) return -JumpOffset?.CameraPosition.X;
+        if (transitionValue < -Tolerance) return JumpOffset?.CameraX;
+        if (transitionValue > LastIndex + Tolerance) return -JumpOffset?.CameraX;
         return null;
     }
 

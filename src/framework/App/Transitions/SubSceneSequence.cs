@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Ring of sub-scenes that tracks which one the player is in. Even if transitions are interrupted, each sub-scene is notified in the order
 /// In, InComplete, Out, and only one is active at a time.
 /// </summary>
-sealed class SubSceneSequence(int count)
+sealed class SubSceneSequence(SubSceneRow subScenes)
 {
     // Index of the active sub-scene: the last one that was notified that the player enters. -1 if there is none.
     int activeIndex = -1;
@@ -25,38 +25,36 @@ sealed class SubSceneSequence(int count)
 
     /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    public int GetNeighbour(int index, int direction) => (index + direction + count) % count;
+    public int GetNeighbour(int index, int direction) => (index + direction + subScenes.Count) % subScenes.Count;
 
     /// <summary>Whether two sub-scene indices are equal or neighbours in the ring.</summary>
     public bool IsSameOrNeighbour(int index, int middle) =>
         index == middle || index == GetNeighbour(middle, 1) || index == GetNeighbour(middle, -1);
 
     /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
-    public int GetNearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
+    public int GetNearest(float value) => Math.Clamp(value, 0, subScenes.Count - 1).Rounded();
 
     /// <summary>Starts a transition: notifies the active sub-scene that the player leaves, and the target that the player enters.</summary>
-    /// <param name="notify">Notifies the sub-scene with the given index of its new state.</param>
-    public void BeginTransition(int target, Action<int, SceneChangeState> notify)
+    public void BeginTransition(int target)
     {
         if (target == activeIndex) return;
-        int previousIndex = activeIndex;
-        if (previousIndex >= 0)
+        if (activeIndex >= 0)
         {
-            PreviousIndex = previousIndex;
-            notify(previousIndex, SceneChangeState.Out);
+            PreviousIndex = activeIndex;
+            subScenes.Notify(activeIndex, SceneChangeState.Out);
         }
         activeIndex = target;
         isTransitionComplete = false;
-        notify(target, SceneChangeState.In);
+        subScenes.Notify(target, SceneChangeState.In);
     }
 
     /// <summary>Notifies the active sub-scene that the transition to it has finished.</summary>
     /// <returns>False if the sub-scene has already been notified.</returns>
-    public bool CompleteTransition(Action<int, SceneChangeState> notify)
+    public bool CompleteTransition()
     {
         if (isTransitionComplete) return false;
         isTransitionComplete = true;
-        notify(activeIndex, SceneChangeState.InComplete);
+        subScenes.Notify(activeIndex, SceneChangeState.InComplete);
         return true;
     }
 }

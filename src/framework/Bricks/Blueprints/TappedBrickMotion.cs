@@ -87,6 +87,6 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
 
     void EndTap()
     {
-        if (Blueprint.TappedBlock == brick) Blueprint.TappedBlock = null;
+        if (brick.IsTapped) Blueprint.TappedBlock = null;
     }
 }

@@ -27,6 +27,32 @@ sealed class BrickFall(KiroBrick brick)
         return true;
     }
 
+    // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
+    IEnumerator<Wait> FallOnto(Vector3 position)
+    {
+        const float ConnectTimeout = .3f;
+        Target = position;
+        brick.SetSolid(false);
+        try
+        {
+            yield return Wait.While(() => brick.IsFree && brick.Transform.Position.Y > position.Y);
+            if (!brick.IsFree) yield break;
+            brick.Rigidbody?.IsDynamic = false;
+            brick.Transform.Position = position;
+            // The brick below may still be falling.
+            yield return Wait.Until(() => !brick.IsFree || TryConnect(), ConnectTimeout);
+        }
+        finally
+        {
+            Target = null;
+            brick.SetSolid(true);
+        }
+        if (!brick.IsFree) yield break;
+        // The player has blocked the position in the meantime.
+        brick.Transform.Position = position with { Z = Building.LooseBrickDepth };
+        brick.Rigidbody?.IsDynamic = true;
+    }
+
     /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
     public void ConnectAtRest()
     {
@@ -47,40 +73,12 @@ sealed class BrickFall(KiroBrick brick)
         }
     }
 
-    public void Stop() => routine?.Stop();
-
-    // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
-    IEnumerator<Wait> FallOnto(Vector3 position)
-    {
-        const float ConnectTimeout = .3f;
-        Target = position;
-        brick.SetSolid(false);
-        try
-        {
-            yield return Wait.While(() => brick.IsReleased && brick.Transform.Position.Y > position.Y);
-            if (!brick.IsReleased) yield break;
-            brick.Rigidbody?.IsDynamic = false;
-            brick.Transform.Position = position;
-            // The brick below may still be falling.
-            yield return Wait.Until(() => !brick.IsReleased || TryConnect(), ConnectTimeout);
-        }
-        finally
-        {
-            Target = null;
-            brick.SetSolid(true);
-        }
-        if (!brick.IsReleased) yield break;
-        // The player has blocked the position in the meantime.
-        brick.Transform.Position = position with { Z = Building.LooseBrickDepth };
-        brick.Rigidbody?.IsDynamic = true;
-    }
-
     bool TryConnect()
     {
         const float MaxOffset = .45f;
         const float MinUprightness = .99f;
         var transform = brick.Transform;
-        if (!brick.IsReleased || transform.Up.Y < MinUprightness || !Building.IsAlive()) return false;
+        if (!brick.IsFree || transform.Up.Y < MinUprightness || !Building.IsAlive()) return false;
         if (brick.GetSnappingPegAndHolePair(transform.Position) is not { } pair) return false;
         if (Vector3.Distance(pair.SnapPosition, transform.Position) > MaxOffset) return false;
         brick.Rigidbody?.IsDynamic = false;
@@ -89,4 +87,6 @@ sealed class BrickFall(KiroBrick brick)
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(transform);
         return true;
     }
+
+    public void Stop() => routine?.Stop();
 }

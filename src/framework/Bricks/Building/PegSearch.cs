@@ -57,6 +57,6 @@ static class PegSearch
         if (!Building.IsInSight(outline, MinVisibleFraction) || Building.OutlineCollidesAnchoredBricks(outline)) return false;
         // While this brick was falling, a brick that belongs on top of it may have landed first.
         if (brick.FallTarget is not null || brick.CanInsertAt(position)) return true;
-        return !Building.OutlineCollidesAnchoredBricks(brick.MoveOutlineTo(position.Add(y: Building.pegHeight)));
+        return !brick.CollidesAt(position.Add(y: Building.pegHeight));
     }
 }

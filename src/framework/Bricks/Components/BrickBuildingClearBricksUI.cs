@@ -30,16 +30,6 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
-    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
-    public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
-
-    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
-    public void ResetClearBricksUI()
-    {
-        clearBricksImage.Alpha = 0;
-        clearBricksImage.ReceivesTouches = false;
-    }
-
     protected override void OnCreated() => sceneCheck = sceneCheckObject as IActiveSceneCheck;
 
     protected override void OnStarted()
@@ -50,7 +40,17 @@ public class BrickBuildingClearBricksUI : Component
         Restart(ref showing, FadeContinuously());
     }
 
-    protected virtual IEnumerator<Wait> FadeContinuously()
+    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
+    public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
+
+    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
+    public void ResetClearBricksUI()
+    {
+        clearBricksImage.Alpha = 0;
+        clearBricksImage.ReceivesTouches = false;
+    }
+
+    protected IEnumerator<Wait> FadeContinuously()
     {
         while (displayClearBricksUI)
         {
@@ -60,14 +60,10 @@ public class BrickBuildingClearBricksUI : Component
         ResetClearBricksUI();
     }
 
-    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
-    protected bool HasBricksToClear() => brickBuildingController.AliveOrNull() is { } building
-        && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
-
     void UpdateButton()
     {
         bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
-        bool hasWork = HasBricksToClear();
+        bool hasWork = brickBuildingController.AliveOrNull() is { HasBricksToClear: true };
         clearBricksImage.ReceivesTouches = isShown && hasWork;
         if (isShown) FadeTowards(hasWork ? 1 : DimmedAlpha, FadeInSpeed);
         else FadeTowards(0, FadeOutSpeed);

@@ -63,13 +63,34 @@ public class BrickBuildingController : Component
     /// <summary>Whether the building area contains more than the maximum number of pieces.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
+    /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
+    internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || permenentTottles.Count < LooseBricks.Count;
+
     /// <summary>All building pieces that are connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
     /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
-    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+    protected override void OnCreated()
+    {
+        foreach (var plate in basePlates) plate.SetData(this);
+        foreach (var tottle in permenentTottles) tottle.SetData(this);
+    }
+
+    protected override void OnStarted()
+    {
+        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
+    void AddPermanentPieces()
+    {
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
+    }
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
@@ -95,18 +116,23 @@ public class BrickBuildingController : Component
         foreach (var piece in pieces) AddAnchoredBrick(piece);
     }
 
-    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
-
-    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
-    {
-        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
-    }
-
     public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
 
     public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
         foreach (var piece in pieces) AddLooseBrick(piece);
+    }
+
+    static void Add<T>(List<T> list, T item)
+    {
+        if (!list.Contains(item)) list.Add(item);
+    }
+
+    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
+
+    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    {
+        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
     }
 
     public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
@@ -123,13 +149,39 @@ public class BrickBuildingController : Component
         foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
     }
 
-    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
-    public virtual void ResetBrickLists()
+    /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
+    internal void Anchor(BuildComponent piece)
     {
-        AnchoredBricks.Clear();
-        LooseBricks.Clear();
-        AddPermanentPieces();
+        AddAnchoredBrick(piece);
+        RemoveLooseBrick(piece);
     }
+
+    /// <summary>Moves a building piece that has been disconnected from the anchored pieces to the loose ones.</summary>
+    internal void Loosen(BuildComponent piece)
+    {
+        RemoveAnchoredBrick(piece);
+        AddLooseBrick(piece);
+    }
+
+    /// <summary>Removes a building piece that is being cleared, and updates the attach points of the remaining pieces.</summary>
+    internal void RemoveCleared(BuildComponent piece)
+    {
+        bool wasInBuilding = AnchoredBricks.Contains(piece) || LooseBricks.Contains(piece);
+        RemoveFromAllModuleBricks(piece);
+        RemoveAnchoredBrick(piece);
+        RemoveLooseBrick(piece);
+        if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
+    }
+
+    /// <summary>Removes a building piece that was destroyed without being cleared.</summary>
+    internal void RemoveDestroyed(BuildComponent piece)
+    {
+        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
+        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
+        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
+    }
+
+    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
 
     /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
@@ -159,6 +211,14 @@ public class BrickBuildingController : Component
         return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
+    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
+    // separately.
+    bool IsInSight(BuildComponent piece, Vector3 position)
+    {
+        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
+        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+    }
+
     /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
     {
@@ -173,6 +233,12 @@ public class BrickBuildingController : Component
         OnClearBricks?.Invoke();
         AddPermanentPieces();
     }
+
+    /// <summary>
+    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
+    /// </summary>
+    protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
+        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
 
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
@@ -197,77 +263,6 @@ public class BrickBuildingController : Component
         }
     }
 
-    public void PlaySound3DAtTransform(string clip, Transform transform)
-    {
-        if (IsActiveScene) Sound.Play(clip, transform);
-    }
-
-    public void StopSoundGroupOfTransform(string clip, Transform transform)
-    {
-        if (IsActiveScene) Sound.Stop(clip, transform);
-    }
-
-    /// <summary>
-    /// Removes a building piece from the lists of the building area. Called when the piece was destroyed without being cleared.
-    /// </summary>
-    /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
-    internal void Anchor(BuildComponent piece)
-    {
-        AddAnchoredBrick(piece);
-        RemoveLooseBrick(piece);
-    }
-
-    /// <summary>Moves a building piece that has been disconnected from the anchored pieces to the loose ones.</summary>
-    internal void Loosen(BuildComponent piece)
-    {
-        RemoveAnchoredBrick(piece);
-        AddLooseBrick(piece);
-    }
-
-    /// <summary>Removes a building piece from all lists, and updates the attach points of the remaining pieces.</summary>
-    internal void Discard(BuildComponent piece)
-    {
-        bool wasInBuilding = AnchoredBricks.Contains(piece) || LooseBricks.Contains(piece);
-        RemoveFromAllModuleBricks(piece);
-        RemoveAnchoredBrick(piece);
-        RemoveLooseBrick(piece);
-        if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
-    }
-
-    internal void Unregister(BuildComponent piece)
-    {
-        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
-        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
-        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
-    }
-
-    /// <summary>
-    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
-    /// </summary>
-    protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
-
-    protected override void OnCreated()
-    {
-        foreach (var plate in basePlates) plate.SetData(this);
-        foreach (var tottle in permenentTottles) tottle.SetData(this);
-    }
-
-    protected override void OnStarted()
-    {
-        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
-    }
-
-    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
-    // separately.
-    bool IsInSight(BuildComponent piece, Vector3 position)
-    {
-        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
-        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
-    }
-
     void SuckUp(ReadOnlySpan<BuildComponent> pieces)
     {
         offeredAttachPoints.IsPostponed = true;
@@ -279,15 +274,21 @@ public class BrickBuildingController : Component
         if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
-    void AddPermanentPieces()
+    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
+    public virtual void ResetBrickLists()
     {
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AnchoredBricks.Clear();
+        LooseBricks.Clear();
+        AddPermanentPieces();
     }
 
-    static void Add<T>(List<T> list, T item)
+    public void PlaySound3DAtTransform(string clip, Transform transform)
     {
-        if (!list.Contains(item)) list.Add(item);
+        if (IsActiveScene) Sound.Play(clip, transform);
+    }
+
+    public void StopSoundGroupOfTransform(string clip, Transform transform)
+    {
+        if (IsActiveScene) Sound.Stop(clip, transform);
     }
 }

@@ -1,3 +1,5 @@
+using static Mobbi.Mazes.MobbiMazeGenerator;
+
 namespace Mobbi.Mazes;
 
 /// <summary>Detects the walls of a maze with ray casts.</summary>
@@ -13,9 +15,6 @@ public static class MazeWalls
     {
         if (direction == default) return true;
         var ray = new Ray(origin, new(Vector2.Normalize(direction), 0));
-        return Physics.RayCast(ray, distance, 1u << Layer) is not { } hit || !IsWall(hit.Object);
+        return Physics.RayCast(ray, distance, 1u << Layer) is not { } hit || !CellType.IsPiece(hit.Object, CellType.Wall);
     }
-
-    static bool IsWall(SceneObject sceneObject) =>
-        sceneObject.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
 }

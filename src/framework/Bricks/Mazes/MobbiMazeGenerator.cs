@@ -85,5 +85,8 @@ public class MobbiMazeGenerator(int width, int height)
 
         /// <summary>Returns the name of the scene objects for a type of maze cell. Pieces identify each other by these names.</summary>
         public static string Name(int code) => names[code];
+
+        /// <summary>Whether an object is a maze piece of the given type. Pieces are recognised by their names.</summary>
+        internal static bool IsPiece(SceneObject sceneObject, int code) => sceneObject.Name == Name(code);
     }
 }

@@ -125,10 +125,33 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        navMeshAgent = this.Get<Walker>();
+    }
+
     public virtual bool CanWalk() => !isDragged && !isInAir;
 
-    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
-    public abstract void ResetNeckRotations();
+    /// <summary>
+    /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
+    /// </summary>
+    public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
+    {
+        StopTask();
+        var newTask = new CharacterTask(this);
+        task = newTask;
+        newTask.Start(job);
+        return newTask;
+    }
+
+    public void StopTask()
+    {
+        // The finally blocks of a task may start another one.
+        while (task is { IsRunning: true } running) running.Stop();
+    }
+
+    public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
     /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
     public abstract void SitOn(BaseSnapPeg peg);
@@ -138,50 +161,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// </summary>
     public abstract void LeaveSeat();
 
-    public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
-
     /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
     public bool TryReserve(BaseSnapPeg peg) => TryReserve(peg, Reservations);
-
-    /// <summary>
-    /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
-    /// </summary>
-    public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
-    {
-        StopTask();
-        var next = task = new(this);
-        next.Start(job);
-        return next;
-    }
-
-    public void StopTask()
-    {
-        // The finally blocks of a task may start another one.
-        while (task is { IsRunning: true } running) running.Stop();
-    }
-
-    /// <summary>
-    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
-    /// drag has the same effect.
-    /// </summary>
-    public void LetGo()
-    {
-        CancelAllActions();
-        LeaveSeat();
-        if (!isDragged && Transform.Position.Y > floorLevel + MinFallHeight) Drop();
-    }
-
-    /// <summary>Makes the character fall to the floor.</summary>
-    public virtual void Drop() => Restart(ref fall, Fall());
-
-    /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
-    public virtual void Land() { }
-
-    /// <summary>Returns the target rotation of the character during a fall.</summary>
-    public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
-
-    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
-    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
     internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
     {
@@ -196,14 +177,16 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         if (peg != Seat && peg != Motions.TargetPeg) peg.Detach(this);
     }
 
-    internal void SetWalkSpeed(float speed)
+    /// <summary>
+    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
+    /// drag has the same effect.
+    /// </summary>
+    public void LetGo()
     {
-        CurrentWalkSpeed = speed;
-        if (speed > BriskWalkSpeed) ResetNeckRotations();
+        CancelAllActions();
+        LeaveSeat();
+        if (!isDragged && Transform.Position.Y > floorLevel + MinFallHeight) Drop();
     }
-
-    // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
-    protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>
     /// Cancels everything that the character is doing. Called at the start of a drag. The character stays attached to its peg until it has
@@ -227,6 +210,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// </summary>
     protected virtual void HandleRelease() { }
 
+    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+
     /// <summary>
     /// Returns the pose of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs. Must
     /// be called once per frame.
@@ -248,21 +233,14 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     Quaternion RotateTowards(Quaternion target, float smoothTime) =>
         GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
 
-    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
-    private protected void ResumeFall()
-    {
-        if (isFalling) Drop();
-    }
+    // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
+    protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
-    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+    /// <summary>Makes the character fall to the floor.</summary>
+    public virtual void Drop() => Restart(ref fall, Fall());
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        navMeshAgent = this.Get<Walker>();
-    }
-
-    protected override void OnDestroyed() => Reservations.ReleaseAll();
+    /// <summary>Returns the target rotation of the character during a fall.</summary>
+    public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
     IEnumerator<Wait> Fall()
     {
@@ -291,4 +269,27 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         bodyVelocity.Y = speed;
         Land();
     }
+
+    /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
+    public virtual void Land() { }
+
+    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
+    private protected void ResumeFall()
+    {
+        if (isFalling) Drop();
+    }
+
+    internal void SetWalkSpeed(float speed)
+    {
+        CurrentWalkSpeed = speed;
+        if (speed > BriskWalkSpeed) ResetNeckRotations();
+    }
+
+    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
+    public abstract void ResetNeckRotations();
+
+    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
+    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
+
+    protected override void OnDestroyed() => Reservations.ReleaseAll();
 }

@@ -1,13 +1,19 @@
 namespace Mobbi;
 
 /// <summary>
-/// Reward system: a reward appears in the middle of the screen, can be tapped, and then flies to a row of collected rewards. A complete row
-/// starts a celebration.
+/// Reward system: a collectable appears in the middle of the screen, can be tapped, and then flies to a row of collectables. A complete
+/// row starts a celebration.
 /// </summary>
 public class CollectableObject : Component
 {
-    /// <summary>Scale of a collected reward in its slot.</summary>
+    /// <summary>Scale of a collectable in its slot.</summary>
     const float SlotScale = .125f;
+
+    /// <summary>Delay between the appearance of a collectable and its flight to the row, in seconds.</summary>
+    const float CollectionDelay = 3.2f;
+
+    /// <summary>Minimum time between two taps to which the collectable reacts, in seconds.</summary>
+    const float TapDelay = .3f;
 
     static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
     static readonly int tapObjectTrigger = Animator.Hash("TapObject");
@@ -15,105 +21,80 @@ public class CollectableObject : Component
     static readonly int staticIdleTrigger = Animator.Hash("StaticIdle");
     static readonly int inactiveIdleTrigger = Animator.Hash("InactiveIdle");
 
-    /// <summary>Delay between the appearance of a reward and its flight to the row, in seconds.</summary>
-    const float CollectionDelay = 3.2f;
-
-    /// <summary>Minimum time between two taps to which the reward reacts, in seconds.</summary>
-    const float TapDelay = .3f;
-
     /// <summary>
     /// Component that determines whether the player is in the scene. It must implement <see cref="IActiveSceneCheck"/>, or be on the same
     /// object as a component that does.
     /// </summary>
     public Component activeSceneCheckObject = null!;
 
-    /// <summary>Number of rewards in a complete row. If 1, there is no celebration. If 0, there is no row either.</summary>
+    /// <summary>Number of collectables in a complete row. If 1, there is no celebration. If 0, there is no row either.</summary>
     public int collectableAmount = 3;
 
-    /// <summary>Whether the row of rewards is emptied after the celebration. If false, the rewards return to their slots.</summary>
+    /// <summary>Whether the row is emptied after the celebration. If false, the collectables return to their slots.</summary>
     public bool loopedCollectableExperience = true;
 
     public Collectables collectables = new();
 
     readonly CollectableCelebration celebration;
 
-    // Coroutines that are stopped when the row of rewards is reset.
-    readonly List<Coroutine> rewardCoroutines = [];
+    // Coroutines that are stopped when the row of collectables is reset.
+    readonly List<Coroutine> collectableCoroutines = [];
     Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
-    RewardRow row = null!;
+    CollectableRow row = null!;
     double nextTapTime;
     bool isRewarding;
 
-    /// <summary>Raised when a reward appears in the middle of the screen.</summary>
+    /// <summary>Raised when a collectable appears in the middle of the screen.</summary>
     public event Action? OnObjectAppear;
 
     public event Action? OnObjectTapped;
 
-    /// <summary>Raised when the reward starts to fly to the row of collected rewards.</summary>
+    /// <summary>Raised when the collectable starts to fly to the row of collectables.</summary>
     public event Action? OnObjectToTopRow;
 
-    /// <summary>Raised when the row of rewards is complete and the celebration begins.</summary>
+    /// <summary>Raised when the row of collectables is complete and the celebration begins.</summary>
     public event Action? OnCelebrationEvent;
 
-    /// <summary>Raised for each reward that disappears at the end of the celebration.</summary>
+    /// <summary>Raised for each collectable that disappears at the end of the celebration.</summary>
     public event Action? OnObjectDisappear;
 
-    /// <summary>Raised when a reward has been added to its slot. Not raised for the reward that starts the celebration.</summary>
+    /// <summary>Raised when a collectable has been added to its slot. Not raised for the collectable that starts the celebration.</summary>
     public event Action? OnCollectionComplete;
 
     /// <summary>
     /// Raised when the celebration for a complete row has ended, or when the player leaves during the celebration. If there is no row,
-    /// raised when the reward has disappeared.
+    /// raised when the collectable has disappeared.
     /// </summary>
     public event Action? OnCelebrationComplete;
 
     /// <summary>
-    /// Raised when a reward and its celebration have ended, so that the game can continue. Also raised if the player has left the scene.
+    /// Raised when a collectable and its celebration have ended, so that the game can continue. Also raised if the player has left the
+    /// scene.
     /// </summary>
     public event Action? OnRewardEnded;
 
     public CollectableObject() => celebration = new(this);
 
-    bool IsMovingToRow => goToNextCollectionPosition is { IsRunning: true };
-
-    bool CanReveal
-    {
-        get
-        {
-            bool isRowFull = collectableAmount != 0 && row.IsComplete;
-            return !IsCelebrating && !IsMovingToRow && !isRowFull;
-        }
-    }
-
     public bool IsCelebrating => celebration.IsCelebrating;
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
-    /// <summary>Shows the next reward. Has no effect if a reward is already visible or the row is complete.</summary>
+    bool IsMovingToRow => goToNextCollectionPosition is { IsRunning: true };
+
+    bool CanReveal => !IsCelebrating && !IsMovingToRow && !row.IsFull;
+
+    /// <summary>Shows the next collectable. Has no effect if a collectable is already visible or the row is complete.</summary>
     public void RevealCollectableObject()
     {
         if (!CanReveal) return;
         isRewarding = true;
-        if (isActiveScene) ShowReward();
+        if (isActiveScene) ShowCollectable();
         else if (row.HasSlots) EnableCollectedObject();
         else RunUntilReset(HideSingleCollectableObject());
     }
 
-    void ShowReward()
-    {
-        OnObjectAppear?.Invoke();
-        var reward = collectables.CollectableObjectContainer;
-        reward.LocalPosition = default;
-        reward.LocalScale = Vector3.One;
-        reward.Object.IsActive = true;
-        collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
-        collectables.ParticleGroup.Object.IsActive = true;
-        if (row.HasSlots) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
-        else RunUntilReset(ShowSingleCollectableObject());
-    }
-
-    /// <summary>Plays the reward's tap animation. Call this when the reward is tapped.</summary>
+    /// <summary>Plays the collectable's tap animation. Call this when the collectable is tapped.</summary>
     public void ObjectTapTrigger()
     {
         if (Time.Now < nextTapTime) return;
@@ -122,7 +103,7 @@ public class CollectableObject : Component
         collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
     }
 
-    /// <summary>Shows the row of collected rewards. Call this when the player enters the scene.</summary>
+    /// <summary>Shows the row of collectables. Call this when the player enters the scene.</summary>
     public void HandleTransitionIn()
     {
         collectables.CollectableObjectCanvas.IsActive = true;
@@ -130,7 +111,8 @@ public class CollectableObject : Component
     }
 
     /// <summary>
-    /// Hides the row of rewards. Call this when the player leaves the scene. A reward that is still flying is added to the row immediately.
+    /// Hides the row of collectables. Call this when the player leaves the scene. A collectable that is still flying is added to the row
+    /// immediately.
     /// </summary>
     public void HandleTransitionAway()
     {
@@ -139,23 +121,23 @@ public class CollectableObject : Component
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
-    /// <summary>Empties the row of rewards, and stops the animations of all rewards.</summary>
+    /// <summary>Empties the row of collectables, and stops the animations of all collectables.</summary>
     public void ResetCollectables()
     {
-        foreach (var routine in rewardCoroutines) routine.Stop();
-        rewardCoroutines.Clear();
+        foreach (var routine in collectableCoroutines) routine.Stop();
+        collectableCoroutines.Clear();
         celebration.EndCelebration();
         nextTapTime = 0;
-        row.Reset(showsRewards: !loopedCollectableExperience && row.IsComplete);
+        row.Reset(showsCollectables: !loopedCollectableExperience && row.IsComplete);
         collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
-    /// <summary>Starts a coroutine that is stopped when the row of rewards is reset.</summary>
+    /// <summary>Starts a coroutine that is stopped when the row of collectables is reset.</summary>
     internal Coroutine RunUntilReset(IEnumerator<Wait> steps)
     {
-        rewardCoroutines.RemoveAll(static routine => !routine.IsRunning);
+        collectableCoroutines.RemoveAll(static routine => !routine.IsRunning);
         var routine = RunCoroutine(steps);
-        rewardCoroutines.Add(routine);
+        collectableCoroutines.Add(routine);
         return routine;
     }
 
@@ -163,7 +145,7 @@ public class CollectableObject : Component
 
     internal void RaiseDisappearance() => OnObjectDisappear?.Invoke();
 
-    /// <summary>Ends the celebration for a complete row of rewards, and resets the row.</summary>
+    /// <summary>Ends the celebration for a complete row of collectables, and resets the row.</summary>
     internal void CompleteCelebration()
     {
         OnCelebrationComplete?.Invoke();
@@ -186,43 +168,46 @@ public class CollectableObject : Component
 
     protected override void OnDestroyed() => ResetCollectables();
 
-    void EndReward()
+    void ShowCollectable()
     {
-        if (!isRewarding) return;
-        isRewarding = false;
-        OnRewardEnded?.Invoke();
+        OnObjectAppear?.Invoke();
+        collectables.ShowCurrent();
+        collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
+        if (row.HasSlots) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
+        else RunUntilReset(ShowSingleCollectableObject());
     }
 
     IEnumerator<Wait> GoToNextCollectionPosition()
     {
         yield return Wait.Seconds(CollectionDelay);
-        if (isActiveScene)
-        {
-            OnObjectToTopRow?.Invoke();
-            collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
-            var reward = collectables.CollectableObjectContainer;
-            reward.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            Vector3 start = reward.Position;
-            Vector3 target = row.NextSlotPosition;
-            yield return Over(1, t =>
-            {
-                reward.Position = Vector3.Lerp(start, target, t);
-                reward.LocalScale = new(float.Lerp(1, SlotScale, t));
-            }, asLongAs: () => isActiveScene);
-        }
+        if (isActiveScene) yield return FlyToRow();
         EnableCollectedObject();
     }
 
-    // Adds the reward to its slot, even if it has not arrived there yet.
+    Coroutine FlyToRow()
+    {
+        OnObjectToTopRow?.Invoke();
+        collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
+        var collectable = collectables.CollectableObjectContainer;
+        collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        Vector3 start = collectable.Position;
+        Vector3 target = row.NextSlotPosition;
+        return Over(1, t =>
+        {
+            collectable.Position = Vector3.Lerp(start, target, t);
+            collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
+        }, asLongAs: () => isActiveScene);
+    }
+
+    // Adds the collectable to its slot, even if it has not arrived there yet.
     void EnableCollectedObject()
     {
         if (IsCelebrating) return;
         goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
-        HideReward();
-        if (!row.HasSlots) return;
+        collectables.HideCurrent();
         row.FillNextSlot();
-        bool startsCelebration = collectableAmount != 1 && row.IsComplete;
+        bool startsCelebration = row.IsComplete && collectableAmount > 1;
         if (startsCelebration)
         {
             celebration.StartCelebration();
@@ -242,15 +227,16 @@ public class CollectableObject : Component
     {
         collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
         yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
-        // The reward must be hidden, because it would block touches even while it is invisible.
-        HideReward();
+        // The collectable must be hidden, because it would block touches even while it is invisible.
+        collectables.HideCurrent();
         OnCelebrationComplete?.Invoke();
         EndReward();
     }
 
-    void HideReward()
+    void EndReward()
     {
-        collectables.ParticleGroup.Object.IsActive = false;
-        collectables.CollectableObjectContainer.Object.IsActive = false;
+        if (!isRewarding) return;
+        isRewarding = false;
+        OnRewardEnded?.Invoke();
     }
 }

@@ -1,39 +1,55 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scene objects that a <see cref="CollectableObject"/> animates: the reward, the row of slots and the collected rewards.
+/// Scene objects that a <see cref="CollectableObject"/> animates: the collectable, the row of slots and the collectables.
 /// </summary>
 public sealed class Collectables
 {
     /// <summary>
-    /// Animator of the reward, with the triggers "RevealCollectable", "TapObject", "HideObject", "StaticIdle" and "InactiveIdle".
+    /// Animator of the collectable, with the triggers "RevealCollectable", "TapObject", "HideObject", "StaticIdle" and "InactiveIdle".
     /// </summary>
     public Animator ObjectAnimator = null!;
 
-    /// <summary>Canvas that contains the current reward, the row of collected rewards and the celebration.</summary>
+    /// <summary>Canvas that contains the current collectable, the row of collectables and the celebration.</summary>
     public SceneObject CollectableObjectCanvas = null!;
 
-    /// <summary>Current reward, which appears in the middle of the screen and then flies to the row of collected rewards.</summary>
+    /// <summary>Current collectable, which appears in the middle of the screen and then flies to the row of collectables.</summary>
     public Transform CollectableObjectContainer = null!;
 
-    /// <summary>Layout group of the slots for collected rewards.</summary>
+    /// <summary>Layout group of the slots for collectables.</summary>
     public UiRect CollectionPositionLayoutGroup = null!;
 
-    /// <summary>Particle effect that is shown together with the current reward.</summary>
+    /// <summary>Particle effect that is shown together with the current collectable.</summary>
     public ParticleSystem ParticleGroup = null!;
 
-    /// <summary>Scale of a reward while it disappears, over normalised time (0 to 1).</summary>
+    /// <summary>Scale of a collectable while it disappears, over normalised time (0 to 1).</summary>
     public KeyframeCurve DisappearCurve = new((0, 1), (1, 0));
 
-    /// <summary>Slots for collected rewards, in the order in which they are filled.</summary>
+    /// <summary>Slots for collectables, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];
 
-    /// <summary>Collected rewards, one for each slot.</summary>
+    /// <summary>Collected collectables, one for each slot.</summary>
     public Transform[] CollectedObjects = [];
 
     public ParticleSystem[] CollectedObjectsParticles = [];
 
-    /// <summary>Returns the first animation clip of the reward whose name or state name contains the text, or null.</summary>
+    /// <summary>Shows the current collectable in the middle of the screen, together with its particle effect.</summary>
+    public void ShowCurrent()
+    {
+        CollectableObjectContainer.LocalPosition = default;
+        CollectableObjectContainer.LocalScale = Vector3.One;
+        CollectableObjectContainer.Object.IsActive = true;
+        ParticleGroup.Object.IsActive = true;
+    }
+
+    /// <summary>Hides the current collectable and its particle effect.</summary>
+    public void HideCurrent()
+    {
+        ParticleGroup.Object.IsActive = false;
+        CollectableObjectContainer.Object.IsActive = false;
+    }
+
+    /// <summary>Returns the first animation clip of the collectable whose name or state name contains the text, or null.</summary>
     public Clip? GetClipWithNameThatContains(string partialName)
     {
         foreach (var layer in ObjectAnimator.Controller.Layers)

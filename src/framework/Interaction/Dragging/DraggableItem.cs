@@ -123,6 +123,21 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     protected virtual bool ShouldCheckForSnapToCharacter => canHoldItemCharacters.Count > 0 && HoldableItem.IsAlive();
 
+    protected override void OnCreated()
+    {
+        // This component may be a copy of a dragged item, which is not being dragged itself.
+        ResetDrag();
+        DraggingPlane = DragPlane.CreateThrough(draggingPlane);
+        DragRotation = Angle.Euler(dragRotation);
+        SnappableItem = snappableItem as ISnappable;
+        HoldableItem = snappableItem as IHoldable;
+        AddSnapToCharacters(snapToCharacters);
+    }
+
+    protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;
+
+    protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
+
     public void AddSnapPeg(BaseSnapPeg peg)
     {
         if (!snapPegs.Contains(peg)) snapPegs.Add(peg);
@@ -156,118 +171,52 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
-    /// <summary>Cancels the drag of the item, and drops it at its current position.</summary>
-    public void CancelDrag()
-    {
-        if (touchEventData is { } pointer) OnEndDrag(pointer);
-    }
-
-    public virtual void OnPointerDown(PointerEvent eventData)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         // The pointer-up event of the last touch was missed if the component was disabled.
         if (touchEventData is { IsDown: false }) CancelDrag();
-        if (CanDrag) touchEventData ??= eventData;
+        if (CanDrag) touchEventData ??= pointer;
     }
 
-    public virtual void OnPointerUp(PointerEvent eventData)
+    public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (eventData == touchEventData && !eventData.IsDragging) touchEventData = null;
+        if (pointer == touchEventData && !pointer.IsDragging) touchEventData = null;
     }
 
-    public virtual void OnPointerClick(PointerEvent eventData)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is null && !eventData.IsDragging) HandleTap(eventData);
+        if (touchEventData is null && !pointer.IsDragging) HandleTap(pointer);
     }
 
-    public virtual void OnBeginDrag(PointerEvent eventData)
+    public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData) return;
-        HandleDragBegin(eventData);
+        if (pointer != touchEventData) return;
+        HandleDragBegin(pointer);
         IsDragging = true;
-        RunCoroutine(DragRoutine(eventData));
+        RunCoroutine(DragRoutine(pointer));
     }
 
     /// <summary>Has no effect. <see cref="DragRoutine"/> updates the drag once per frame instead.</summary>
-    public virtual void OnDrag(PointerEvent eventData) { }
-
-    public virtual void OnEndDrag(PointerEvent eventData)
-    {
-        if (eventData != touchEventData) return;
-        // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
-        bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
-        if (isDropped) Drop(eventData);
-        // A listener may already have ended the drag when the item was attached.
-        if (eventData == touchEventData) FinishDrag(eventData);
-    }
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
-
-    protected override void OnCreated()
-    {
-        // This component may be a copy of a dragged item, which is not being dragged itself.
-        ResetDrag();
-        DraggingPlane = DragPlane.CreateThrough(draggingPlane);
-        DragRotation = Angle.Euler(dragRotation);
-        SnappableItem = snappableItem as ISnappable;
-        HoldableItem = snappableItem as IHoldable;
-        AddSnapToCharacters(snapToCharacters);
-    }
-
-    protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;
-
-    protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
+    public virtual void OnDrag(PointerEvent pointer) { }
 
     /// <summary>Coroutine that drags the item along with the pointer, from the start of the drag to its end.</summary>
-    protected virtual IEnumerator<Wait> DragRoutine(PointerEvent data)
+    protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
-        freeDrag = FreeDrag.Begin(Transform, data, MainCamera, keepsOffset: applyDragOffset);
+        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
         originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
         prevSnapToCharacter = originalPlace.Holder;
-        while (data == touchEventData)
+        while (pointer == touchEventData)
         {
-            if (!data.IsDown)
+            if (!pointer.IsDown)
             {
-                OnEndDrag(data);
+                OnEndDrag(pointer);
                 yield break;
             }
-            Follow(data);
+            Follow(pointer);
             yield return Wait.NextFrame;
         }
     }
-
-    /// <summary>
-    /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
-    /// </summary>
-    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData)
-    {
-        var itemCentre = new DropArea(Object, MainCamera, eventData, freeDrag.Position).Centre;
-        return ItemHolderSearch.FindNearest(canHoldItemCharacters, itemCentre, MainCamera, SnappingDistance);
-    }
-
-    /// <summary>
-    /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
-    /// </summary>
-    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
-    {
-        var holePosition = position + Vector3.Transform(Transform.GetGripOffset(Require(snapHole).Transform), rotation);
-        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, Require(SnappableItem), MainCamera, SnappingDistance);
-    }
-
-    protected virtual void HandleTap(PointerEvent data) => onTap?.Invoke(data);
-
-    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent data) =>
-        onDragUpdate?.Invoke(position, rotation, data);
-
-    protected virtual void HandleDragBegin(PointerEvent data) => onDragBegin?.Invoke(data);
-
-    protected virtual void HandleDragEnd(PointerEvent data) => onDragEnd?.Invoke(data);
-
-    protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
-
-    protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
 
     // Moves the item with the pointer. Snaps the item to hands or pegs within the snapping distance; hands have priority.
     void Follow(PointerEvent pointer)
@@ -290,15 +239,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
-        if (holder != prevSnapToCharacter)
-        {
-            holder.HoldItem();
-            holder.HandleItemDragAttachedToCharacter(this);
-            ReleasePreviousHolder();
-        }
+        if (holder != prevSnapToCharacter) SnapToHands(holder);
         var hands = holder.ItemHoldParent!;
         var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);
+    }
+
+    void SnapToHands(ICanHoldItem holder)
+    {
+        holder.HoldItem();
+        holder.HandleItemDragAttachedToCharacter(this);
+        ReleasePreviousHolder();
     }
 
     // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
@@ -315,7 +266,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
         if (nearestSnapPeg is { } peg)
         {
-            MoveToPeg(peg, pointer);
+            ApproachPeg(peg, pointer);
             return;
         }
         HandleDragUpdate(freeDrag.Position, DragRotation, pointer);
@@ -327,7 +278,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (peg != nearestSnapPeg) pegApproach.ChangePeg(peg, Require(SnappableItem), AttachedPeg);
     }
 
-    void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
+    void ApproachPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
         var (position, rotation) =
             Transform.GetPoseWithGripAt(Require(snapHole).Transform, peg.Transform.Position, peg.Transform.Rotation);
@@ -342,6 +293,40 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (peg.Detach(item)) HandleRemovedFromPeg(peg);
     }
 
+    /// <summary>
+    /// Returns the character with free hands that is nearest to the item on the screen, or null if none is within snapping distance.
+    /// </summary>
+    protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent pointer)
+    {
+        var itemCentre = new DropArea(Object, MainCamera, pointer, freeDrag.Position).Centre;
+        return ItemHolderSearch.FindNearest(canHoldItemCharacters, itemCentre, MainCamera, SnappingDistance);
+    }
+
+    /// <summary>
+    /// Returns the nearest free peg for an item at the given position and rotation, or null if none is within snapping distance.
+    /// </summary>
+    protected virtual BaseSnapPeg? FindNearestSnapPeg(Vector3 position, Quaternion rotation)
+    {
+        var holePosition = position + Vector3.Transform(Transform.GetGripOffset(Require(snapHole).Transform), rotation);
+        return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, Require(SnappableItem), MainCamera, SnappingDistance);
+    }
+
+    /// <summary>Cancels the drag of the item, and drops it at its current position.</summary>
+    public void CancelDrag()
+    {
+        if (touchEventData is { } pointer) OnEndDrag(pointer);
+    }
+
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        if (pointer != touchEventData) return;
+        // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
+        bool isDropped = IsDragging && !pointer.IsDown && !isDropping;
+        if (isDropped) Drop(pointer);
+        // A listener may already have ended the drag when the item was attached.
+        if (pointer == touchEventData) FinishDrag(pointer);
+    }
+
     // Finishes the last movement of a dropped item, and attaches the item to its target.
     void Drop(PointerEvent pointer)
     {
@@ -350,7 +335,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToCoveredTarget(pointer);
-        FinishSnap(pointer);
+        FinishApproach(pointer);
         isDropping = false;
     }
 
@@ -373,12 +358,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     // Attaches the item to the peg that it is still approaching.
-    void FinishSnap(PointerEvent pointer)
+    void FinishApproach(PointerEvent pointer)
     {
         // The first step moves the item to its peg, the second attaches it.
         const int StepsToAttach = 2;
         for (int step = 0; step < StepsToAttach; step++)
-            if (pegApproach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+            if (pegApproach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) ApproachPeg(peg, pointer);
     }
 
     void FinishDrag(PointerEvent pointer)
@@ -404,6 +389,23 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapToCharacter = null;
         pegApproach.End();
     }
+
+    protected virtual void HandleTap(PointerEvent pointer) => onTap?.Invoke(pointer);
+
+    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
+        onDragUpdate?.Invoke(position, rotation, pointer);
+
+    protected virtual void HandleDragBegin(PointerEvent pointer) => onDragBegin?.Invoke(pointer);
+
+    protected virtual void HandleDragEnd(PointerEvent pointer) => onDragEnd?.Invoke(pointer);
+
+    protected virtual void HandleRemovedFromPeg(BaseSnapPeg peg) => onRemovedFromPeg?.Invoke(peg);
+
+    protected virtual void HandleAttachedToPeg(BaseSnapPeg peg) => onAttachedToPeg?.Invoke(peg);
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
 
     // Returns a component that the item needs for the current step. Throws an exception if it was not assigned.
     T Require<T>(T? component, [CallerArgumentExpression(nameof(component))] string name = "") where T : class =>

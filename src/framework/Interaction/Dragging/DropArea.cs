@@ -80,20 +80,18 @@ public readonly struct DropArea
     {
         // A local function of a struct cannot use "this".
         var area = this;
-        return DistanceUtils.GetNearest(targets, state: 0,
-            (target, _) => IsCandidate(target) ? GetSquaredDistance(target) : float.PositiveInfinity);
+        return targets.Where(IsCandidate).MinBy(target => area.GetSquaredDistance(target.Transform.Position));
 
         bool IsCandidate(T target)
         {
             if (!target.IsAlive() || !area.IsWithin(maxDistance, target.Transform.Position)) return false;
             return (owner is null || IsPart(target, owner)) && filter?.Invoke(target) != false;
         }
-
-        float GetSquaredDistance(T target) => Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
     }
 
-    bool IsWithin(float maxDistance, Vector3 target) =>
-        Vector2.DistanceSquared(projection.ToScreen(target), Centre) <= maxDistance * maxDistance;
+    bool IsWithin(float maxDistance, Vector3 target) => GetSquaredDistance(target) <= maxDistance * maxDistance;
+
+    float GetSquaredDistance(Vector3 target) => Vector2.DistanceSquared(projection.ToScreen(target), Centre);
 
     static bool IsPart(Component target, Transform owner) => target.Transform == owner || target.Transform.IsDescendantOf(owner);
 

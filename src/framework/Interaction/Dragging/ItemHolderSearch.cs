@@ -10,10 +10,10 @@ static class ItemHolderSearch
         var search = (Position: screenPosition, Camera: camera, MaxSquaredDistance: maxSquaredDistance);
         return DistanceUtils.GetNearest(holders, search, static (holder, search) =>
         {
-            if (!holder.HasEmptyHands()) return float.PositiveInfinity;
+            if (!holder.HasEmptyHands()) return null;
             var hands = search.Camera.ToScreen(GetHandsPosition(holder));
             float squaredDistance = Vector2.DistanceSquared(new(hands.X, hands.Y), search.Position);
-            return squaredDistance < search.MaxSquaredDistance ? squaredDistance : float.PositiveInfinity;
+            return squaredDistance < search.MaxSquaredDistance ? squaredDistance : null;
         });
     }
 

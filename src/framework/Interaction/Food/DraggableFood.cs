@@ -13,15 +13,15 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public const float SnapReach = .15f;
 
     /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
-    public const float HoverReach = .2f;
+    const float HoverReach = .2f;
 
     /// <summary>
     /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find a hand or a place for the food.
     /// </summary>
-    public const float WholeScreen = 2;
+    const float WholeScreen = 2;
 
     /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
-    public const float FlickSpeed = 5;
+    const float FlickSpeed = 5;
 
     const float SnapSeconds = .05f;
 
@@ -140,31 +140,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         RunCoroutine(FoodFlight.FlyOffScreen(Object, velocity));
     }
 
-    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
-    public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
-        DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
-        {
-            bool canTakeFood = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
-            if (!canTakeFood || !search.Food.IsSuitable(holder)) return float.PositiveInfinity;
-            var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-            float distance = GetScreenDistance(search.Pointer, ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
-            return distance < search.Reach ? distance : float.PositiveInfinity;
-        });
-
-    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
-    public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
-        DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
-            static (place, search) =>
-            {
-                if (!place.IsAlive() || place.FoodSpot is not { } target) return float.PositiveInfinity;
-                bool isAvailable = search.IncludeOccupied || place.IsFree;
-                if (!isAvailable || !search.Food.IsSuitable(place)) return float.PositiveInfinity;
-                float distance = GetScreenDistance(search.Pointer, target.Position);
-                return distance < search.Reach ? distance : float.PositiveInfinity;
-            });
-
     public void OnPointerDown(PointerEvent pointer)
     {
         if (interactable && activePointer is not { IsDown: true }) activePointer = pointer;
@@ -194,6 +169,14 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         pointerVelocity = new(GetPointUnder(pointer));
     }
 
+    protected override void OnUpdate()
+    {
+        if (!IsDragged || activePointer is not { } pointer) return;
+        Follow(pointer);
+        // The drag has ended if another target has taken the food.
+        if (pointer == activePointer) pointerVelocity.Update(GetPointUnder(pointer));
+    }
+
     public void OnDrag(PointerEvent pointer) { }
 
     public void OnDragEnd(PointerEvent pointer)
@@ -205,6 +188,12 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (holder is not null) GiveTo(holder);
         else if (place is not null) PlaceOn(place);
         else Drop(pointer);
+    }
+
+    protected override void OnDisabled()
+    {
+        LetGo();
+        if (isFlying) Object.Destroy();
     }
 
     protected virtual bool IsSuitable(ICanHoldItem holder) => !ignoresWalkers || holder.Animal?.IsWalking() != true;
@@ -231,66 +220,14 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// </summary>
     protected virtual bool TryMoveToOtherTarget(PointerEvent pointer) => false;
 
-    protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
-
-    protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
-
-    /// <summary>
-    /// Makes the food fly off the screen after a flick, or move to the nearest hands or place. Called when the food is released away from
-    /// hands and places.
-    /// </summary>
-    protected virtual void Drop(PointerEvent pointer)
-    {
-        if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else GoToNearestOrVanish(pointer);
-    }
-
-    /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
-    /// <param name="includesPlaces">Whether the food can go to a place. If false, only hands are searched.</param>
-    protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
-    {
-        var nearestHolder = FindHolder(pointer, WholeScreen);
-        var nearestPlace = includesPlaces ? FindPlace(pointer, WholeScreen) : null;
-        if (nearestPlace is not null && IsPlaceNearer(pointer, nearestPlace, nearestHolder))
-        {
-            PlaceOn(nearestPlace);
-            return;
-        }
-        if (nearestHolder is null)
-        {
-            Object.Destroy();
-            return;
-        }
-        nearestHolder.HoldItem();
-        GiveTo(nearestHolder);
-    }
-
-    static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem? holder)
-    {
-        float handsDistance = holder is null ? float.MaxValue : GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
-        return GetScreenDistance(pointer, place.FoodSpot!.Position) <= handsDistance;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!IsDragged || activePointer is not { } pointer) return;
-        Follow(pointer);
-        // The drag has ended if another target has taken the food.
-        if (pointer == activePointer) pointerVelocity.Update(GetPointUnder(pointer));
-    }
-
-    protected override void OnDisabled()
-    {
-        LetGo();
-        if (isFlying) Object.Destroy();
-    }
-
-    Vector3 GetPointUnder(PointerEvent pointer) => currentDragPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
-
     void Follow(PointerEvent pointer)
     {
         if (TryMoveToOtherTarget(pointer)) LeaveHandsAndPlaces();
-        else MoveToHandsOrPlace(pointer);
+        else
+        {
+            UpdateTargets(pointer);
+            MoveToTarget(pointer);
+        }
         if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
@@ -301,17 +238,33 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         SnapTo(null);
     }
 
-    // Moves the food to the hands or the place within reach, or else to the pointer.
-    void MoveToHandsOrPlace(PointerEvent pointer)
+    // Finds the hands or the places within reach. Hands have priority.
+    void UpdateTargets(PointerEvent pointer)
     {
         targets.ChangeHolder(FindHolder(pointer, SnapReach));
         bool isFree = targets.Holder is null;
+        // A place may only become free when it reacts to the food, like an oven that opens its door.
         targets.ChangeHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
         SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
+    }
 
-        if (targets.Holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
+    void SnapTo(IFoodPlace? place)
+    {
+        if (place != targets.SnappedPlace) snapVelocity = default;
+        targets.ChangeSnappedPlace(place);
+    }
+
+    // Moves the food to the hands or the place to which it has snapped, or else to the pointer.
+    void MoveToTarget(PointerEvent pointer)
+    {
+        if (targets.Holder is { } holder) MoveToHands(holder);
         else if (targets.SnappedPlace is { FoodSpot: { } spot } place) ApproachPlace(place, spot);
-        else if (isFree) AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
+        else AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
+    }
+
+    void MoveToHands(ICanHoldItem holder)
+    {
+        if (holder.ItemHoldParent is { } hands) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
     }
 
     // Moves the food smoothly towards the pose in which it is put on a place.
@@ -333,11 +286,40 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     (Vector3 Position, Quaternion Rotation) GetPoseAt(Vector3 position, Quaternion rotation, Transform? grip) =>
         grip is null ? (position, rotation) : Transform.GetPoseWithGripAt(grip, position, rotation);
 
-    void SnapTo(IFoodPlace? place)
+    Vector3 GetPointUnder(PointerEvent pointer) => currentDragPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
+
+    protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
+
+    protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
+
+    /// <summary>
+    /// Makes the food fly off the screen after a flick, or move to the nearest hands or place. Called when the food is released away from
+    /// hands and places.
+    /// </summary>
+    protected virtual void Drop(PointerEvent pointer)
     {
-        if (place != targets.SnappedPlace) snapVelocity = default;
-        targets.ChangeSnappedPlace(place);
+        if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
+        else GoToNearestOrVanish(pointer);
     }
+
+    /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
+    /// <param name="includesPlaces">Whether the food can go to a place. If false, only hands are searched.</param>
+    protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
+    {
+        var nearestHolder = FindHolder(pointer, WholeScreen);
+        var nearestPlace = includesPlaces ? FindPlace(pointer, WholeScreen) : null;
+        if (nearestPlace is not null && (nearestHolder is null || IsPlaceNearer(pointer, nearestPlace, nearestHolder)))
+            PlaceOn(nearestPlace);
+        else if (nearestHolder is not null)
+        {
+            nearestHolder.HoldItem();
+            GiveTo(nearestHolder);
+        }
+        else Object.Destroy();
+    }
+
+    static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem holder) =>
+        GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
     void LetGo()
@@ -348,5 +330,34 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         draggedCount--;
         targets.ReleaseAll();
         HandleRelease();
+    }
+
+    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
+    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
+    ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
+        DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
+        {
+            bool canTakeFood = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
+            if (!canTakeFood || !search.Food.IsSuitable(holder)) return null;
+            var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
+            return MeasureWithin(search.Reach, search.Pointer, ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
+        });
+
+    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
+    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
+    IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
+        DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
+            static (place, search) =>
+            {
+                if (!place.IsAlive() || place.FoodSpot is not { } spot) return null;
+                bool isAvailable = search.IncludeOccupied || place.IsFree;
+                return isAvailable && search.Food.IsSuitable(place) ? MeasureWithin(search.Reach, search.Pointer, spot.Position) : null;
+            });
+
+    // Returns the distance on the screen between a pointer and a point in world space, or null if the point is not within reach.
+    static float? MeasureWithin(float reach, PointerEvent pointer, Vector3 point)
+    {
+        float distance = GetScreenDistance(pointer, point);
+        return distance < reach ? distance : null;
     }
 }

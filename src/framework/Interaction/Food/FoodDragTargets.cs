@@ -46,12 +46,6 @@ sealed class FoodDragTargets(DraggableFood food)
         SnappedPlace = place;
     }
 
-    // Turns a character towards the player, unless a peg determines its rotation.
-    static void FacePlayer(Animal character)
-    {
-        if (character.SnapPeg is null) character.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-    }
-
     /// <summary>
     /// Returns the target on which the food is dropped, and removes it from the current targets. <see cref="ReleaseAll"/> then does not
     /// affect it, so that the hands stay raised or the door stays open for the food.
@@ -71,5 +65,11 @@ sealed class FoodDragTargets(DraggableFood food)
         ChangeHolder(null);
         ChangeSnappedPlace(null);
         ChangeHoveredPlace(null);
+    }
+
+    // Turns a character towards the player, unless a peg determines its rotation.
+    static void FacePlayer(Animal character)
+    {
+        if (character.SnapPeg is null) character.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 }

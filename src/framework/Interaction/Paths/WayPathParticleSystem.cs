@@ -51,6 +51,18 @@ public class WayPathParticleSystem : Component
         IsPlaying = partSystem.PlaysOnStart;
     }
 
+    // Fills the path with particles, as if the particle system had been playing for a while.
+    void Prewarm()
+    {
+        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);
+        for (int i = 0; i < count; i++)
+        {
+            var pathParticle = wayPathParticles[i];
+            pathParticle.Spawn(partSystem);
+            pathParticle.Particle.Age = pathParticle.Particle.Lifetime * (1 - i / (float)count);
+        }
+    }
+
     protected override void OnLateUpdate()
     {
         if (!IsPlaying) return;
@@ -61,6 +73,16 @@ public class WayPathParticleSystem : Component
         }
         timeToNextParticle -= Time.Delta;
         MoveParticles();
+    }
+
+    void SpawnSingleParticle()
+    {
+        foreach (var pathParticle in wayPathParticles)
+        {
+            if (pathParticle.IsAlive || !pathParticle.CanSpawn(partSystem)) continue;
+            pathParticle.Spawn(partSystem);
+            return;
+        }
     }
 
     void MoveParticles()
@@ -75,28 +97,6 @@ public class WayPathParticleSystem : Component
             count++;
         }
         partSystem.SetParticles(particles.AsSpan(0, count));
-    }
-
-    // Fills the path with particles, as if the particle system had been playing for a while.
-    void Prewarm()
-    {
-        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);
-        for (int i = 0; i < count; i++)
-        {
-            var pathParticle = wayPathParticles[i];
-            pathParticle.Spawn(partSystem);
-            pathParticle.Particle.Age = pathParticle.Particle.Lifetime * (1 - i / (float)count);
-        }
-    }
-
-    void SpawnSingleParticle()
-    {
-        foreach (var pathParticle in wayPathParticles)
-        {
-            if (pathParticle.IsAlive || !pathParticle.CanSpawn(partSystem)) continue;
-            pathParticle.Spawn(partSystem);
-            return;
-        }
     }
 
     void MoveAlongPath(WayPathParticle pathParticle)

@@ -37,28 +37,6 @@ public class StationWithDoor : Station
 
     public virtual void Close() => SwingDoor(SwingShut());
 
-    /// <summary>Closes the station's door after a delay, unless the door is opened or closed before that.</summary>
-    /// <param name="delay">Delay in seconds.</param>
-    /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
-    public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
-    {
-        if (overrideOpenCloseRoutine) swingRoutine?.Stop();
-        After(ref closeDelay, delay, Close);
-    }
-
-    /// <summary>Called when the station's door is fully open. Has no effect by default.</summary>
-    protected virtual void HandleOnDoorOpen() { }
-
-    /// <summary>Called when the station's door is fully closed. Has no effect by default.</summary>
-    protected virtual void HandleOnDoorClose() { }
-
-    // Replaces the current movement of the door.
-    void SwingDoor(IEnumerator<Wait> movement)
-    {
-        closeDelay?.Stop();
-        Restart(ref swingRoutine, movement);
-    }
-
     IEnumerator<Wait> SwingOpen()
     {
         IsOpen = true;
@@ -73,11 +51,33 @@ public class StationWithDoor : Station
         HandleOnDoorClose();
     }
 
+    // Replaces the current movement of the door.
+    void SwingDoor(IEnumerator<Wait> movement)
+    {
+        closeDelay?.Stop();
+        Restart(ref swingRoutine, movement);
+    }
+
     Wait SwingTo(Vector3 angles, string soundId, Func<float, float> ease)
     {
         var target = Angle.Euler(angles);
         float angle = Angle.Between(doorTransform.LocalRotation, target);
         if (angle > MinAudibleAngle) audioSourceAsset.AliveOrNull()?.Play(soundId);
         return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
+    }
+
+    /// <summary>Called when the station's door is fully open. Has no effect by default.</summary>
+    protected virtual void HandleOnDoorOpen() { }
+
+    /// <summary>Called when the station's door is fully closed. Has no effect by default.</summary>
+    protected virtual void HandleOnDoorClose() { }
+
+    /// <summary>Closes the station's door after a delay, unless the door is opened or closed before that.</summary>
+    /// <param name="delay">Delay in seconds.</param>
+    /// <param name="overrideOpenCloseRoutine">Whether to stop the current movement of the door.</param>
+    public virtual void DelayedClose(float delay, bool overrideOpenCloseRoutine)
+    {
+        if (overrideOpenCloseRoutine) swingRoutine?.Stop();
+        After(ref closeDelay, delay, Close);
     }
 }

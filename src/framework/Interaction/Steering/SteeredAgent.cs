@@ -118,6 +118,40 @@ public class SteeredAgent : BaseAgent
         base.UpdateBehavior();
     }
 
+    void ApplyBehavior()
+    {
+        switch (Behavior)
+        {
+            case SteeringBehavior.None:
+                velocity = default;
+                break;
+
+            case SteeringBehavior.Seek when SeekTarget.IsAlive():
+                Seek(SeekTarget.Position);
+                break;
+
+            case SteeringBehavior.Arrive when SeekTarget.IsAlive():
+                Arrive(SeekTarget.Position);
+                break;
+
+            case SteeringBehavior.Flee when FleeTarget.IsAlive():
+                Flee(SteeringUtils.GetThreatPosition(FleeTarget.Position, Position));
+                break;
+
+            case SteeringBehavior.Wander:
+                Wander();
+                break;
+
+            case SteeringBehavior.Flock:
+                Flock(flockingGroup);
+                break;
+
+            case SteeringBehavior.FollowPath:
+                FollowPath(Path);
+                break;
+        }
+    }
+
     public void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
 
     public void Arrive(Vector3 arrivePosition)
@@ -162,6 +196,15 @@ public class SteeredAgent : BaseAgent
         steeringForce += velocitySum / count - velocity;
     }
 
+    /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
+    public bool IsInSight(SteeredAgent agent)
+    {
+        bool isNear = Vector3.Distance(Position, agent.Position) <= InSightDistance;
+        return isNear && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
+    }
+
+    public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
+
     public void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
@@ -194,55 +237,12 @@ public class SteeredAgent : BaseAgent
         }
     }
 
-    /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
-    public bool IsInSight(SteeredAgent agent)
-    {
-        bool isNear = Vector3.Distance(Position, agent.Position) <= InSightDistance;
-        return isNear && Vector3.Dot(velocity.Normalized(), agent.Position - Position) >= 0;
-    }
-
-    public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
-
     void SteerAround(Vector3 obstacleOffset, Vector3 heading, float distanceAhead)
     {
         float sidewaysTurn = obstacleOffset.Sign(velocity) * MathF.PI / 2;
         var sidewaysForce = heading * MaxSpeed;
         SteeringUtils.SetVectorAngle(ref sidewaysForce, heading.Angle() + sidewaysTurn);
         steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
-    }
-
-    void ApplyBehavior()
-    {
-        switch (Behavior)
-        {
-            case SteeringBehavior.None:
-                velocity = default;
-                break;
-
-            case SteeringBehavior.Seek when SeekTarget.IsAlive():
-                Seek(SeekTarget.Position);
-                break;
-
-            case SteeringBehavior.Arrive when SeekTarget.IsAlive():
-                Arrive(SeekTarget.Position);
-                break;
-
-            case SteeringBehavior.Flee when FleeTarget.IsAlive():
-                Flee(SteeringUtils.GetThreatPosition(FleeTarget.Position, Position));
-                break;
-
-            case SteeringBehavior.Wander:
-                Wander();
-                break;
-
-            case SteeringBehavior.Flock:
-                Flock(flockingGroup);
-                break;
-
-            case SteeringBehavior.FollowPath:
-                FollowPath(Path);
-                break;
-        }
     }
 
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));

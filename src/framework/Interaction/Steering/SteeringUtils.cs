@@ -6,15 +6,15 @@ namespace Mobbi.Steering;
 public static class SteeringUtils
 {
     /// <summary>Rotates a vector in the ground plane to the given angle in radians, and keeps its length.</summary>
-    public static void SetVectorAngle(ref Vector3 v, float a) => SetPolar(ref v, a, v.Length());
+    public static void SetVectorAngle(ref Vector3 vector, float angle) => SetPolar(ref vector, angle, vector.Length());
 
     /// <summary>Clamps the length of a vector to a maximum.</summary>
-    public static void TruncateVector(ref Vector3 v, float maxMagnitude)
+    public static void TruncateVector(ref Vector3 vector, float maxMagnitude)
     {
-        if (v.Length() > maxMagnitude) SetVectorMagnitude(ref v, maxMagnitude);
+        if (vector.Length() > maxMagnitude) SetVectorMagnitude(ref vector, maxMagnitude);
     }
 
-    public static void SetVectorMagnitude(ref Vector3 v, float l) => SetPolar(ref v, v.Angle(), l);
+    public static void SetVectorMagnitude(ref Vector3 vector, float length) => SetPolar(ref vector, vector.Angle(), length);
 
     /// <summary>
     /// Returns the position of the threat from which an agent flees. If the agent is exactly at this position, returns a random point
@@ -26,10 +26,10 @@ public static class SteeringUtils
         return distance > Numbers.Epsilon ? threat : threat + .1f * GameRandom.PointOnSphere();
     }
 
-    static void SetPolar(ref Vector3 v, float angle, float length)
+    static void SetPolar(ref Vector3 vector, float angle, float length)
     {
         var (sin, cos) = MathF.SinCos(angle);
-        v.X = cos * length;
-        v.Z = sin * length;
+        vector.X = cos * length;
+        vector.Z = sin * length;
     }
 }

@@ -10,7 +10,7 @@ public class KissHeart : Component, IPointerDown
 
     public SoundSource? aSource;
 
-    public virtual void OnPointerDown(PointerEvent eventData)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         animator.AliveOrNull()?.SetTrigger("Burst");
         aSource.AliveOrNull()?.PlayOneShot(burstClip);

@@ -38,23 +38,6 @@ public class PoppableBubble : Component, IPointerDown
     Coroutine? scaleRoutine;
     Coroutine? floatRoutine;
 
-    public virtual void OnPointerDown(PointerEvent eventData) => Pop();
-
-    public void Pop()
-    {
-        anim.AliveOrNull()?.SetTrigger(popId);
-        tapCollider.AliveOrNull()?.IsEnabled = false;
-        scaleRoutine?.Stop();
-        floatRoutine?.Stop();
-        bubbleDisplay.AliveOrNull()?.IsActive = false;
-        popParticles.AliveOrNull()?.Object.IsActive = true;
-        HandlePop();
-        After(popParticles.AliveOrNull()?.Duration ?? 0, Object.Destroy);
-    }
-
-    /// <summary>Called when the bubble pops. Has no effect by default.</summary>
-    protected virtual void HandlePop() { }
-
     // The scale is 0 at first, because a frame can pass before the bubble starts to grow.
     protected override void OnCreated() => Transform.LocalScale = default;
 
@@ -83,4 +66,21 @@ public class PoppableBubble : Component, IPointerDown
         Vector3 end = start.Add(y: distance);
         Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
     }
+
+    public virtual void OnPointerDown(PointerEvent pointer) => Pop();
+
+    public void Pop()
+    {
+        anim.AliveOrNull()?.SetTrigger(popId);
+        tapCollider.AliveOrNull()?.IsEnabled = false;
+        scaleRoutine?.Stop();
+        floatRoutine?.Stop();
+        bubbleDisplay.AliveOrNull()?.IsActive = false;
+        popParticles.AliveOrNull()?.Object.IsActive = true;
+        HandlePop();
+        After(popParticles.AliveOrNull()?.Duration ?? 0, Object.Destroy);
+    }
+
+    /// <summary>Called when the bubble pops. Has no effect by default.</summary>
+    protected virtual void HandlePop() { }
 }

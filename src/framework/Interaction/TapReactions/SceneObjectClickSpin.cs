@@ -46,11 +46,13 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     int tapCount;
     Coroutine? tapTimer;
 
-    public virtual void OnPointerDown(PointerEvent eventData) => isHeld = isMultiSpin;
+    protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
 
-    public virtual void OnPointerUp(PointerEvent eventData) => isHeld = false;
+    public virtual void OnPointerDown(PointerEvent pointer) => isHeld = isMultiSpin;
 
-    public virtual void OnPointerClick(PointerEvent eventData)
+    public virtual void OnPointerUp(PointerEvent pointer) => isHeld = false;
+
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         if (isMultiSpin) return;
@@ -63,16 +65,6 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         if (tapCount >= TapsForMultiSpin) StartMultiSpin();
     }
 
-    protected override void OnStarted() => spinObjects.AddRange(Transform.Children);
-
-    // The coroutines that would reset the state have stopped, so reset it here.
-    protected override void OnDisabled()
-    {
-        isMultiSpin = false;
-        isHeld = false;
-        tapCount = 0;
-    }
-
     void StartMultiSpin()
     {
         tapCount = 0;
@@ -80,6 +72,15 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         rotationSpeed = MultiSpinSpeed;
         RunCoroutine(PlayAll());
         RunCoroutine(Spin(MultiSpinSeconds));
+    }
+
+    IEnumerator<Wait> PlayAll()
+    {
+        foreach (var clip in aClip)
+        {
+            aSource.AliveOrNull()?.PlayOneShot(clip);
+            yield return Wait.Seconds(SoundInterval);
+        }
     }
 
     // Coroutine that spins the children, which stop one after the other. During a multi-spin, they do not stop while the object is touched.
@@ -106,12 +107,11 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         for (int i = stoppedCount; i < spinObjects.Count; i++) spinObjects[i].Rotate(rotation.X, rotation.Y, rotation.Z);
     }
 
-    IEnumerator<Wait> PlayAll()
+    // The coroutines that would reset the state have stopped, so reset it here.
+    protected override void OnDisabled()
     {
-        foreach (var clip in aClip)
-        {
-            aSource.AliveOrNull()?.PlayOneShot(clip);
-            yield return Wait.Seconds(SoundInterval);
-        }
+        isMultiSpin = false;
+        isHeld = false;
+        tapCount = 0;
     }
 }

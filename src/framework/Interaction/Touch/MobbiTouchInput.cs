@@ -143,6 +143,18 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         return input;
     }
 
+    protected override void OnCreated()
+    {
+        // A copied object is not being touched. If it is not interactive, it keeps the stored gestures of the original.
+        TouchData = null;
+        IsDragging = false;
+        if (IsGestureEnabled) storedSettings = ActiveSettings;
+    }
+
+    protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;
+
+    protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
+
     public void ToggleOffSwiping()
     {
         if (isDraggable) IsSwipeable = false;
@@ -172,82 +184,46 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOn"/>. Call this when another object is dragged onto this one.</summary>
     /// <param name="userData">Value that is passed to the listeners.</param>
-    public void TriggerItemDraggedOn(float userData) => OnTouch?.Invoke(TouchData, userData, MobbiTouchInputType.ItemDraggedOn);
+    public void TriggerItemDraggedOn(float userData) => Raise(MobbiTouchInputType.ItemDraggedOn, TouchData, userData);
 
     /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOff"/>. Call this when another object is dragged off this one.</summary>
     /// <param name="userData">Value that is passed to the listeners.</param>
-    public void TriggerItemDraggedOff(float userData) => OnTouch?.Invoke(TouchData, userData, MobbiTouchInputType.ItemDraggedOff);
+    public void TriggerItemDraggedOff(float userData) => Raise(MobbiTouchInputType.ItemDraggedOff, TouchData, userData);
 
-    public void OnPointerDown(PointerEvent eventData)
+    public void OnPointerDown(PointerEvent pointer)
     {
         EndLostTouch();
         if (TouchData is not null || !IsGestureEnabled) return;
-        TouchData = eventData;
-        pointerDownPosition = eventData.Position;
+        TouchData = pointer;
+        pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
         accidentalDrag = default;
-        OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
+        Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
 
-    public void OnBeginDrag(PointerEvent eventData)
+    public void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        accidentalDrag = AccidentalDrag.Begin(eventData, AttachPoint);
+        if (!IsCurrentTouch(pointer)) return;
+        accidentalDrag = AccidentalDrag.Begin(pointer, AttachPoint);
         if (!isDraggable && !isSwipeable) return;
-        if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
+        if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
-        if (isDraggable && IsCurrentTouch(eventData)) BeginDrag(eventData);
+        if (isDraggable && IsCurrentTouch(pointer)) BeginDrag(pointer);
     }
 
-    public void OnDrag(PointerEvent eventData)
+    void BeginDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        if (isDraggable) OnTouch?.Invoke(eventData, eventData.Delta.LengthSquared(), MobbiTouchInputType.DragUpdate);
+        IsDragging = true;
+        Raise(MobbiTouchInputType.DragBegin, pointer);
+        accidentalDrag.UpdateRefusal(pointer);
     }
 
-    /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
-    public void OnPointerUp(PointerEvent eventData)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(eventData)) return;
-        if (eventData.IsDragging)
-        {
-            accidentalDrag.Release(eventData, movesObject: isDraggable);
-            return;
-        }
-        TouchData = null;
-        if (pointerDownTime < TapAndSwipeDetectionTime) RaiseTap(eventData);
-        else RaiseLongPressEnd(eventData);
-        RaiseTouchEnd(eventData);
+        if (!IsCurrentTouch(pointer)) return;
+        if (isDraggable) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
-
-    public void OnEndDrag(PointerEvent eventData)
-    {
-        if (!IsCurrentTouch(eventData)) return;
-        bool wasDraggable = isDraggable;
-        TouchData = null;
-        IsDragging = false;
-        if (wasDraggable) RaiseDragEnd(eventData);
-        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(eventData);
-        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(eventData, pointerDownTime);
-        RaiseTouchEnd(eventData);
-    }
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
-
-    protected override void OnCreated()
-    {
-        // A copied object is not being touched. If it is not interactive, it keeps the stored gestures of the original.
-        TouchData = null;
-        IsDragging = false;
-        if (IsGestureEnabled) storedSettings = ActiveSettings;
-    }
-
-    protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;
-
-    protected override void OnDisabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart -= CancelDrag;
 
     protected override void OnUpdate()
     {
@@ -257,43 +233,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (isLongPress && !hasFiredLongPressBegin)
         {
             hasFiredLongPressBegin = true;
-            OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.LongPressBegin);
+            Raise(MobbiTouchInputType.LongPressBegin, pointer);
         }
         pointerDownTime += Time.Delta;
-    }
-
-    bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
-
-    void BeginDrag(PointerEvent pointer)
-    {
-        IsDragging = true;
-        OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.DragBegin);
-        accidentalDrag.UpdateRefusal(pointer);
-    }
-
-    void RaiseTap(PointerEvent pointer)
-    {
-        if (CanReceiveTap) OnTouch?.Invoke(pointer, pointerDownTime, MobbiTouchInputType.Tap);
-    }
-
-    void RaiseLongPressEnd(PointerEvent pointer)
-    {
-        // A listener can start another touch, which resets the time.
-        float duration = pointerDownTime;
-        if (isLongPressable) OnTouch?.Invoke(pointer, duration - TapAndSwipeDetectionTime, MobbiTouchInputType.LongPressEnd);
-        if (pointer.CanClick) RaiseLenientTap(pointer, duration);
-    }
-
-    // Reports a long press or a short drag as a tap.
-    void RaiseLenientTap(PointerEvent pointer, float duration)
-    {
-        if (CanReceiveTap) onLenientTap?.Invoke(pointer, duration, MobbiTouchInputType.Tap);
-    }
-
-    void RaiseDragEnd(PointerEvent pointer)
-    {
-        float squaredDistance = Vector2.DistanceSquared(pointerDownPosition, pointer.Position);
-        OnTouch?.Invoke(pointer, squaredDistance, MobbiTouchInputType.DragEnd);
     }
 
     // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.
@@ -302,14 +244,74 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (TouchData is { IsDown: false }) CancelDrag();
     }
 
+    bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
+
+    /// <summary>Ends a tap or a long press. Drags are ended by <see cref="OnEndDrag"/>.</summary>
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (!IsCurrentTouch(pointer)) return;
+        if (pointer.IsDragging)
+        {
+            accidentalDrag.Release(pointer, movesObject: isDraggable);
+            return;
+        }
+        TouchData = null;
+        if (pointerDownTime < TapAndSwipeDetectionTime) RaiseTap(pointer);
+        else RaiseLongPressEnd(pointer);
+        RaiseTouchEnd(pointer);
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        if (!IsCurrentTouch(pointer)) return;
+        bool wasDraggable = isDraggable;
+        TouchData = null;
+        IsDragging = false;
+        if (wasDraggable) RaiseDragEnd(pointer);
+        else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(pointer);
+        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(pointer, pointerDownTime);
+        RaiseTouchEnd(pointer);
+    }
+
+    void RaiseTap(PointerEvent pointer)
+    {
+        if (CanReceiveTap) Raise(MobbiTouchInputType.Tap, pointer, pointerDownTime);
+    }
+
+    void RaiseLongPressEnd(PointerEvent pointer)
+    {
+        // A listener can start another touch, which resets the time.
+        float duration = pointerDownTime;
+        if (isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, duration - TapAndSwipeDetectionTime);
+        if (pointer.CanClick) RaiseLenientTap(pointer, duration);
+    }
+
+    void RaiseDragEnd(PointerEvent pointer)
+    {
+        float squaredDistance = Vector2.DistanceSquared(pointerDownPosition, pointer.Position);
+        Raise(MobbiTouchInputType.DragEnd, pointer, squaredDistance);
+    }
+
     void RaiseSwipe(PointerEvent pointer)
     {
         var swipe = Swipe.FromMovement(pointer.Position - pointerDownPosition);
-        if (swipe.Length >= SwipeThreshold) OnTouch?.Invoke(pointer, swipe.Length, swipe.Direction);
+        if (swipe.Length >= SwipeThreshold) Raise(swipe.Direction, pointer, swipe.Length);
+    }
+
+    // Reports a long press or a short drag as a tap.
+    void RaiseLenientTap(PointerEvent pointer, float duration)
+    {
+        if (CanReceiveTap) onLenientTap?.Invoke(pointer, duration, MobbiTouchInputType.Tap);
     }
 
     void RaiseTouchEnd(PointerEvent pointer)
     {
-        if (IsGestureEnabled) OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.TouchEnd);
+        if (IsGestureEnabled) Raise(MobbiTouchInputType.TouchEnd, pointer);
     }
+
+    void Raise(MobbiTouchInputType type, PointerEvent? pointer, float value = 0) => OnTouch?.Invoke(pointer, value, type);
+
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
 }

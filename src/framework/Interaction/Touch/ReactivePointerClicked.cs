@@ -10,5 +10,5 @@ public class ReactivePointerClicked : Component, IPointerClick
     /// <summary>Emits the clicks on the object. Completes when the component is destroyed.</summary>
     public Observable<PointerEvent> PointerClickStream => onTap.TakeUntil(this.GetDestroyToken());
 
-    public virtual void OnPointerClick(PointerEvent eventData) => onTap.OnNext(eventData);
+    public virtual void OnPointerClick(PointerEvent pointer) => onTap.OnNext(pointer);
 }

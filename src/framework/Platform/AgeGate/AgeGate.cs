@@ -61,27 +61,10 @@ public class AgeGate : Component
         return true;
     }
 
-    public void AddNumber(int newNumber)
+    void ClearInput()
     {
-        if (!IsDigitMissing) return;
-        SetDigit(IndexOfYearInput, (char)('0' + newNumber));
-        if (!IsDigitMissing) CheckYear(int.Parse(yearInput));
-    }
-
-    public void DeleteNumber()
-    {
-        if (IndexOfYearInput > 0) SetDigit(IndexOfYearInput - 1, MissingDigit);
-    }
-
-    public void CloseAgeGateWithError() => Close(onAgeGateFailure);
-
-    public void SetProperties(GateProperties props)
-    {
-        yearInputText.Colour = props.DashColor;
-        instructionText.Colour = props.TextColor;
-        titleText.Colour = props.TextColor;
-        finePrintText.Colour = props.FinePrintColor;
-        numberPanelBG.Colour = props.GradientTopColor;
+        yearInput = new(MissingDigit, YearDigits);
+        ShowInput();
     }
 
     protected override void OnUpdate()
@@ -93,14 +76,46 @@ public class AgeGate : Component
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
 
-    void CheckYear(int year)
+    public void AddNumber(int newNumber)
     {
-        int age = DateTime.Now.Year - year;
-        if (age is >= MINIMUM_AGE and < ImpossibleAge)
-        {
-            Restart(ref successReport, ReportSuccess());
-            return;
-        }
+        if (!IsDigitMissing) return;
+        SetDigit(IndexOfYearInput, (char)('0' + newNumber));
+        if (!IsDigitMissing) SubmitYear(int.Parse(yearInput));
+    }
+
+    public void DeleteNumber()
+    {
+        if (IndexOfYearInput > 0) SetDigit(IndexOfYearInput - 1, MissingDigit);
+    }
+
+    void SetDigit(int index, char character)
+    {
+        yearInput = $"{yearInput[..index]}{character}{yearInput[(index + 1)..]}";
+        ShowInput();
+    }
+
+    void ShowInput() => yearInputText.Text = string.Join(' ', yearInput.ToCharArray());
+
+    void SubmitYear(int year)
+    {
+        if (IsAdult(year)) Restart(ref successReport, ReportSuccess());
+        else RejectYear();
+    }
+
+    static bool IsAdult(int birthYear)
+    {
+        int age = DateTime.Now.Year - birthYear;
+        return age is >= MINIMUM_AGE and < ImpossibleAge;
+    }
+
+    IEnumerator<Wait> ReportSuccess()
+    {
+        yield return Wait.UnscaledSeconds(checkDelay);
+        Close(onAgeGateSuccess);
+    }
+
+    void RejectYear()
+    {
         attemptsRemaining--;
         if (attemptsRemaining > 0) ShakePanel();
         else CloseAgeGateWithError();
@@ -114,11 +129,7 @@ public class AgeGate : Component
             .WhenDone(ClearInput);
     }
 
-    IEnumerator<Wait> ReportSuccess()
-    {
-        yield return Wait.UnscaledSeconds(checkDelay);
-        Close(onAgeGateSuccess);
-    }
+    public void CloseAgeGateWithError() => Close(onAgeGateFailure);
 
     // The callback is called last, because it can show the age gate again.
     void Close(Action? callback)
@@ -131,17 +142,12 @@ public class AgeGate : Component
         callback?.Invoke();
     }
 
-    void ClearInput()
+    public void SetProperties(GateProperties props)
     {
-        yearInput = new(MissingDigit, YearDigits);
-        ShowInput();
+        yearInputText.Colour = props.DashColor;
+        instructionText.Colour = props.TextColor;
+        titleText.Colour = props.TextColor;
+        finePrintText.Colour = props.FinePrintColor;
+        numberPanelBG.Colour = props.GradientTopColor;
     }
-
-    void SetDigit(int index, char character)
-    {
-        yearInput = $"{yearInput[..index]}{character}{yearInput[(index + 1)..]}";
-        ShowInput();
-    }
-
-    void ShowInput() => yearInputText.Text = string.Join(' ', yearInput.ToCharArray());
 }

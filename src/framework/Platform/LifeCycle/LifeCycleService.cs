@@ -8,9 +8,9 @@ public class LifeCycleService : Singleton<LifeCycleService>
     public event Action? OnDidEnterBackground, OnWillEnterForeground;
 
     /// <summary>Raises the life cycle event with the given name. Called by the platform.</summary>
-    public void OnMessage(string msg)
+    public void OnMessage(string message)
     {
-        switch (msg)
+        switch (message)
         {
             case "DidEnterBackground":
                 OnDidEnterBackground?.Invoke();
@@ -21,7 +21,7 @@ public class LifeCycleService : Singleton<LifeCycleService>
                 break;
 
             default:
-                Log.Info($"[LifeCycleSerice] not responding to message ({msg})");
+                Log.Info($"[LifeCycleSerice] not responding to message ({message})");
                 break;
         }
     }

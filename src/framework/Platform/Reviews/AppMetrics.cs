@@ -36,24 +36,27 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     protected override void OnCreated()
     {
         base.OnCreated();
-        Preferences.Increase(SessionsKey, 1);
-        _awakeTime = Now;
-        _lastSuspendTime = _awakeTime;
+        StartSession();
+        _awakeTime = _lastSuspendTime;
         _awakeCalled = true;
     }
 
     protected override void OnPause(bool isPaused)
     {
         if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
-        if (isPaused)
-        {
-            Preferences.Increase(SecondsInAppKey, SessionDuration);
-            Preferences.Increase(SecondsSinceRateRequestKey, SessionDuration);
-        }
-        else
-        {
-            Preferences.Increase(SessionsKey, 1);
-            _lastSuspendTime = Now;
-        }
+        if (isPaused) EndSession();
+        else StartSession();
+    }
+
+    void StartSession()
+    {
+        Preferences.Increase(SessionsKey, 1);
+        _lastSuspendTime = Now;
+    }
+
+    void EndSession()
+    {
+        Preferences.Increase(SecondsInAppKey, SessionDuration);
+        Preferences.Increase(SecondsSinceRateRequestKey, SessionDuration);
     }
 }

@@ -31,8 +31,7 @@ public sealed class AnnouncementsPanel : Component
     {
         foreach (var announcement in announcements.NewAnnouncements) AddCard(announcement);
         foreach (var announcement in announcements.OldAnnouncements) AddCard(announcement);
-        scrollableList.content.UpdateLayout();
-        scrollableList.MoveCurrentToFocus(immediate: true);
+        scrollableList.ArrangeCards();
     }
 
     void AddCard(IAnnouncement announcement)

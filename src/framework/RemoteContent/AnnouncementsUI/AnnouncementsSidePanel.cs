@@ -25,7 +25,12 @@ public sealed class AnnouncementsSidePanel : Component
     IAnnouncement? toDisplay;
     bool canDisplay;
 
-    public void Hide() => ResetDisplay(isActive: false);
+    IHostAppInterface HostApp => viewController.hostAppInterface;
+
+    protected override void OnCreated()
+    {
+        if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
+    }
 
     /// <summary>Hides the side panel until <see cref="EnableDisplay"/> is called.</summary>
     /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
@@ -36,32 +41,6 @@ public sealed class AnnouncementsSidePanel : Component
         toDisplay = null;
         StopCoroutines();
         RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: PickAnnouncement));
-    }
-
-    /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>
-    public void EnableDisplay()
-    {
-        canDisplay = true;
-        if (toDisplay is not null && image.Texture is not null) Display();
-    }
-
-    public void Display()
-    {
-        animator.IsEnabled = true;
-        viewController.hostAppInterface.PlaySfx(SfxId.SidePanelShow);
-        animator.SetTrigger(PanelAnimator.Display);
-    }
-
-    public void OnClick()
-    {
-        if (toDisplay is null) return;
-        if (toDisplay.RelatedContentId == "") viewController.hostAppInterface.PlaySfx(SfxId.SidePanelClicked);
-        viewController.hostAppInterface.AnnouncementClicked(toDisplay);
-    }
-
-    protected override void OnCreated()
-    {
-        if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
     }
 
     // Makes the side panel invisible until it is displayed again. An inactive panel does not load anything.
@@ -81,7 +60,7 @@ public sealed class AnnouncementsSidePanel : Component
             Object.IsActive = false;
             return;
         }
-        if (viewController.hostAppInterface.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
+        if (HostApp.GetHeadline(toDisplay) is { } text) headline.Text = text.Text;
         RunCoroutine(LoadImage(toDisplay.SideImageSet));
     }
 
@@ -93,6 +72,35 @@ public sealed class AnnouncementsSidePanel : Component
         loadingAnimation.IsActive = false;
         image.Texture = request.Texture;
         error.IsActive = image.Texture is null;
-        if (image.Texture is not null && canDisplay) Display();
+        DisplayIfReady();
     }
+
+    /// <summary>Allows the side panel to appear, either immediately or when its image has been downloaded.</summary>
+    public void EnableDisplay()
+    {
+        canDisplay = true;
+        DisplayIfReady();
+    }
+
+    void DisplayIfReady()
+    {
+        bool isReady = toDisplay is not null && image.Texture is not null;
+        if (isReady && canDisplay) Display();
+    }
+
+    public void Display()
+    {
+        animator.IsEnabled = true;
+        HostApp.PlaySfx(SfxId.SidePanelShow);
+        animator.SetTrigger(PanelAnimator.Display);
+    }
+
+    public void OnClick()
+    {
+        if (toDisplay is null) return;
+        if (toDisplay.RelatedContentId == "") HostApp.PlaySfx(SfxId.SidePanelClicked);
+        HostApp.AnnouncementClicked(toDisplay);
+    }
+
+    public void Hide() => ResetDisplay(isActive: false);
 }

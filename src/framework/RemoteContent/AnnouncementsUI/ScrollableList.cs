@@ -52,6 +52,13 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
+    /// <summary>Places newly added cards side by side, and moves the current card to the centre.</summary>
+    public void ArrangeCards()
+    {
+        content.UpdateLayout();
+        MoveCurrentToFocus(immediate: true);
+    }
+
     /// <summary>Scrolls the list by a number of cards. Negative numbers scroll back.</summary>
     public void Move(int steps)
     {

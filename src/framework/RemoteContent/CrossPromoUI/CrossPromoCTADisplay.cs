@@ -39,8 +39,8 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
 
     protected override void OnEnabled()
     {
-        slotB.moreFromText.Text = MoreFrom;
-        slotA.moreFromText.Text = MoreFrom;
+        slotB.SetMoreFromText(MoreFrom);
+        slotA.SetMoreFromText(MoreFrom);
         base.OnEnabled();
         StartCycling();
     }
@@ -100,13 +100,13 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     void ShowLogo(DisplaySlot slot)
     {
         slot.Show(displayList[^1], MoreFrom);
-        slot.parent.AnchoredPosition = Vector2.Zero;
+        slot.MoveTo(0);
     }
 
     void Slide(float progress)
     {
-        slotA.parent.AnchoredPosition = new(progress * imageParent.Width, 0);
-        slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
+        slotA.MoveTo(progress * imageParent.Width);
+        slotB.MoveTo((progress - 1) * imageParent.Width);
     }
 
     /// <summary>App icon or company logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
@@ -118,8 +118,12 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         public void Show(DisplayData data, string moreFrom)
         {
             image.Texture = data.icon;
-            moreFromText.Text = moreFrom;
+            SetMoreFromText(moreFrom);
             moreFromText.Object.IsActive = data.useMoreFromText;
         }
+
+        public void SetMoreFromText(string text) => moreFromText.Text = text;
+
+        public void MoveTo(float x) => parent.AnchoredPosition = new(x, 0);
     }
 }

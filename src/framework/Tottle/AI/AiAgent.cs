@@ -193,7 +193,8 @@ public abstract class AiAgent : Component
     public virtual void FollowPath(IReadOnlyList<Transform> path)
     {
         if (path.Count == 0) return;
-        var waypoint = pathProgress.GetWaypoint(path);
+        pathProgress.SetPath(path);
+        var waypoint = pathProgress.Waypoint;
         bool isWaypointReached = Vector3.Distance(position, waypoint with { Y = position.Y }) < PathThreshold;
         if (isWaypointReached) pathProgress.Advance(LoopPath);
         if (pathProgress.IsAtLastWaypoint && !LoopPath) Arrive(waypoint);

@@ -36,6 +36,12 @@ public class NavmeshAiAgent : AiAgent
         }
     }
 
+    protected override void OnCreated()
+    {
+        tottle = this.Require<MobbiTottle>();
+        agent ??= Object.GetOrAdd<Walker>();
+    }
+
     public override void Setup()
     {
         agent.IsEnabled = true;
@@ -61,44 +67,7 @@ public class NavmeshAiAgent : AiAgent
 
     public override void Arrive(Vector3 arrivePosition) => WalkTo(arrivePosition, slowsDown: true);
 
-    /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>
-    public override void Wander()
-    {
-        elapsedWanderFocusTime += Time.Delta;
-        if (IsWalkingToWanderTarget && elapsedWanderFocusTime < wanderFocusTimer) return;
-        wanderTarget = FindRandomPositionNearby();
-        SeekInternal(wanderTarget);
-        isWandering = true;
-        elapsedWanderFocusTime = 0;
-        wanderFocusTimer = GameRandom.Range(0, MaxWanderTargetTime);
-    }
-
-    protected override void OnCreated()
-    {
-        tottle = this.Require<MobbiTottle>();
-        agent ??= Object.GetOrAdd<Walker>();
-    }
-
-    protected override void OnLateUpdate()
-    {
-        agent.IsEnabled = ShouldEnableAgent();
-        if (!agent.IsActiveAndEnabled) return;
-        // An idle figure may finish wandering. A figure that does something else must stop, or it would slide over the ground.
-        if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
-        else if (isWandering && Behavior == SteeringBehavior.None) agent.Reset();
-    }
-
     protected override void MoveAwayFrom(Vector3 threatPosition) => Seek(2 * Transform.Position - threatPosition);
-
-    /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
-    protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
-
-    Vector3 FindRandomPositionNearby()
-    {
-        var randomPosition = Transform.Position + GameRandom.PointInSphere() * MaxWanderDistance;
-        if (WalkArea.FindFor(Object.Scene) is not { } walkArea) return randomPosition;
-        return walkArea.FindNearestFree(randomPosition, MaxWanderDistance) ?? Transform.Position;
-    }
 
     void WalkTo(Vector3 position, bool slowsDown)
     {
@@ -114,4 +83,40 @@ public class NavmeshAiAgent : AiAgent
         agent.Speed = MaxSpeed;
         agent.Destination = position;
     }
+
+    /// <summary>Makes the figure walk to random positions nearby. The agent chooses another position at random intervals.</summary>
+    public override void Wander()
+    {
+        elapsedWanderFocusTime += Time.Delta;
+        bool keepsTarget = IsWalkingToWanderTarget && elapsedWanderFocusTime < wanderFocusTimer;
+        if (!keepsTarget) WalkToRandomPosition();
+    }
+
+    void WalkToRandomPosition()
+    {
+        wanderTarget = FindRandomPositionNearby();
+        SeekInternal(wanderTarget);
+        isWandering = true;
+        elapsedWanderFocusTime = 0;
+        wanderFocusTimer = GameRandom.Range(0, MaxWanderTargetTime);
+    }
+
+    Vector3 FindRandomPositionNearby()
+    {
+        var randomPosition = Transform.Position + GameRandom.PointInSphere() * MaxWanderDistance;
+        if (WalkArea.FindFor(Object.Scene) is not { } walkArea) return randomPosition;
+        return walkArea.FindNearestFree(randomPosition, MaxWanderDistance) ?? Transform.Position;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        agent.IsEnabled = ShouldEnableAgent();
+        if (!agent.IsActiveAndEnabled) return;
+        // An idle figure may finish wandering. A figure that does something else must stop, or it would slide over the ground.
+        if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
+        else if (isWandering && Behavior == SteeringBehavior.None) agent.Reset();
+    }
+
+    /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>
+    protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 }

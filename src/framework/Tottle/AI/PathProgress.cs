@@ -3,17 +3,21 @@ namespace Mobbi.Tottle.AI;
 /// <summary>Keeps track of the waypoint that an agent on a path moves to.</summary>
 sealed class PathProgress
 {
+    IReadOnlyList<Transform> path = [];
     int index;
-    IReadOnlyList<Transform>? path;
 
-    public bool IsAtLastWaypoint => path is null || index >= path.Count - 1;
+    /// <summary>Position of the waypoint that the agent moves to, in world space.</summary>
+    public Vector3 Waypoint => path[index].Position;
 
-    /// <summary>Returns the next waypoint of the agent. If the path has changed, returns the first waypoint of the new path.</summary>
-    public Vector3 GetWaypoint(IReadOnlyList<Transform> currentPath)
+    public bool IsAtLastWaypoint => index >= path.Count - 1;
+
+    /// <summary>
+    /// Sets the path of the agent. Selects the first waypoint if the path is a different one, and the last if the path has become shorter.
+    /// </summary>
+    public void SetPath(IReadOnlyList<Transform> newPath)
     {
-        index = path == currentPath ? Math.Min(index, currentPath.Count - 1) : 0;
-        path = currentPath;
-        return currentPath[index].Position;
+        index = newPath == path ? Math.Min(index, newPath.Count - 1) : 0;
+        path = newPath;
     }
 
     /// <summary>Selects the next waypoint. After the last one, starts again at the first if the path loops.</summary>

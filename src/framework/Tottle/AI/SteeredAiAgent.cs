@@ -54,6 +54,8 @@ public class SteeredAiAgent : AiAgent
 
     public bool IgnoreBounds { get; set; }
 
+    protected override void OnStarted() => Position = Transform.Position;
+
     public void AddObstacle(AgentObstacle obstacle)
     {
         if (!obstacles.Contains(obstacle)) obstacles.Add(obstacle);
@@ -80,26 +82,30 @@ public class SteeredAiAgent : AiAgent
         if (velocity.LengthSquared() >= MinSquaredSpeedToTurn) TurnAhead();
     }
 
-    public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
-
-    public override void Arrive(Vector3 arrivePosition)
+    void Avoid()
     {
-        float speedFactor = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, MinArrivalThreshold), 1);
-        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * speedFactor);
+        if (GetNearestObstacle() is not { } obstacle) return;
+        Vector3 heading = velocity.Normalized();
+        Vector3 offset = GetOffset(obstacle);
+        float distanceAhead = Vector3.Dot(heading, offset);
+        bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
+        bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
+        if (isAhead && isInTheWay) SteerAround(offset, heading, distanceAhead);
     }
 
-    public override void Wander()
+    AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,
+        static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : null);
+
+    Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
+
+    // Adds a sideways steering force, which increases as the agent gets closer to the obstacle.
+    void SteerAround(Vector3 obstacleOffset, Vector3 heading, float distanceAhead)
     {
-        var (sin, cos) = MathF.SinCos(wanderAngle);
-        steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
-        wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
+        float sidewaysTurn = obstacleOffset.Sign(velocity) * MathF.PI / 2;
+        var sidewaysForce = heading * MaxSpeed;
+        SteeringUtils.SetVectorAngle(ref sidewaysForce, sidewaysForce.Angle() + sidewaysTurn);
+        steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
     }
-
-    protected override void OnStarted() => Position = Transform.Position;
-
-    protected override void MoveAwayFrom(Vector3 threatPosition) => steeringForce -= GetForceTowards(threatPosition, MaxSpeed);
-
-    protected override void AlignWith(Vector3 flockVelocity) => steeringForce += flockVelocity - velocity;
 
     void ApplySteeringForce()
     {
@@ -119,30 +125,24 @@ public class SteeredAiAgent : AiAgent
     void TurnAhead() =>
         Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
 
-    void Avoid()
+    public override void Seek(Vector3 seekPosition) => steeringForce += GetForceTowards(seekPosition, MaxSpeed);
+
+    public override void Arrive(Vector3 arrivePosition)
     {
-        if (GetNearestObstacle() is not { } obstacle) return;
-        Vector3 heading = velocity.Normalized();
-        Vector3 offset = GetOffset(obstacle);
-        float distanceAhead = Vector3.Dot(heading, offset);
-        bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
-        bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
-        if (isAhead && isInTheWay) SteerAround(offset, heading, distanceAhead);
+        float speedFactor = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, MinArrivalThreshold), 1);
+        steeringForce += GetForceTowards(arrivePosition, MaxSpeed * speedFactor);
     }
 
-    // Adds a sideways steering force, which increases as the agent gets closer to the obstacle.
-    void SteerAround(Vector3 obstacleOffset, Vector3 heading, float distanceAhead)
+    public override void Wander()
     {
-        float sidewaysTurn = obstacleOffset.Sign(velocity) * MathF.PI / 2;
-        var sidewaysForce = heading * MaxSpeed;
-        SteeringUtils.SetVectorAngle(ref sidewaysForce, sidewaysForce.Angle() + sidewaysTurn);
-        steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
+        var (sin, cos) = MathF.SinCos(wanderAngle);
+        steeringForce += velocity.Normalized() * WanderDistance + new Vector3(cos, 0, sin) * WanderRadius;
+        wanderAngle += (GameRandom.NextValue - .5f) * WanderRange;
     }
 
-    AgentObstacle? GetNearestObstacle() => DistanceUtils.GetNearest(obstacles, this,
-        static (obstacle, agent) => obstacle.IsAlive() ? agent.GetOffset(obstacle).LengthSquared() : float.PositiveInfinity);
+    protected override void MoveAwayFrom(Vector3 threatPosition) => steeringForce -= GetForceTowards(threatPosition, MaxSpeed);
 
-    Vector3 GetOffset(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
+    protected override void AlignWith(Vector3 flockVelocity) => steeringForce += flockVelocity - velocity;
 
     // Returns the steering force that moves the agent towards a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;

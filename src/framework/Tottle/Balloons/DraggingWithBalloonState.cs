@@ -15,7 +15,7 @@ public class DraggingWithBalloonState : DraggingState
         base.HandleEnter();
     }
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(GetHand(eventValue), 1);
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => LiftArm(GetHand(eventValue), 1);
 
     protected override void UpdateInAir()
     {
@@ -23,7 +23,7 @@ public class DraggingWithBalloonState : DraggingState
         isInAir = true;
         animator.WalkingSpeed = 0;
         animator.IsIdle = true;
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
     }
 
     protected override void UpdateOnGround()
@@ -46,7 +46,7 @@ public class DraggingWithBalloonState : DraggingState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    protected override void HandleDragEnd(PointerEvent? touchData)
+    protected override void HandleDragEnd(PointerEvent? pointer)
     {
         int balloonCount = balloonHolder.CountBalloons();
         bool isAttached = tottle.IsAttached;

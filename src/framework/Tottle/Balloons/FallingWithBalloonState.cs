@@ -9,11 +9,11 @@ public class FallingWithBalloonState : FallingState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
     protected override void HandleGroundHit() =>
         returnState = Camera.Main is { } camera ? new TurnToObjectWithBalloonState(camera.Transform) : new IdleWithBalloonState();

@@ -61,9 +61,9 @@ public class FloatWithBalloonState : AbstractTottleState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(GetHand(eventValue), 1);
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => LiftArm(GetHand(eventValue), 1);
 
     void Rise(float deltaTime)
     {
@@ -98,8 +98,8 @@ public class FloatWithBalloonState : AbstractTottleState
     List<float> FindOccupiedXs()
     {
         List<float> occupiedXs = [];
-        foreach (var figure in Scenes.FindAll<MobbiTottle>())
-            if (figure.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
+        foreach (var otherTottle in Scenes.FindAll<MobbiTottle>())
+            if (otherTottle.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
         return occupiedXs;
     }
 }

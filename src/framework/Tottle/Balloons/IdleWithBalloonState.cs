@@ -12,9 +12,9 @@ public class IdleWithBalloonState : IdleState
         base.HandleEnter();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue)
     {
         // The arm with the second balloon is raised less, so that the balloons do not overlap.
         LiftArm(GetHand(eventValue), isHoldingBalloon ? .5f : 1);

@@ -11,7 +11,7 @@ public class TurnToObjectWithBalloonState(Transform targetObject) : TurnToObject
         base.HandleEnter();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(balloonHolder.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(balloonHolder.NewDraggingState());
 
     // A figure with two balloons floats. <see cref="BalloonHoldingBehavior"/> sets that state.
     protected override ITottleState? CreateNextState() => balloonHolder.CountBalloons() switch

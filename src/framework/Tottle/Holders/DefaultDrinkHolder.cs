@@ -44,7 +44,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
 
     protected virtual void HandleDrinkTap(ITouchable touchable) => SetDrinkingState();
 
-    protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent eventData)
+    protected virtual void HandleDrinkReleased(ITouchable touchable, PointerEvent pointer)
     {
         prop.OnDragEnd -= HandleDrinkReleased;
         SetDrinkingState();
@@ -53,9 +53,10 @@ public class DefaultDrinkHolder : AbstractPropHolder
     /// <summary>
     /// Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged while the figure drinks.
     /// </summary>
-    protected virtual bool SetDrinkingState()
+    protected virtual bool SetDrinkingState() => tottle.IsSitting && TryStartDrinking();
+
+    bool TryStartDrinking()
     {
-        if (!tottle.IsSitting) return false;
         isDrinking = tottle.TrySetState(DrinkingState);
         prop.IsTouchable = !isDrinking;
         return isDrinking;
@@ -65,13 +66,12 @@ public class DefaultDrinkHolder : AbstractPropHolder
     {
         isDrinking = false;
         drink.NumDrinksTakenn++;
-        if (!drink.IsConsumed)
+        if (drink.IsConsumed)
         {
-            prop.IsTouchable = true;
-            return;
+            prop.Detach();
+            HandleDrinkConsumed(drink);
         }
-        prop.Detach();
-        HandleDrinkConsumed(drink);
+        else prop.IsTouchable = true;
     }
 
     protected virtual void HandleDrinkConsumed(Drink drink) => drink.Object.Destroy();

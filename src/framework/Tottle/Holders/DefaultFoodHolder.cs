@@ -32,7 +32,9 @@ public class DefaultFoodHolder : AbstractPropHolder
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
     /// <summary>Tries to make the figure eat, and returns whether it does. While it eats, the food cannot be dragged.</summary>
-    protected virtual bool SetEatingState()
+    protected virtual bool SetEatingState() => TryStartEating();
+
+    bool TryStartEating()
     {
         isEating = tottle.TrySetState(EatingState);
         prop.IsTouchable = !isEating;
@@ -43,13 +45,12 @@ public class DefaultFoodHolder : AbstractPropHolder
     {
         isEating = false;
         food.NumBitesTaken++;
-        if (!food.IsConsumed)
+        if (food.IsConsumed)
         {
-            prop.IsTouchable = true;
-            return;
+            prop.Detach();
+            HandleFoodConsumed(food);
         }
-        prop.Detach();
-        HandleFoodConsumed(food);
+        else prop.IsTouchable = true;
     }
 
     protected virtual void HandleFoodConsumed(Food food) => food.Object.Destroy();

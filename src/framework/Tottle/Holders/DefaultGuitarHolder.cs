@@ -27,7 +27,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
         tottle.TrySetState(new IdleState());
     }
 
-    protected virtual void HandleGuitarReleased(ITouchable touchable, PointerEvent eventData) => Play();
+    protected virtual void HandleGuitarReleased(ITouchable touchable, PointerEvent pointer) => Play();
 
     void Play()
     {

@@ -22,6 +22,9 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Whether the state is still moving the figure through the air or along with a drag.</summary>
     protected internal virtual bool IsInProgress => false;
 
+    /// <summary>Whether the state ends when the figure is attached to an attach point, such as a seat.</summary>
+    internal virtual bool StopsWhenAttached => IsInProgress;
+
     /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
@@ -62,24 +65,25 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {
-        if (state == returnState || state is not AbstractTottleState { RequiresGround: true }) return true;
-        if (returnState is null) return !IsInProgress;
-        return returnState is not (DraggingState or FallingState);
+        bool requiresGround = state is AbstractTottleState { RequiresGround: true };
+        if (!requiresGround || state == returnState) return true;
+        bool isInAir = returnState is null ? IsInProgress : returnState is DraggingState or FallingState;
+        return !isInAir;
     }
 
-    public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType touchType)
     {
         // The input may still notify the state of the touch that has ended it.
         if (hasEnded) return;
         switch (touchType)
         {
-            case MobbiTouchInputType.Tap: HandleTap(touchData); break;
-            case MobbiTouchInputType.DragBegin: HandleDragBegin(touchData); break;
-            case MobbiTouchInputType.DragEnd: HandleDragEnd(touchData); break;
-            case MobbiTouchInputType.LongPressBegin: HandleLongPressBegin(touchData); break;
-            case MobbiTouchInputType.LongPressEnd: HandleLongPressEnd(touchData, value); break;
-            case MobbiTouchInputType.ItemDraggedOn: HandleItemDraggedOn(touchData, value); break;
-            case MobbiTouchInputType.ItemDraggedOff: HandleItemDraggedOff(touchData, value); break;
+            case MobbiTouchInputType.Tap: HandleTap(pointer); break;
+            case MobbiTouchInputType.DragBegin: HandleDragBegin(pointer); break;
+            case MobbiTouchInputType.DragEnd: HandleDragEnd(pointer); break;
+            case MobbiTouchInputType.LongPressBegin: HandleLongPressBegin(pointer); break;
+            case MobbiTouchInputType.LongPressEnd: HandleLongPressEnd(pointer, value); break;
+            case MobbiTouchInputType.ItemDraggedOn: HandleItemDraggedOn(pointer, value); break;
+            case MobbiTouchInputType.ItemDraggedOff: HandleItemDraggedOff(pointer, value); break;
         }
     }
 
@@ -89,23 +93,23 @@ public abstract class AbstractTottleState : ITottleState
 
     protected abstract void HandleExit();
 
-    protected virtual void HandleTap(PointerEvent? touchData) { }
+    protected virtual void HandleTap(PointerEvent? pointer) { }
 
-    protected virtual void HandleDragBegin(PointerEvent? touchData) { }
+    protected virtual void HandleDragBegin(PointerEvent? pointer) { }
 
-    protected virtual void HandleDragEnd(PointerEvent? touchData) { }
+    protected virtual void HandleDragEnd(PointerEvent? pointer) { }
 
-    protected virtual void HandleLongPressBegin(PointerEvent? touchData) { }
+    protected virtual void HandleLongPressBegin(PointerEvent? pointer) { }
 
-    protected virtual void HandleLongPressEnd(PointerEvent? touchData, float pressTime) { }
+    protected virtual void HandleLongPressEnd(PointerEvent? pointer, float pressTime) { }
 
     /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
     /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => RaiseHoldingArm(eventValue);
+    protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => RaiseHoldingArm(eventValue);
 
     /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
     /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LowerHoldingArm(eventValue);
+    protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) => LowerHoldingArm(eventValue);
 
     /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
     protected float GetDuration(int animatorState)
@@ -125,7 +129,7 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
     /// <param name="eventValue">Value of the item event, which stands for the hand. See <see cref="GetHand"/>.</param>
     /// <param name="lift">Height of the arm, from 0 (down) to 1 (up).</param>
-    protected void RaiseHoldingArm(float eventValue, float lift = .5f)
+    void RaiseHoldingArm(float eventValue, float lift = .5f)
     {
         var hand = GetHand(eventValue);
         if (IsSingleHand(hand)) LiftArm(hand, lift);
@@ -133,7 +137,7 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
-    protected void LowerHoldingArm(float eventValue)
+    void LowerHoldingArm(float eventValue)
     {
         var hand = GetHand(eventValue);
         if (IsSingleHand(hand)) LiftArm(hand, 0);

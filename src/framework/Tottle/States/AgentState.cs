@@ -19,7 +19,7 @@ public abstract class AgentState(AiAgent agent, bool doRun, Action? doOnComplete
     protected void StopAgent()
     {
         agent.Behavior = AiAgent.SteeringBehavior.None;
-        tottle.head.ResetNeckRotations();
+        tottle.ResetNeck();
         StopWalking();
     }
 }

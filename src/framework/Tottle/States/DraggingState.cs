@@ -52,9 +52,43 @@ public class DraggingState : AbstractTottleState
     protected virtual bool KeepsPointerOffset => true;
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     protected internal override bool IsInProgress => true;
+
+    // The player can drag an attached figure on.
+    internal override bool StopsWhenAttached => false;
+
+    protected override void HandleEnter()
+    {
+        animator.IsDragged = true;
+        // A dragged figure only sits while it is attached to a seat.
+        if (!tottle.IsAttached) animator.IsSitting = false;
+        tottle.ResetNeck();
+        tottle.CanLookAround = false;
+        mainCam = Camera.Main;
+        var position = tottle.Transform.Position;
+        if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
+        dragPosition = position;
+        velocityTracker = new(position);
+        dragDir = GetSide(tottle.Transform.Forward.X);
+        if (input.TouchData is null) HandleDragEnd(pointer: null);
+    }
+
+    protected override void HandleUpdate(float deltaTime)
+    {
+        if (input.TouchData is not { } pointer)
+        {
+            // The pointer was released without a drag end event.
+            HandleDragEnd(pointer: null);
+            return;
+        }
+        dragPosition = GetPositionUnder(pointer);
+        velocityTracker.Update(dragPosition);
+        if (FindAttachPoint() is { } point) UpdateAttachToPoint(point);
+        else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
+        else UpdateWithZeroDragVelocity();
+    }
 
     /// <summary>
     /// Returns the position below a pointer in the plane in which the figure is dragged. If the pointer does not hit the plane, returns the
@@ -67,98 +101,13 @@ public class DraggingState : AbstractTottleState
         return camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel);
     }
 
-    protected override void HandleEnter()
+    // Returns the nearest attach point, or null if it is too far away or cannot take the figure.
+    AttachPoint? FindAttachPoint()
     {
-        animator.IsDragged = true;
-        // A dragged figure only sits while it is attached to a seat.
-        if (!tottle.IsAttached) animator.IsSitting = false;
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = false;
-        mainCam = Camera.Main;
-        var position = tottle.Transform.Position;
-        if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
-        dragPosition = position;
-        velocityTracker = new(position);
-        dragDir = GetSide(tottle.Transform.Forward.X);
-        if (input.TouchData is null) HandleDragEnd(touchData: null);
-    }
-
-    protected override void HandleUpdate(float deltaTime)
-    {
-        if (input.TouchData is not { } pointer)
-        {
-            // The pointer was released without a drag end event.
-            HandleDragEnd(touchData: null);
-            return;
-        }
-        dragPosition = GetPositionUnder(pointer);
-        velocityTracker.Update(dragPosition);
-        var nearestPoint = mainCam.IsAlive()
-            ? DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true)
-            : null;
-        if (nearestPoint is not null && nearestPoint.CanAttach(tottle)) UpdateAttachToPoint(nearestPoint);
-        else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
-        else UpdateWithZeroDragVelocity();
-    }
-
-    protected override void HandleExit()
-    {
-        animator.IsDragged = false;
-        animator.WalkingSpeed = 0;
-    }
-
-    protected override void HandleDragEnd(PointerEvent? touchData)
-    {
-        if (tottle.IsAttached)
-        {
-            returnState = new IdleState();
-            return;
-        }
-        FinishDrag(touchData);
-        tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
-        // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
-        animator.IsSitting = false;
-        animator.IsInAir = tottle.IsInAir || !IsNearGround;
-        returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
-    }
-
-    /// <summary>Updates the animation and rotation of a dragged figure that hangs from the pointer.</summary>
-    protected virtual void UpdateInAir()
-    {
-        transformRotation = tottle.GetInAirDragRotation();
-        animator.WalkingSpeed = 0;
-        animator.IsInAir = true;
-        animator.IsIdle = false;
-        tottle.head.CanLookAround = true;
-    }
-
-    /// <summary>Updates the animation and rotation of a dragged figure that walks to the left or right.</summary>
-    protected virtual void UpdateOnGround()
-    {
-        dragPosition.Y = tottle.groundLevel;
-        // Slow drags do not turn the figure round.
-        if (MathF.Abs(dragVelocity.X) > MinSpeedToTurn) dragDir = GetSide(dragVelocity.X);
-        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, Angle.LookRotation(new(dragDir, 0, 0)),
-            ref rotationVelocity, rotationSmoothTime);
-        float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
-        animator.WalkingSpeed = speed;
-        animator.IsInAir = false;
-        animator.IsIdle = speed <= MaxIdleSpeed;
-        tottle.head.CanLookAround = false;
-    }
-
-    protected virtual void UpdateAnimatorWhileDraggingUnattached()
-    {
-        animator.IsInAir = true;
-        animator.IsIdle = false;
-        animator.IsSitting = false;
-    }
-
-    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo)
-    {
-        animator.IsInAir = false;
-        animator.IsIdle = true;
-        animator.IsSitting = attachedTo.shouldTriggerSit;
+        if (!mainCam.IsAlive()) return null;
+        var nearest =
+            DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true);
+        return nearest?.CanAttach(tottle) == true ? nearest : null;
     }
 
     /// <summary>Moves the dragged figure towards an attach point, and attaches it when it is close enough.</summary>
@@ -174,6 +123,21 @@ public class DraggingState : AbstractTottleState
     bool IsWithinReach(AttachPoint point) =>
         (tottle.Transform.Position - point.Transform.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance;
 
+    void AttachTo(AttachPoint point)
+    {
+        point.Attach(tottle);
+        positionVelocity = Vector3.Zero;
+        UpdateAnimatorWhileDraggingAttached(point);
+        tottle.CanLookAround = true;
+    }
+
+    protected virtual void UpdateAnimatorWhileDraggingAttached(AttachPoint attachedTo)
+    {
+        animator.IsInAir = false;
+        animator.IsIdle = true;
+        animator.IsSitting = attachedTo.shouldTriggerSit;
+    }
+
     void MoveToward(AttachPoint point)
     {
         UpdateAnimatorWhileDraggingUnattached();
@@ -185,12 +149,11 @@ public class DraggingState : AbstractTottleState
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
 
-    void AttachTo(AttachPoint point)
+    protected virtual void UpdateAnimatorWhileDraggingUnattached()
     {
-        point.Attach(tottle);
-        positionVelocity = Vector3.Zero;
-        UpdateAnimatorWhileDraggingAttached(point);
-        tottle.head.CanLookAround = true;
+        animator.IsInAir = true;
+        animator.IsIdle = false;
+        animator.IsSitting = false;
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -208,25 +171,65 @@ public class DraggingState : AbstractTottleState
         else UpdateInAir();
     }
 
+    protected void TryDetachTottle()
+    {
+        if (!tottle.IsAttached) return;
+        tottle.Detach();
+        velocityTracker = new(dragPosition);
+        tottle.ResetNeck();
+    }
+
+    /// <summary>Updates the animation and rotation of a dragged figure that walks to the left or right.</summary>
+    protected virtual void UpdateOnGround()
+    {
+        dragPosition.Y = tottle.groundLevel;
+        // Slow drags do not turn the figure round.
+        if (MathF.Abs(dragVelocity.X) > MinSpeedToTurn) dragDir = GetSide(dragVelocity.X);
+        transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, Angle.LookRotation(new(dragDir, 0, 0)),
+            ref rotationVelocity, rotationSmoothTime);
+        float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
+        animator.WalkingSpeed = speed;
+        animator.IsInAir = false;
+        animator.IsIdle = speed <= MaxIdleSpeed;
+        tottle.CanLookAround = false;
+    }
+
+    /// <summary>Updates the animation and rotation of a dragged figure that hangs from the pointer.</summary>
+    protected virtual void UpdateInAir()
+    {
+        transformRotation = tottle.GetInAirDragRotation();
+        animator.WalkingSpeed = 0;
+        animator.IsInAir = true;
+        animator.IsIdle = false;
+        tottle.CanLookAround = true;
+    }
+
     protected virtual void UpdateWithZeroDragVelocity()
     {
         animator.WalkingSpeed = 0;
         animator.IsIdle = !animator.IsInAir;
     }
 
-    protected void TryDetachTottle()
+    protected override void HandleDragEnd(PointerEvent? pointer)
     {
-        if (!tottle.IsAttached) return;
-        tottle.Detach();
-        velocityTracker = new(dragPosition);
-        tottle.head.ResetNeckRotations();
+        if (tottle.IsAttached)
+        {
+            returnState = new IdleState();
+            return;
+        }
+        UpdateReleasePosition(pointer);
+        tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
+        // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
+        animator.IsSitting = false;
+        animator.IsInAir = tottle.IsInAir || !IsNearGround;
+        returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
     }
 
     /// <summary>
     /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is put down.
     /// </summary>
     /// <param name="pointer">Pointer that was released. Null if the drag was interrupted.</param>
-    protected void FinishDrag(PointerEvent? pointer)
+    protected void UpdateReleasePosition(PointerEvent? pointer)
     {
         if (pointer is null) ReturnToDraggingPlane();
         else dragPosition = GetPositionUnder(pointer);
@@ -240,14 +243,24 @@ public class DraggingState : AbstractTottleState
         if (isInAir && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
     }
 
+    // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.
+    Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
+    {
+        var screenPosition = camera.ToScreen(position).AsVector2();
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
+    }
+
+    protected override void HandleExit()
+    {
+        animator.IsDragged = false;
+        animator.WalkingSpeed = 0;
+    }
+
     protected void SetPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
     }
-
-    // Returns 1 for the right side of the scene, and -1 for the left.
-    static float GetSide(float x) => x >= 0 ? 1 : -1;
 
     // Returns the offset from the point where the pointer has grabbed the figure, or zero if there is no such point.
     Vector3 GetOffsetFromPointer(Vector3 position)
@@ -256,10 +269,6 @@ public class DraggingState : AbstractTottleState
         return DragPlane.GetGrabPoint(pointer, position, mainCam) is { } grabPoint ? position - grabPoint : Vector3.Zero;
     }
 
-    // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.
-    Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
-    {
-        var screenPosition = camera.ToScreen(position).AsVector2();
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
-    }
+    // Returns 1 for the right side of the scene, and -1 for the left.
+    static float GetSide(float x) => x >= 0 ? 1 : -1;
 }

@@ -16,7 +16,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         if (!tottle.IsHoldingProp) animator.Fall();
     }
 
@@ -34,7 +34,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
 
     protected override void HandleExit() { }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>Chooses the state that follows when the figure has reached the ground.</summary>
     protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();

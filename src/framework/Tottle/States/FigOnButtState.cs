@@ -10,8 +10,8 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = false;
+        tottle.ResetNeck();
+        tottle.CanLookAround = false;
         animator.IsIdle = true;
         animator.IsSitting = true;
         LiftFreeArms(RaisedArmHeight);
@@ -24,20 +24,20 @@ public class FigOnButtState : AbstractTottleState
         LiftFreeArms(0);
         animator.IsIdle = false;
         animator.IsSitting = false;
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = true;
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
+    protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue)
     {
         // Both arms are needed to hold a two-handed item.
         if (GetHand(eventValue) == HoldPosition.BothHands) LiftFreeArms(0);
-        base.HandleItemDraggedOn(touchData, eventValue);
+        base.HandleItemDraggedOn(pointer, eventValue);
     }
 
-    protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
+    protected override void HandleItemDraggedOff(PointerEvent? pointer, float eventValue)
     {
         var hand = GetHand(eventValue);
         if (IsSingleHand(hand))

@@ -26,7 +26,7 @@ public class FlyingDraggingState : DraggingState
         animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * SidewaysFlightSpeed + MinFlightSpeed;
         animator.IsInAir = true;
         animator.IsIdle = false;
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 
     protected override void UpdateWithDragVelocity()
@@ -43,7 +43,7 @@ public class FlyingDraggingState : DraggingState
     // When the pointer stops, the figure glides on until it has arrived there.
     protected override void UpdateWithZeroDragVelocity() => UpdateWithDragVelocity();
 
-    protected override void HandleDragEnd(PointerEvent? touchData)
+    protected override void HandleDragEnd(PointerEvent? pointer)
     {
         animator.WalkingSpeed = 0;
         animator.IsIdle = true;
@@ -52,7 +52,7 @@ public class FlyingDraggingState : DraggingState
             returnState = new IdleState();
             return;
         }
-        FinishDrag(touchData);
+        UpdateReleasePosition(pointer);
         var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }

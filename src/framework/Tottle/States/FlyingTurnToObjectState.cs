@@ -21,7 +21,7 @@ public class FlyingTurnToObjectState : TurnToObjectState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         duration = GetDuration(AnimationId.HopState);
         if (!tottle.IsInAir && AngleToTarget < FlightAngleTolerance)
         {

@@ -17,7 +17,7 @@ public class IdleState : AbstractTottleState
         animator.IsSitting = tottle.AttachPoint.AliveOrNull() is { shouldTriggerSit: true };
         // The previous state may have left the animator in the air.
         if (!tottle.IsInAir) animator.IsInAir = false;
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
         tottle.OnAttached += HandleTottleAttached;
     }
 
@@ -30,7 +30,7 @@ public class IdleState : AbstractTottleState
         tottle.OnAttached -= HandleTottleAttached;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {

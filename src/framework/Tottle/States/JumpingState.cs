@@ -34,7 +34,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     protected override void HandleEnter()
     {
         startTime = CrouchFraction * GetDuration(AnimationId.JumpState);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();
     }
@@ -59,13 +59,13 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected override void HandleExit()
     {
-        tottle.head.ResetNeckRotations();
-        tottle.head.CanLookAround = true;
+        tottle.ResetNeck();
+        tottle.CanLookAround = true;
         if (didComplete) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     // Detaches the figure from its seat, and returns the position where the flight begins.
     Vector3 TakeOff()

@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure lands on its bottom after a fall. Followed by <see cref="StandUpState"/>.</summary>
 public class LandingState() : OneShotState(new StandUpState())
 {
+    internal override bool StopsWhenAttached => true;
+
     protected override void HandleEnter()
     {
         PlayAnimation(AnimationId.LandState, animator.Land);

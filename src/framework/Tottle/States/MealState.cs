@@ -30,7 +30,7 @@ public abstract class MealState : AbstractPlayThroughState
     {
         tottle.head.SetFoodColors(color1, color2);
         duration = GetDuration(movement);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         start();
     }
 }

@@ -20,7 +20,7 @@ public class MovementState(int movement, int trigger, ITottleState? nextState, A
 
     protected override void HandleExit()
     {
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
         if (IsOver) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }

@@ -7,7 +7,7 @@ public abstract class OneShotState : AbstractPlayThroughState
 
     protected override void HandleExit() { }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 
     /// <summary>Starts the animation of the state.</summary>
     /// <param name="movement">Hash of the animator state that determines the duration.</param>
@@ -16,6 +16,6 @@ public abstract class OneShotState : AbstractPlayThroughState
     {
         duration = GetDuration(movement);
         start();
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 }

@@ -9,7 +9,7 @@ public class SleepingState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         animator.SetBool(isSleepingId, true);
         animator.IsIdle = false;
     }
@@ -18,7 +18,7 @@ public class SleepingState : AbstractTottleState
 
     protected override void HandleExit() => animator.SetBool(isSleepingId, false);
 
-    protected override void HandleTap(PointerEvent? touchData) => ExitWith(new WakingUpState());
+    protected override void HandleTap(PointerEvent? pointer) => ExitWith(new WakingUpState());
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 }

@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure stands up and then turns to the camera.</summary>
 public class StandUpState() : OneShotState(null)
 {
+    internal override bool StopsWhenAttached => true;
+
     protected override void HandleEnter()
     {
         nextState = TurnToCamera(whileHolding: false);

@@ -24,7 +24,7 @@ public class SwimmingAnimationStates : Component
             animator.IsIdle = true;
             animator.IsSitting = false;
             animator.SetBool(IsSwimming, true);
-            tottle.head.CanLookAround = true;
+            tottle.CanLookAround = true;
         }
 
         protected override void HandleUpdate(float deltaTime)
@@ -37,7 +37,7 @@ public class SwimmingAnimationStates : Component
 
         protected override void HandleExit() => animator.IsIdle = false;
 
-        protected override void HandleDragBegin(PointerEvent? touchData)
+        protected override void HandleDragBegin(PointerEvent? pointer)
         {
             animator.SetBool(IsSwimming, false);
             ExitWith(tottle.NewDraggingState());
@@ -72,7 +72,7 @@ public class SwimmingAnimationStates : Component
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
-        protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+        protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 
         /// <summary>Starts the animation of a swimming figure.</summary>
         /// <param name="movement">Hash of the animator state that determines the duration.</param>

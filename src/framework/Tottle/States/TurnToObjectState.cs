@@ -29,7 +29,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         duration = GetDuration(AnimationId.HopState);
         SetStartAndTargetRotation();
         if (AngleToTarget < AngleTolerance)
@@ -53,7 +53,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
         if (didComplete) doOnComplete?.Invoke();
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>Creates the state that follows when the figure has turned. By default, the figure becomes idle.</summary>
     protected virtual ITottleState? CreateNextState() => new IdleState();

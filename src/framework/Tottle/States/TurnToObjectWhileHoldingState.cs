@@ -6,7 +6,7 @@ public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnC
 {
     protected override void HandleEnter()
     {
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         duration = .25f;
         if (AngleToTarget < AngleTolerance) Complete();
         else SetStartAndTargetRotation();

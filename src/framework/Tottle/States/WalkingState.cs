@@ -18,10 +18,12 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     bool didComplete;
 
+    internal override bool StopsWhenAttached => true;
+
     /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * .5f;
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>
     /// Whether a position is within a horizontal distance of the figure. Height is ignored, because the target may be in the air.
@@ -32,13 +34,13 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected void StartWalking()
     {
         animator.WalkingSpeed = AnimationSpeedAt(speed);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
     }
 
     protected void StopWalking()
     {
         animator.WalkingSpeed = 0;
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
     }
 
     protected void Complete()

@@ -20,11 +20,50 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     IEnumerable<IAPProductData> PlayableProducts => Products.Where(static product => !product.IsComingSoon);
 
-    public virtual ContentStatus GetContentStatus(string contentId) =>
-        FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;
+    /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
+    /// <param name="deepLink">Has no effect.</param>
+    public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
 
     public virtual void AnnouncementClicked(IAnnouncement announcement) =>
         Display(announcement.RelatedContentId, AnalyticsEventId.announcements_sidepanel_tap);
+
+    void Display(string contentId, AnalyticsEventId eventId)
+    {
+        var product = FindProductDataData(contentId);
+        ReportContentRequest(contentId, eventId, isAvailable: product is not null);
+        if (product is not null) DisplayContent(product);
+    }
+
+    /// <summary>Returns the activity (mini-game) with the given ID, or null if it does not exist or is not available yet.</summary>
+    /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
+    public IAPProductData? FindProductDataData(string contentId)
+    {
+        // Several IDs would be parsed as a combination.
+        bool isList = contentId.Contains(',');
+        if (isList || !Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
+        return PlayableProducts.FirstOrDefault(product => product.iapProductId == id);
+    }
+
+    public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
+
+    static void ReportContentRequest(string contentId, AnalyticsEventId eventId, bool isAvailable)
+    {
+        if (AnalyticsService.Current is not { } analytics) return;
+        string availability = isAvailable ? "True" : "False";
+        var analyticsEvent = new Quillmark.Analytics.AnalyticsEvent($"{eventId}");
+        analyticsEvent.Add("content_id", contentId);
+        analyticsEvent.Add("content_available", availability);
+        analyticsEvent.Add("content_owned", availability);
+        analytics.Send(analyticsEvent);
+    }
+
+    public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
+
+    public void LoadActivity(IAPProductData entry) =>
+        NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
+
+    public virtual ContentStatus GetContentStatus(string contentId) =>
+        FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;
 
     public virtual string GetLanguageCode() => Languages.CurrentCode;
 
@@ -39,49 +78,10 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
         });
     }
 
-    /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
-    /// <param name="deepLink">Has no effect.</param>
-    public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
-
-    public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
-
-    public void LoadActivity(IAPProductData entry) =>
-        NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
-
-    /// <summary>Returns the activity (mini-game) with the given ID, or null if it does not exist or is not available yet.</summary>
-    /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
-    public IAPProductData? FindProductDataData(string contentId)
-    {
-        // Several IDs would be parsed as a combination.
-        bool isList = contentId.Contains(',');
-        if (isList || !Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
-        return PlayableProducts.FirstOrDefault(product => product.iapProductId == id);
-    }
-
-    public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
-
     SoundClip? GetSfxClip(SfxId id) => id switch
     {
         SfxId.SidePanelShow => sidePanelShowSound,
         SfxId.SidePanelClicked => sidePanelClickedSound,
         _ => null,
     };
-
-    void Display(string contentId, AnalyticsEventId eventId)
-    {
-        var product = FindProductDataData(contentId);
-        ReportContentRequest(contentId, eventId, isAvailable: product is not null);
-        if (product is not null) DisplayContent(product);
-    }
-
-    static void ReportContentRequest(string contentId, AnalyticsEventId eventId, bool isAvailable)
-    {
-        if (AnalyticsService.Current is not { } analytics) return;
-        string availability = isAvailable ? "True" : "False";
-        var analyticsEvent = new Quillmark.Analytics.AnalyticsEvent($"{eventId}");
-        analyticsEvent.Add("content_id", contentId);
-        analyticsEvent.Add("content_available", availability);
-        analyticsEvent.Add("content_owned", availability);
-        analytics.Send(analyticsEvent);
-    }
 }

@@ -23,15 +23,6 @@ public class DeepLinkToContentController : Component
 
     static DeepLinkToContentController() => World.Ended += static () => firstTime = true;
 
-    /// <summary>Opens the activity (mini-game) that a deep link refers to.</summary>
-    /// <param name="justOpened">Whether the link has launched the app.</param>
-    public void DealWithDeeplink(IDeepLink link, bool justOpened)
-    {
-        Log.Info("[Deeplink] Received a link");
-        // The link is ignored while another scene is loading.
-        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(OpenContent(link));
-    }
-
     protected override void OnStarted()
     {
         if (!firstTime)
@@ -39,16 +30,11 @@ public class DeepLinkToContentController : Component
             Object.Destroy();
             return;
         }
-        Initialise();
+        ListenForLinks();
         firstTime = false;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (service is not null) service.OnDeepLink -= HandleDeepLink;
-    }
-
-    void Initialise()
+    void ListenForLinks()
     {
         service = ServiceContainer.GetService<IDeepLinkService>();
         if (service is null) return;
@@ -58,6 +44,15 @@ public class DeepLinkToContentController : Component
     }
 
     void HandleDeepLink(IDeepLink link) => DealWithDeeplink(link, justOpened: false);
+
+    /// <summary>Opens the activity (mini-game) that a deep link refers to.</summary>
+    /// <param name="justOpened">Whether the link has launched the app.</param>
+    public void DealWithDeeplink(IDeepLink link, bool justOpened)
+    {
+        Log.Info("[Deeplink] Received a link");
+        // The link is ignored while another scene is loading.
+        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(OpenContent(link));
+    }
 
     IEnumerator<Wait> OpenContent(IDeepLink link)
     {
@@ -78,5 +73,10 @@ public class DeepLinkToContentController : Component
     {
         bool isContentLink = link.TryGetValue(scopeKey, out string? scope) && scope == contentScope;
         return isContentLink && link.TryGetValue(contentIdKey, out string? contentId) ? contentId : null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (service is not null) service.OnDeepLink -= HandleDeepLink;
     }
 }

@@ -25,6 +25,14 @@ public class DialogService : Singleton<DialogService>, IDialogService
     /// <summary>Email address of the support team.</summary>
     public static string SupportAddress { get; set; } = "support@toybox.example";
 
+    protected override void OnInitialize() => DialogPrefabs.Register();
+
+    T Create<T>(string path) where T : class
+    {
+        var prefab = Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.");
+        return prefab.Instantiate(Transform).Require<T>();
+    }
+
     public virtual void ShowUserDialog(string content, DialogButtonOptions buttons, Action<DialogResult>? onClosed) =>
         Create<UserDialogView>(UserDialogViewPath).InitializeView(content, buttons, onClosed);
 
@@ -85,12 +93,4 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     /// <summary>Destroys all dialogs without calling their callbacks. Their entries remain in the back stack.</summary>
     public void DestroyAllDialogs() => Utils.DestroyAllChildren(Transform);
-
-    protected override void OnInitialize() => DialogPrefabs.Register();
-
-    T Create<T>(string path) where T : class
-    {
-        var prefab = Assets.Get<IPrefab>(path) ?? throw new InvalidOperationException($"There is no dialog {path}.");
-        return prefab.Instantiate(Transform).Require<T>();
-    }
 }

@@ -13,9 +13,9 @@ sealed class StoreReviewPrompt(DialogService dialogs)
 {
     const string FeedbackSubject = "Mobbi Feedback from Android In-App Review";
 
-    public void Show() => dialogs.ShowUserDialog(Languages.Translate("UI/app-rating_message"), DialogButtonOptions.NoYes, likesApp =>
+    public void Show() => dialogs.ShowUserDialog(Languages.Translate("UI/app-rating_message"), DialogButtonOptions.NoYes, result =>
     {
-        if (likesApp == DialogResult.Yes) AskForStoreReview();
+        if (result == DialogResult.Yes) AskForStoreReview();
         else AskForFeedback();
     });
 

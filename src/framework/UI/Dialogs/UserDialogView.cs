@@ -48,14 +48,6 @@ public class UserDialogView : ModalView
         ArrangeButtons();
     }
 
-    public void PositiveButtonPressed() => Answer(IsQuestion ? DialogResult.Yes : DialogResult.Ok);
-
-    public void NegativeButtonPressed()
-    {
-        if (IsQuestion) Answer(DialogResult.No);
-        else if (buttons == DialogButtonOptions.OkCancel) Answer(DialogResult.Cancel);
-    }
-
     void ArrangeButtons()
     {
         SetLabel(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
@@ -64,6 +56,9 @@ public class UserDialogView : ModalView
         if (isPositiveLast) SwapButtons(positiveButton.Rect, negativeButton.Rect);
         else if (buttons == DialogButtonOptions.Ok) ShowOnlyPositiveButton();
     }
+
+    static void SetLabel(UiButton button, string term) =>
+        button.Object.RequireInChildren<UiLabel>(includeInactive: true).Text = Languages.Translate(term);
 
     static void SwapButtons(UiRect a, UiRect b) => (a.AnchoredPosition, b.AnchoredPosition) = (b.AnchoredPosition, a.AnchoredPosition);
 
@@ -74,8 +69,13 @@ public class UserDialogView : ModalView
         negativeButton.Object.IsActive = false;
     }
 
-    static void SetLabel(UiButton button, string term) =>
-        button.Object.RequireInChildren<UiLabel>(includeInactive: true).Text = Languages.Translate(term);
+    public void PositiveButtonPressed() => Answer(IsQuestion ? DialogResult.Yes : DialogResult.Ok);
+
+    public void NegativeButtonPressed()
+    {
+        if (IsQuestion) Answer(DialogResult.No);
+        else if (buttons == DialogButtonOptions.OkCancel) Answer(DialogResult.Cancel);
+    }
 
     void Answer(DialogResult result)
     {

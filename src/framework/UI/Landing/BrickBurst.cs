@@ -15,7 +15,7 @@ static class BrickBurst
         rect.Object.IsActive = false;
         rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(-45f, 45));
         var target = rect.AnchoredPosition + new Vector2(GameRandom.Range(-20f, 20), GameRandom.Range(-20f, 20));
-        var brick = new Brick(rect, target, speed: GameRandom.Range(-4f, 4));
+        var brick = new Brick(rect, target, rotationSpeed: GameRandom.Range(-4f, 4));
         rect.AnchoredPosition = Vector2.Zero;
         return brick;
     }

@@ -42,6 +42,57 @@ public class LandingPage : Component
     DelayedCall? pulse;
     bool isReady;
 
+    protected override void OnCreated()
+    {
+        music = new(musicLoop);
+        coverImage.Alpha = 1;
+        coverImage.Object.IsActive = true;
+        var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
+        brickObjects = [.. bricks.Select(BrickBurst.CreateBrick)];
+        // The button has no effect during the intro.
+        navigation.parentCenterButton.Object.IsActive = false;
+    }
+
+    protected override void OnStarted() => RunCoroutine(PlayIntro());
+
+    IEnumerator<Wait> PlayIntro()
+    {
+        landingCanvas.Reset();
+        if (BackgroundMusic.IsAllowed) music.FadeIn();
+        FadeInThen(onComplete: null);
+        AddListeners();
+        yield return Wait.Seconds(.5f);
+
+        sfx.PlayOneShot(brickBlast);
+        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
+        yield return Wait.Seconds(2);
+
+        BeginInteraction();
+    }
+
+    void AddListeners()
+    {
+        navigation.OnUiOpened += HandleUIOpened;
+        navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
+        navigation.OnCrossPromoClosed += HandleCrossPromoClosed;
+    }
+
+    void BeginInteraction()
+    {
+        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
+        landingCanvas.EnableSidePanelDisplay();
+        navigation.parentCenterButton.Object.IsActive = true;
+        isReady = true;
+    }
+
+    public void PulseStartButton() => startButton.PunchScale(new(.3f), seconds: .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
+
+    protected override void OnUpdate()
+    {
+        if (!isReady) return;
+        foreach (var brick in brickObjects) brick.Update(Time.Delta);
+    }
+
     public void LoadNextScene()
     {
         if (!isReady || !fullScreenButton.IsInteractable) return;
@@ -57,6 +108,17 @@ public class LandingPage : Component
         });
     }
 
+    void EndInteraction()
+    {
+        pulse?.Cancel();
+        fullScreenButton.IsInteractable = false;
+        // The cover is transparent at first, but already blocks the other buttons.
+        coverImage.Alpha = 0;
+        coverImage.Object.IsActive = true;
+    }
+
+    public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
+
     /// <summary>
     /// Fades out the title screen, and then calls <paramref name="onComplete"/>. Has no effect during the intro animation.
     /// </summary>
@@ -66,10 +128,6 @@ public class LandingPage : Component
         pulse?.Cancel();
         coverImage.FadeInCover(onComplete);
     }
-
-    public void FadeInThen(Action? onComplete) => coverImage.FadeOutCover(onComplete);
-
-    public void PulseStartButton() => startButton.PunchScale(new(.3f), seconds: .5f, vibrato: 2, elasticity: 1).WithEase(Ease.InOutQuad);
 
     public void HandleUIOpened() => sfx.PlayOneShot(uiIn);
 
@@ -81,68 +139,10 @@ public class LandingPage : Component
 
     public void HandleCrossPromoClosed() => music.FadeTo(1);
 
-    protected override void OnCreated()
-    {
-        music = new(musicLoop);
-        coverImage.Alpha = 1;
-        coverImage.Object.IsActive = true;
-        var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
-        brickObjects = [.. bricks.Select(BrickBurst.CreateBrick)];
-        // The button has no effect during the intro.
-        navigation.parentCenterButton.Object.IsActive = false;
-    }
-
-    protected override void OnStarted() => RunCoroutine(PlayIntro());
-
-    protected override void OnUpdate()
-    {
-        if (!isReady) return;
-        foreach (var brick in brickObjects) brick.Update(Time.Delta);
-    }
-
     protected override void OnDestroyed()
     {
         pulse?.Cancel();
         RemoveListeners();
-    }
-
-    IEnumerator<Wait> PlayIntro()
-    {
-        landingCanvas.Reset();
-        if (BackgroundMusic.IsAllowed) music.FadeIn();
-        FadeInThen(null);
-        AddListeners();
-        yield return Wait.Seconds(.5f);
-
-        sfx.PlayOneShot(brickBlast);
-        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
-        yield return Wait.Seconds(2);
-
-        BeginInteraction();
-    }
-
-    void BeginInteraction()
-    {
-        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
-        landingCanvas.EnableSidePanelDisplay();
-        navigation.parentCenterButton.Object.IsActive = true;
-        isReady = true;
-    }
-
-    void EndInteraction()
-    {
-        pulse?.Cancel();
-        fullScreenButton.IsInteractable = false;
-        // The cover is transparent at first, but already blocks the other buttons.
-        coverImage.Alpha = 0;
-        coverImage.Object.IsActive = true;
-    }
-
-    void AddListeners()
-    {
-        navigation.OnUiOpened += HandleUIOpened;
-        navigation.OnCrossPromoOpened += HandleCrossPromoOpened;
-        navigation.OnCrossPromoClosed += HandleCrossPromoClosed;
     }
 
     void RemoveListeners()
@@ -153,15 +153,15 @@ public class LandingPage : Component
     }
 
     /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>
-    public sealed class Brick(UiRect rect, Vector2 target, float speed)
+    public sealed class Brick(UiRect rect, Vector2 target, float rotationSpeed)
     {
         public UiRect RectTransform => rect;
 
         public Vector2 TargetPosition => target;
 
         /// <summary>Rotation speed of the brick, in degrees per second.</summary>
-        public float RotationSpeed => speed;
+        public float RotationSpeed => rotationSpeed;
 
-        public void Update(float deltaTime) => rect.Transform.Rotate(z: speed * deltaTime);
+        public void Update(float deltaTime) => rect.Transform.Rotate(z: rotationSpeed * deltaTime);
     }
 }

@@ -16,12 +16,6 @@ public class LandingPageNavigation : Component
 
     public event Action? OnUiOpened, OnCrossPromoOpened, OnCrossPromoClosed;
 
-    public void ShowParentCenter()
-    {
-        OnUiOpened?.Invoke();
-        ParentCenterEntry.OpenParentCenter(LandingPage.SceneName, landingPage.FadeOutThen);
-    }
-
     protected override void OnCreated()
     {
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
@@ -40,9 +34,10 @@ public class LandingPageNavigation : Component
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
     }
 
-    protected override void OnDisabled()
+    public void ShowParentCenter()
     {
-        foreach (var button in new[] { privacyPolicyButton, parentCenterButton, crossPromoButton }) button.ClearClicked();
+        OnUiOpened?.Invoke();
+        ParentCenterEntry.OpenParentCenter(LandingPage.SceneName, landingPage.FadeOutThen);
     }
 
     void HandleCrossPromoOpened()
@@ -58,4 +53,9 @@ public class LandingPageNavigation : Component
     }
 
     static void LogLandingPageView() => ScreenViews.LogScreenView(InAppLocation.screen_landing_page, "LandingPage");
+
+    protected override void OnDisabled()
+    {
+        foreach (var button in new[] { privacyPolicyButton, parentCenterButton, crossPromoButton }) button.ClearClicked();
+    }
 }

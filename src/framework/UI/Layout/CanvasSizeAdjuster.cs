@@ -26,16 +26,16 @@ public class CanvasSizeAdjuster : Component
     /// <summary>Maximum physical height of a medium screen, in inches.</summary>
     public float mediumScreenMaxHeight = 6.5f;
 
+    protected override void OnStarted()
+    {
+        if (canvasScaler.ReferenceSize is { } size) canvasScaler.ReferenceSize = size with { Y = GetHeight(Screen.Height, Screen.Dpi) };
+    }
+
     internal int GetHeight(float pixels, float dpi)
     {
         float inches = pixels / dpi;
         if (dpi < MinDpi || inches < MinInches) return mediumScreenCanvasHeight;
         if (inches < smallScreenMaxHeight) return smallScreenCanvasHeight;
         return inches < mediumScreenMaxHeight ? mediumScreenCanvasHeight : bigScreenCanvasHeight;
-    }
-
-    protected override void OnStarted()
-    {
-        if (canvasScaler.ReferenceSize is { } size) canvasScaler.ReferenceSize = size with { Y = GetHeight(Screen.Height, Screen.Dpi) };
     }
 }

@@ -15,6 +15,18 @@ public class MultiLineArabicFixer : Component
     Align originalAlignment;
     string? reversedText;
 
+    protected override void OnCreated()
+    {
+        textComponent = Object.Get<UiLabel>() ?? throw new InvalidOperationException($"{Name} has no label.");
+        originalAlignment = textComponent.Align;
+    }
+
+    protected override void OnEnabled()
+    {
+        ApplyFix();
+        VantaroLanguage.OnVantaroLanguageChange += ApplyFix;
+    }
+
     /// <summary>
     /// Applies or removes the fix according to the app's language. Takes effect in the next frame, when the text has been translated.
     /// </summary>
@@ -40,22 +52,8 @@ public class MultiLineArabicFixer : Component
         textComponent.Align = GetArabicAlignment();
     }
 
-    /// <summary>Restores the original alignment of the label. Does not restore its text.</summary>
-    public void RestoreOriginal() => textComponent.Align = originalAlignment;
-
-    protected override void OnCreated()
-    {
-        textComponent = Object.Get<UiLabel>() ?? throw new InvalidOperationException($"{Name} has no label.");
-        originalAlignment = textComponent.Align;
-    }
-
-    protected override void OnEnabled()
-    {
-        ApplyFix();
-        VantaroLanguage.OnVantaroLanguageChange += ApplyFix;
-    }
-
-    protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;
+    // Text with standard Arabic letters is stored in logical order, which the label handles itself.
+    static bool IsInLogicalOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 
     void ReverseLines()
     {
@@ -72,6 +70,8 @@ public class MultiLineArabicFixer : Component
         _ => textComponent.Align,
     };
 
-    // Text with standard Arabic letters is stored in logical order, which the label handles itself.
-    static bool IsInLogicalOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
+    /// <summary>Restores the original alignment of the label. Does not restore its text.</summary>
+    public void RestoreOriginal() => textComponent.Align = originalAlignment;
+
+    protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= ApplyFix;
 }

@@ -11,8 +11,6 @@ public class RightToLeftLayout : Component
         UpdateDirection();
     }
 
-    protected override void OnDisabled() => Languages.Changed -= UpdateDirection;
-
     void UpdateDirection()
     {
         if (isMirrored == Languages.IsRightToLeft) return;
@@ -70,4 +68,6 @@ public class RightToLeftLayout : Component
         Align.LowerRight => Align.LowerLeft,
         _ => align,
     };
+
+    protected override void OnDisabled() => Languages.Changed -= UpdateDirection;
 }

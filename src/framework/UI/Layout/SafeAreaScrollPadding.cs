@@ -12,6 +12,14 @@ public class SafeAreaScrollPadding : SafeArea
     UiArea screenRect;
     UiInsets originalPadding;
 
+    protected override void OnCreated()
+    {
+        layout = Object.Require<UiLayout>();
+        originalPadding = layout.Padding;
+        screenRect = new(Vector2.Zero, Screen.Size);
+        ApplySafeArea(Current);
+    }
+
     public override void ApplySafeArea(UiArea safeArea)
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
@@ -28,13 +36,5 @@ public class SafeAreaScrollPadding : SafeArea
         static Vector2 Truncate(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));
 
         static float AddInset(float original, float inset) => MathF.Max(original, original + inset);
-    }
-
-    protected override void OnCreated()
-    {
-        layout = Object.Require<UiLayout>();
-        originalPadding = layout.Padding;
-        screenRect = new(Vector2.Zero, Screen.Size);
-        ApplySafeArea(Current);
     }
 }

@@ -10,12 +10,12 @@ public class UIMaxSize : Component
 
     public UiRect contentRect = null!;
 
+    protected override void OnStarted() => AdjustSize();
+
     public void AdjustSize()
     {
         Ui.UpdateLayouts();
         float screenHeight = canvasScaler.ReferenceSize?.Y ?? Screen.Height;
         Object.GetOrAdd<UiRect>().Height = MathF.Min(contentRect.Height, screenHeight - 2 * padding);
     }
-
-    protected override void OnStarted() => AdjustSize();
 }

@@ -13,7 +13,7 @@ sealed class ItemDrag
     readonly UiRect placeholder;
 
     ZeltReorderableList? listBelow;
-    (ZeltReorderableList List, int Index)? lastTarget;
+    (ZeltReorderableList List, int Index)? hoveredPlace;
     DisplacedItem? displaced;
     int repositionCount;
 
@@ -59,22 +59,28 @@ sealed class ItemDrag
         else if (item.CanMoveTo(list)) MovePlaceholderTo(list, pointer.Position);
     }
 
-    bool CanReceiveItem(ZeltReorderableList list) =>
-        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
+    bool CanReceiveItem(ZeltReorderableList list) => list.IsDropable && HasRoom(list);
+
+    // Whether the list has room for the dragged item, possibly in place of another item.
+    bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (!IsFull(list) || list.IsDisplacable);
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        var content = list.Content.Transform;
-        bool hasRoom = content.Children.Count < list.maxItems;
-        if (hasRoom && !IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
+        bool hasFreePlace = list.Content.Transform.Children.Count < list.maxItems;
+        if (hasFreePlace) PutPlaceholderInto(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (lastTarget != (list, index)) DisplaceIfFull(list, index);
-        lastTarget = (list, index);
+        if (hoveredPlace != (list, index)) DisplaceIfFull(list, index);
+        hoveredPlace = (list, index);
         bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
         if (isRepositioned) ReportReposition();
         ResizeForListBelow();
         placeholder.Transform.SiblingIndex = index;
         placeholder.Object.IsActive = true;
+    }
+
+    void PutPlaceholderInto(ZeltReorderableList list)
+    {
+        if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(list.Content.Transform, keepWorld: false);
     }
 
     void DisplaceIfFull(ZeltReorderableList list, int index)
@@ -87,10 +93,9 @@ sealed class ItemDrag
     void Displace(ZeltReorderableList list, UiRect occupant)
     {
         if (occupant == placeholder) return;
-        var content = list.Content.Transform;
         if (displaced is not null) PutDisplacedBack();
-        else if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(content, keepWorld: false);
-        bool isOverfull = content.Children.Count > list.maxItems;
+        else PutPlaceholderInto(list);
+        bool isOverfull = list.Content.Transform.Children.Count > list.maxItems;
         if (!isOverfull) return;
         displaced = new(occupant, list, sourceList);
         displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
@@ -156,9 +161,7 @@ sealed class ItemDrag
             placeholder.Object.DestroyNow();
         }
         else Cancel();
-        if (listBelow is null) return;
-        bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
-        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
+        if (listBelow is not null && !HasRoom(listBelow)) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
     }
 
     /// <summary>Cancels the drag, and returns the list item to its original position.</summary>

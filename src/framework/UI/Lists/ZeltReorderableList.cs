@@ -53,10 +53,34 @@ public class ZeltReorderableList : Component
 
     public UiRect Content => _content ??= ContentLayout.Rect;
 
+    protected override void OnStarted()
+    {
+        if (ContentLayout is null)
+        {
+            Log.Error($"You need to have a child LayoutGroup content set for the list: {Name}");
+            return;
+        }
+        DraggableArea ??= Transform.Root.Object.RequireInChildren<UiRoot>().Rect;
+        if (IsDropable && Object.Get<UiGraphic>() is null)
+        {
+            Log.Error($"You need to have a Graphic control (such as an Image) for the list [{Name}] to be droppable");
+            return;
+        }
+        Refresh();
+    }
+
     public void Refresh()
     {
         _listContent ??= ContentLayout.Object.GetOrAdd<ZeltReorderableListContent>();
         _listContent.Init(this);
+    }
+
+    internal void Insert(UiRect item, int index)
+    {
+        var content = Content.Transform;
+        item.Transform.SetParent(content, keepWorld: true);
+        item.Transform.SiblingIndex = index;
+        item.Transform.Rotation = content.Rotation;
     }
 
     public UiRoot? GetCanvas()
@@ -75,14 +99,6 @@ public class ZeltReorderableList : Component
     {
         Log.Info("Event Received");
         Log.Info($"Hello World, is my item a clone? [{item.IsAClone}]");
-    }
-
-    internal void Insert(UiRect item, int index)
-    {
-        var content = Content.Transform;
-        item.Transform.SetParent(content, keepWorld: true);
-        item.Transform.SiblingIndex = index;
-        item.Transform.Rotation = content.Rotation;
     }
 
     internal void RaiseDropped(ZeltReorderableListEventStruct eventData) => OnElementDropped?.Invoke(eventData);
@@ -104,22 +120,6 @@ public class ZeltReorderableList : Component
     internal void RaiseDroppedWithMaxItems(ZeltReorderableListEventStruct eventData) => OnElementDroppedWithMaxItems?.Invoke(eventData);
 
     internal void RaiseRepositioned() => OnElementRepositioned?.Invoke(default);
-
-    protected override void OnStarted()
-    {
-        if (ContentLayout is null)
-        {
-            Log.Error($"You need to have a child LayoutGroup content set for the list: {Name}");
-            return;
-        }
-        DraggableArea ??= Transform.Root.Object.RequireInChildren<UiRoot>().Rect;
-        if (IsDropable && Object.Get<UiGraphic>() is null)
-        {
-            Log.Error($"You need to have a Graphic control (such as an Image) for the list [{Name}] to be droppable");
-            return;
-        }
-        Refresh();
-    }
 
     /// <summary>Event data of a reorderable list, such as the item that was grabbed or dropped.</summary>
     public struct ZeltReorderableListEventStruct

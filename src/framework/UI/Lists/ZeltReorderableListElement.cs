@@ -38,6 +38,36 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnLongPressEnd;
 
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragEnd;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
+
+    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
+    public PointerEvent? TouchData { get; private set; }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
+    public bool IsReorderable { get; set; }
+
+    public bool IsTransferable
+    {
+        get => isTransferable;
+        set
+        {
+            isTransferable = value;
+            CanvasGroup.BlocksTouches = value;
+        }
+    }
+
+    internal UiRect Rect => Object.GetOrAdd<UiRect>();
+
+    UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
+
     protected override void OnCreated()
     {
         scrollArea = Object.GetInParents<UiScrollView>();
@@ -78,7 +108,18 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         OnTouchEnd?.Invoke(this, pointer);
     }
 
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragBegin;
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer != TouchData) return;
+        IsDragging = true;
+        longPress?.Stop();
+        if (IsReorderable) Grab(pointer);
+        else BeginScroll(pointer);
+        // A listener may have cancelled the drag.
+        if (!IsDragging) return;
+        RunCoroutine(Follow(pointer));
+        OnDragBegin?.Invoke(this, pointer);
+    }
 
     void Grab(PointerEvent pointer)
     {
@@ -110,7 +151,10 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     // The drag is updated once per frame instead, since the list can scroll while the pointer rests.
     void IDrag.OnDrag(PointerEvent pointer) { }
 
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragEnd;
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer == TouchData) EndDrag(pointer);
+    }
 
     // Cancels the drag of the list item. Called when a listener has requested this.
     void CancelDrag(PointerEvent pointer)
@@ -140,49 +184,5 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
             OnDragEnd?.Invoke(this, pointer);
             OnTouchEnd?.Invoke(this, pointer);
         }
-    }
-
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchBegin;
-
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
-
-    /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
-    public PointerEvent? TouchData { get; private set; }
-
-    public bool IsDragging { get; private set; }
-
-    /// <summary>Whether a drag moves the list item instead of scrolling the list. Reset to false at the start of each touch.</summary>
-    public bool IsReorderable { get; set; }
-
-    public bool IsTransferable
-    {
-        get => isTransferable;
-        set
-        {
-            isTransferable = value;
-            CanvasGroup.BlocksTouches = value;
-        }
-    }
-
-    internal UiRect Rect => Object.GetOrAdd<UiRect>();
-
-    UiGroup CanvasGroup => _canvasGroup ??= Object.GetOrAdd<UiGroup>();
-
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer != TouchData) return;
-        IsDragging = true;
-        longPress?.Stop();
-        if (IsReorderable) Grab(pointer);
-        else BeginScroll(pointer);
-        // A listener may have cancelled the drag.
-        if (!IsDragging) return;
-        RunCoroutine(Follow(pointer));
-        OnDragBegin?.Invoke(this, pointer);
-    }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer == TouchData) EndDrag(pointer);
     }
 }

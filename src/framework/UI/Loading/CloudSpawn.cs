@@ -12,14 +12,14 @@ public class CloudSpawn : Component
     /// <summary>Whether the cloud only shrinks when it is spawned, without growing first.</summary>
     public bool startScaleDirection;
 
+    protected override void OnStarted() => Object.IsActive = false;
+
     public void Spawn()
     {
         Transform.LocalScale = minScale;
         Object.IsActive = true;
         RunCoroutine(Puff());
     }
-
-    protected override void OnStarted() => Object.IsActive = false;
 
     IEnumerator<Wait> Puff()
     {

@@ -20,6 +20,12 @@ public class SceneRevealTransition : Component
     /// <summary>Whether the transition overlay hides the scene completely.</summary>
     public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
 
+    protected override void OnStarted()
+    {
+        // A full-screen overlay is too slow on low-end devices.
+        if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
+    }
+
     /// <summary>Sets the material of the transition overlay, and covers the scene.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>
     public void SetEffectMaterial(ShaderMaterial material, bool showEffect)
@@ -39,14 +45,6 @@ public class SceneRevealTransition : Component
     /// overlay.
     /// </summary>
     public Observable<bool> RevealScene() => Observable.Create<bool>(StartReveal);
-
-    protected override void OnStarted()
-    {
-        // A full-screen overlay is too slow on low-end devices.
-        if (QualityControl.QualityLevel == QualityControl.QualityLevels.Low) IsEnabled = false;
-    }
-
-    protected override void OnDisabled() => this.Require<Camera>().Overlay = null;
 
     // Starts to reveal the scene, and returns a disposable that stops the transition.
     IDisposable StartReveal(Observer<bool> observer)
@@ -68,4 +66,6 @@ public class SceneRevealTransition : Component
             observer.OnCompleted();
         }
     }
+
+    protected override void OnDisabled() => this.Require<Camera>().Overlay = null;
 }

@@ -59,71 +59,6 @@ public class MainMenu : Component
     /// <summary>Whether another scene is about to be loaded. The menu then ignores further taps.</summary>
     public bool IsLoadingScene { get; private set; }
 
-    public void LoadActivity(IAPProductData product)
-    {
-        // Two activities can be tapped at the same time.
-        if (IsLoadingScene) return;
-        if (product.IsComingSoon)
-        {
-            mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
-            return;
-        }
-        recentlyViewedProduct = product;
-        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
-            () => NavigationUtils.LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, SceneName, product));
-    }
-
-    public void HandleMenuTap(int idx, IAPProductData model)
-    {
-        if (!IsLoadingScene && !model.IsComingSoon) LastButtonIndex = idx;
-        LoadActivity(model);
-    }
-
-    public void HandleItemDrop() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderDrop);
-
-    public void HandleItemLongPressBegin() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderActivate);
-
-    public void HandleItemTouchEnd() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
-
-    public void HandleBannerScrollBegin()
-    {
-        PlayAfter(.05f, MainMenuAudio.SfxId.BannerOut);
-        PlayAfter(.4f, MainMenuAudio.SfxId.BannerIn);
-
-        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => After(seconds, () =>
-        {
-            if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
-        });
-    }
-
-    public void HandleBannerScrollEnd() { }
-
-    public void HandleHardwareBackButton()
-    {
-        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
-        if (!NavigationService.Instance.HasHandledBackKey && !isExitPromptOpen) ShowExitPrompt();
-    }
-
-    /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
-    /// <param name="drawAttention">Has no effect.</param>
-    public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
-
-    public void UpdateBedtimeMode() => isBedtimeMode = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;
-
-    public void SetEnvironmentColours() => UpdateBedtimeMode();
-
-    public void UpdateSeasonalItemsForBedtime(bool isBedtime) { }
-
-    public void Service_OnFIAMActionUrlMessageClicked(string url, bool ageGateEnabled) =>
-        Log.Info("[MainMenu] FIAM ActionUrlMessageClicked");
-
-    public void OnBeginLoadParentCenter() => IsLoadingScene = true;
-
-    public void DisplayRecommendations(IAPProductData? recent)
-    {
-        if (recent is not null) recentlyViewedProduct = null;
-    }
-
     protected override void OnCreated()
     {
         dataSaver = new();
@@ -140,24 +75,20 @@ public class MainMenu : Component
         AddListeners();
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
-        menu.FadeInThen(null);
+        menu.FadeInThen(onComplete: null);
     }
 
-    protected override void OnStarted() => RunCoroutine(ShowRecommendations());
-
-    protected override void OnUpdate() => HandleHardwareBackButton();
-
-    protected override void OnFocus(bool hasFocus)
+    void FillMenu()
     {
-        if (hasFocus) menu.SnapToChildIndex(LastButtonIndex);
+        var products = platformFilter.FilterProducts(iapItems);
+        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
+        menu.SetContent(ApplyOrder(products, savedOrder));
+        menu.SnapToChildIndex(MenuStartPosition.Choose(menu, LastButtonIndex));
     }
 
-    protected override void OnDisabled()
-    {
-        StopCoroutines();
-        SaveOrder();
-        RemoveListeners();
-    }
+    // Activities that are missing from the stored order have the index -1, so that new activities come first.
+    static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
+        [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
 
     void AddListeners()
     {
@@ -174,6 +105,147 @@ public class MainMenu : Component
         reorderableList.OnElementRepositioned += HandleElementRepositioned;
         reorderableList.OnElementAdded += HandleElementAdded;
         CarouselParentCenterButton.OnStartLoadParentCenter += OnBeginLoadParentCenter;
+    }
+
+    protected override void OnStarted() => RunCoroutine(ShowRecommendations());
+
+    IEnumerator<Wait> ShowRecommendations()
+    {
+        inAppReviewController.ShowInAppReview();
+        yield return Wait.Seconds(.3f);
+        DisplayRecommendations(recentlyViewedProduct);
+    }
+
+    public void DisplayRecommendations(IAPProductData? recent)
+    {
+        if (recent is not null) recentlyViewedProduct = null;
+    }
+
+    protected override void OnUpdate() => HandleHardwareBackButton();
+
+    public void HandleHardwareBackButton()
+    {
+        if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
+        if (!NavigationService.Instance.HasHandledBackKey && !isExitPromptOpen) ShowExitPrompt();
+    }
+
+    void ShowExitPrompt()
+    {
+        isExitPromptOpen = true;
+        string question = Languages.Translate("UI/ui_exit_prompt");
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
+        {
+            if (result == DialogResult.Yes) World.Quit();
+            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
+        });
+    }
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (hasFocus) menu.SnapToChildIndex(LastButtonIndex);
+    }
+
+    public void HandleMenuTap(int idx, IAPProductData model)
+    {
+        if (!IsLoadingScene && !model.IsComingSoon) LastButtonIndex = idx;
+        LoadActivity(model);
+    }
+
+    public void LoadActivity(IAPProductData product)
+    {
+        // Two activities can be tapped at the same time.
+        if (IsLoadingScene) return;
+        if (product.IsComingSoon)
+        {
+            mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+            return;
+        }
+        recentlyViewedProduct = product;
+        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
+            () => NavigationUtils.LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, SceneName, product));
+    }
+
+    void GoToLandingPage()
+    {
+        if (IsLoadingScene) return;
+        ResetState();
+        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, showLoadingAnimation: false,
+            isRemoteContent: false, SceneName, product: null));
+    }
+
+    void LeaveMenu(MainMenuAudio.SfxId sound, Action load)
+    {
+        IsLoadingScene = true;
+        mainMenuAudio.StopMusic(MusicFadeSeconds);
+        mainMenuAudio.PlaySFX(sound);
+        menu.FadeOutThen(load);
+    }
+
+    public void OnBeginLoadParentCenter() => IsLoadingScene = true;
+
+    public void HandleItemLongPressBegin() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderActivate);
+
+    public void HandleItemTouchEnd() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+
+    public void HandleItemDrop() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderDrop);
+
+    void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderItem);
+
+    void HandleElementAdded(ZeltReorderableListEventStruct change) => SaveOrder();
+
+    // Saves the order of the activities. Has no effect if one is missing because it is being dragged.
+    void SaveOrder()
+    {
+        var order = menu.Order;
+        if (order.Length > 0 && order.Length == iapItems.Length) dataSaver.SaveMainMenuOrder(order);
+    }
+
+    public void HandleBannerScrollBegin()
+    {
+        PlayAfter(.05f, MainMenuAudio.SfxId.BannerOut);
+        PlayAfter(.4f, MainMenuAudio.SfxId.BannerIn);
+
+        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => After(seconds, () =>
+        {
+            if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
+        });
+    }
+
+    public void HandleBannerScrollEnd() { }
+
+    void HandleCrossPromoOpened()
+    {
+        isCrossPromoOpen = true;
+        mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
+        mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
+        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
+    }
+
+    void HandleCrossPromoClosed()
+    {
+        isCrossPromoOpen = false;
+        mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
+        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
+    }
+
+    /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
+    /// <param name="drawAttention">Has no effect.</param>
+    public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
+
+    public void UpdateBedtimeMode() => isBedtimeMode = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;
+
+    public void SetEnvironmentColours() => UpdateBedtimeMode();
+
+    public void UpdateSeasonalItemsForBedtime(bool isBedtime) { }
+
+    public void Service_OnFIAMActionUrlMessageClicked(string url, bool ageGateEnabled) =>
+        Log.Info("[MainMenu] FIAM ActionUrlMessageClicked");
+
+    protected override void OnDisabled()
+    {
+        StopCoroutines();
+        SaveOrder();
+        RemoveListeners();
     }
 
     void RemoveListeners()
@@ -198,77 +270,5 @@ public class MainMenu : Component
     {
         LastButtonIndex = 0;
         recentlyViewedProduct = null;
-    }
-
-    void FillMenu()
-    {
-        var products = platformFilter.FilterProducts(iapItems);
-        var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
-        menu.SetContent(ApplyOrder(products, savedOrder));
-        menu.SnapToChildIndex(MenuStartPosition.Choose(menu, LastButtonIndex));
-    }
-
-    // Activities that are missing from the stored order have the index -1, so that new activities come first.
-    static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
-        [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
-
-    IEnumerator<Wait> ShowRecommendations()
-    {
-        inAppReviewController.ShowInAppReview();
-        yield return Wait.Seconds(.3f);
-        DisplayRecommendations(recentlyViewedProduct);
-    }
-
-    void ShowExitPrompt()
-    {
-        isExitPromptOpen = true;
-        string question = Languages.Translate("UI/ui_exit_prompt");
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
-        {
-            if (result == DialogResult.Yes) World.Quit();
-            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
-        });
-    }
-
-    void GoToLandingPage()
-    {
-        if (IsLoadingScene) return;
-        ResetState();
-        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, showLoadingAnimation: false,
-            isRemoteContent: false, SceneName, product: null));
-    }
-
-    void LeaveMenu(MainMenuAudio.SfxId sound, Action load)
-    {
-        IsLoadingScene = true;
-        mainMenuAudio.StopMusic(MusicFadeSeconds);
-        mainMenuAudio.PlaySFX(sound);
-        menu.FadeOutThen(load);
-    }
-
-    // Saves the order of the activities. Has no effect if one is missing because it is being dragged.
-    void SaveOrder()
-    {
-        var order = menu.Order;
-        if (order.Length > 0 && order.Length == iapItems.Length) dataSaver.SaveMainMenuOrder(order);
-    }
-
-    void HandleElementAdded(ZeltReorderableListEventStruct change) => SaveOrder();
-
-    void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderItem);
-
-    void HandleCrossPromoOpened()
-    {
-        isCrossPromoOpen = true;
-        mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
-        mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
-        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
-    }
-
-    void HandleCrossPromoClosed()
-    {
-        isCrossPromoOpen = false;
-        mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
-        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
     }
 }

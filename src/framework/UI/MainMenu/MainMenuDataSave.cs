@@ -69,21 +69,22 @@ public class MainMenuDataSave
             while (reader.Read())
             {
                 bool isEntry = reader.CurrentDepth == 1;
-                if (isEntry) damage = AddEntry(ref reader, order) ?? damage;
+                if (!isEntry) continue;
+                if (GetProductId(ref reader) is not { } id) damage = "An entry is no activity number.";
+                else if (order.Contains(id)) damage = "An activity occurs twice.";
+                else order.Add(id);
             }
-            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) damage = "The list is incomplete.";
+            bool isComplete = reader.TokenType == JsonTokenType.EndArray && reader.CurrentDepth == 0;
+            if (!isComplete) damage = "The list is incomplete.";
         }
         catch (JsonException error) { damage = error.Message; }
         return [.. order];
     }
 
-    // Adds the activity ID at the reader's position to the order. Returns null, or what is wrong with the entry.
-    static string? AddEntry(ref Utf8JsonReader reader, List<MobbiIAPProductID> order)
+    // Returns the activity ID at the reader's position, or null if the entry is not an integer.
+    static MobbiIAPProductID? GetProductId(ref Utf8JsonReader reader)
     {
-        if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int number)) return "An entry is no activity number.";
-        var id = (MobbiIAPProductID)number;
-        if (order.Contains(id)) return "An activity occurs twice.";
-        order.Add(id);
-        return null;
+        if (reader.TokenType != JsonTokenType.Number) return null;
+        return reader.TryGetInt32(out int number) ? (MobbiIAPProductID)number : null;
     }
 }

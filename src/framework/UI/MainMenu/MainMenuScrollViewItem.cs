@@ -50,66 +50,6 @@ public class MainMenuScrollViewItem : Component
         RunCoroutine(LoadPlaypackIcon());
     }
 
-    public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
-    {
-        if (model.IsComingSoon) playpackIcon.Wobble();
-        OnTap?.Invoke(Object, model);
-    }
-
-    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent pointer)
-    {
-        MobileDevice.PerformHapticFeedback();
-        OnLongPressBegin?.Invoke();
-        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_start);
-        element.IsReorderable = true;
-        ShowDragIcon();
-    }
-
-    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) =>
-        ScaleTo(size: .95f, seconds: .1f, Ease.Default);
-
-    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
-    {
-        OnTouchEnd?.Invoke();
-        ScaleTo(size: 1, seconds: .3f, Ease.OutElastic);
-        element.IsReorderable = false;
-        HideDragIcon();
-    }
-
-    public void ShowDragIcon()
-    {
-        Tweening.Kill(dragIcon.Transform);
-        dragIcon.IsActive = true;
-        dragIcon.Transform.ScaleTo(1, seconds: .25f).WithEase(Ease.OutBack);
-    }
-
-    public void HideDragIcon()
-    {
-        if (!dragIcon.IsActive) return;
-        Tweening.Kill(dragIcon.Transform);
-        dragIcon.Transform.ScaleTo(0, seconds: .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
-    }
-
-    public IEnumerator<Wait> LoadPlaypackIcon()
-    {
-        icon = Assets.LoadAsync<Texture>(model.ImagePath);
-        if (!icon.IsDone) yield return Wait.For(icon);
-        if (icon.Asset is { } texture)
-        {
-            playpackIcon.Texture = texture;
-            playpackIcon.Object.IsActive = true;
-            yield break;
-        }
-        Log.Warning($"[MainMenuScrollViewItem::LoadPlaypackIcon] No image found for item ({ID})");
-        Release();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Unsubscribe();
-        Release();
-    }
-
     void HideOptionalParts()
     {
         SceneObject[] optionalParts =
@@ -142,6 +82,72 @@ public class MainMenuScrollViewItem : Component
         element.OnTouchEnd += HandleTouchEnd;
     }
 
+    public IEnumerator<Wait> LoadPlaypackIcon()
+    {
+        icon = Assets.LoadAsync<Texture>(model.ImagePath);
+        if (!icon.IsDone) yield return Wait.For(icon);
+        if (icon.Asset is { } texture)
+        {
+            playpackIcon.Texture = texture;
+            playpackIcon.Object.IsActive = true;
+            yield break;
+        }
+        Log.Warning($"[MainMenuScrollViewItem::LoadPlaypackIcon] No image found for item ({ID})");
+        ReleaseIcon();
+    }
+
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) =>
+        ScaleTo(size: .95f, seconds: .1f, Ease.Default);
+
+    public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
+    {
+        if (model.IsComingSoon) playpackIcon.Wobble();
+        OnTap?.Invoke(Object, model);
+    }
+
+    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent pointer)
+    {
+        MobileDevice.PerformHapticFeedback();
+        OnLongPressBegin?.Invoke();
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_start);
+        element.IsReorderable = true;
+        ShowDragIcon();
+    }
+
+    public void ShowDragIcon()
+    {
+        Tweening.Kill(dragIcon.Transform);
+        dragIcon.IsActive = true;
+        dragIcon.Transform.ScaleTo(1, seconds: .25f).WithEase(Ease.OutBack);
+    }
+
+    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
+    {
+        OnTouchEnd?.Invoke();
+        ScaleTo(size: 1, seconds: .3f, Ease.OutElastic);
+        element.IsReorderable = false;
+        HideDragIcon();
+    }
+
+    public void HideDragIcon()
+    {
+        if (!dragIcon.IsActive) return;
+        Tweening.Kill(dragIcon.Transform);
+        dragIcon.Transform.ScaleTo(0, seconds: .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
+    }
+
+    void ScaleTo(float size, float seconds, Ease ease)
+    {
+        Tweening.Kill(Transform);
+        Transform.ScaleTo(size, seconds).WithEase(ease);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unsubscribe();
+        ReleaseIcon();
+    }
+
     void Unsubscribe()
     {
         if (Object.Get<ZeltReorderableListElement>() is not { } element) return;
@@ -151,15 +157,9 @@ public class MainMenuScrollViewItem : Component
         element.OnTouchEnd -= HandleTouchEnd;
     }
 
-    void Release()
+    void ReleaseIcon()
     {
         icon?.Release();
         icon = null;
-    }
-
-    void ScaleTo(float size, float seconds, Ease ease)
-    {
-        Tweening.Kill(Transform);
-        Transform.ScaleTo(size, seconds).WithEase(ease);
     }
 }

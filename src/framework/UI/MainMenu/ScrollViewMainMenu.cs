@@ -33,6 +33,29 @@ public class ScrollViewMainMenu : Component
 
     public IEnumerable<MobbiIAPProductID> GetOrder() => Items.Select(static item => item.ID);
 
+    protected override void OnCreated()
+    {
+        fadeImage.Object.IsActive = true;
+        fadeImage.Alpha = 1;
+    }
+
+    /// <summary>Replaces all list items of the main menu.</summary>
+    public void SetContent(IAPProductData[] iapItems)
+    {
+        while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
+        foreach (var product in iapItems) AddItem(product);
+    }
+
+    void AddItem(IAPProductData product)
+    {
+        var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
+        item.Object.Name = product.iapProductId.ToString();
+        item.SetModel(product);
+        item.OnTap += HandleMenuItemTap;
+        item.OnLongPressBegin += HandleLongPressBegin;
+        item.OnTouchEnd += HandleTouchEnd;
+    }
+
     public void FadeInThen(Action? onComplete) => fadeImage.FadeOutCover(onComplete);
 
     public void FadeOutThen(Action? onComplete) => fadeImage.FadeInCover(onComplete);
@@ -52,13 +75,6 @@ public class ScrollViewMainMenu : Component
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
 
-    /// <summary>Replaces all list items of the main menu.</summary>
-    public void SetContent(IAPProductData[] iapItems)
-    {
-        while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
-        foreach (var product in iapItems) AddItem(product);
-    }
-
     public void HandleMenuItemTap(SceneObject item, IAPProductData model) => OnTap?.Invoke(item.Transform.SiblingIndex, model);
 
     public void HandleLongPressBegin() => OnItemLongPressBegin?.Invoke();
@@ -69,21 +85,5 @@ public class ScrollViewMainMenu : Component
     {
         OnItemDrop?.Invoke();
         AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_end);
-    }
-
-    protected override void OnCreated()
-    {
-        fadeImage.Object.IsActive = true;
-        fadeImage.Alpha = 1;
-    }
-
-    void AddItem(IAPProductData product)
-    {
-        var item = itemTemplate.Copy(scrollViewContent, isActive: true).Require<MainMenuScrollViewItem>();
-        item.Object.Name = product.iapProductId.ToString();
-        item.SetModel(product);
-        item.OnTap += HandleMenuItemTap;
-        item.OnLongPressBegin += HandleLongPressBegin;
-        item.OnTouchEnd += HandleTouchEnd;
     }
 }

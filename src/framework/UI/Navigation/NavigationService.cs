@@ -21,18 +21,6 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         if (command is not TerminatingNavigationCommand) navCommands.Add(command);
     }
 
-    public virtual void PopNavigationCommand()
-    {
-        if (navCommands is not [.., var command]) return;
-        // The command is removed before it is undone, because undoing it can add other commands.
-        navCommands.RemoveAt(navCommands.Count - 1);
-        command.Back();
-    }
-
-    public bool IsInHistory(NavigationCommand command) => navCommands.Contains(command);
-
-    public void RemoveNavigationCommand(NavigationCommand command) => navCommands.Remove(command);
-
     protected override void OnUpdate()
     {
         if (!Keyboard.WasPressed(Key.Back)) return;
@@ -55,4 +43,16 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         // A scene cannot be closed while it is loading.
         return command is not SceneNavigationCommand || ServiceContainer.GetService<ISceneLoadingService>() is not { IsLoading: true };
     }
+
+    public virtual void PopNavigationCommand()
+    {
+        if (navCommands is not [.., var command]) return;
+        // The command is removed before it is undone, because undoing it can add other commands.
+        navCommands.RemoveAt(navCommands.Count - 1);
+        command.Back();
+    }
+
+    public void RemoveNavigationCommand(NavigationCommand command) => navCommands.Remove(command);
+
+    public bool IsInHistory(NavigationCommand command) => navCommands.Contains(command);
 }

@@ -62,6 +62,19 @@ public static class NavigationUtils
         }));
 
     /// <summary>
+    /// Shows the age gate, and calls <paramref name="onSuccess"/> if an adult passes it. Otherwise, shows an error dialog.
+    /// </summary>
+    /// <param name="onError">Called before the error dialog is shown.</param>
+    /// <param name="onAgeGateCancelled">Called when the error dialog is closed.</param>
+    public static void ShowAgeGateThen(Action onSuccess, Action? onError = null, Action? onAgeGateCancelled = null) =>
+        WithAgeGate().Subscribe(_ => onSuccess(), result =>
+        {
+            if (result.IsSuccess) return;
+            onError?.Invoke();
+            ServiceContainer.GetService<IDialogService>()?.ShowError(Languages.Translate("ParentGate/pg_fail"), "", onAgeGateCancelled);
+        });
+
+    /// <summary>
     /// Shows the age gate. Returns an observable that emits a result if an adult passes the age gate, and fails otherwise.
     /// </summary>
     public static Observable<string> WithAgeGate()
@@ -97,19 +110,6 @@ public static class NavigationUtils
     }
 
     static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
-
-    /// <summary>
-    /// Shows the age gate, and calls <paramref name="onSuccess"/> if an adult passes it. Otherwise, shows an error dialog.
-    /// </summary>
-    /// <param name="onError">Called before the error dialog is shown.</param>
-    /// <param name="onAgeGateCancelled">Called when the error dialog is closed.</param>
-    public static void ShowAgeGateThen(Action onSuccess, Action? onError = null, Action? onAgeGateCancelled = null) =>
-        WithAgeGate().Subscribe(_ => onSuccess(), result =>
-        {
-            if (result.IsSuccess) return;
-            onError?.Invoke();
-            ServiceContainer.GetService<IDialogService>()?.ShowError(Languages.Translate("ParentGate/pg_fail"), "", onAgeGateCancelled);
-        });
 
     public static void CloseAgeGate()
     {

@@ -19,6 +19,21 @@ public class InfoSection : BaseSection
 
     public MenuButtonPanel menuPanel = null!;
 
+    protected override void OnEnabled()
+    {
+        SetTitle(ScriptLocalization.ParentCenter.Information_title);
+        Show(infoButtonPanel);
+    }
+
+    void Show(SceneObject page)
+    {
+        bool isStartPage = page == infoButtonPanel;
+        policyLinks.IsActive = isStartPage;
+        infoButtonPanel.IsActive = isStartPage;
+        appOverviewPanel.IsActive = page == appOverviewPanel;
+        germanLegalese.IsActive = page == germanLegalese;
+    }
+
     public void ShowAppOverview()
     {
         SetTitle(ScriptLocalization.App_Overview_02.app_overview_title);
@@ -36,19 +51,4 @@ public class InfoSection : BaseSection
     public void OpenPrivacyPolicy() => BuildUtils.OpenPrivacyPolicy();
 
     public void SendEmailReGermanPolicy(string email) => Utils.SendEmail(email, "Request for Information on German Legal Policy");
-
-    protected override void OnEnabled()
-    {
-        SetTitle(ScriptLocalization.ParentCenter.Information_title);
-        Show(infoButtonPanel);
-    }
-
-    void Show(SceneObject page)
-    {
-        bool isStartPage = page == infoButtonPanel;
-        policyLinks.IsActive = isStartPage;
-        infoButtonPanel.IsActive = isStartPage;
-        appOverviewPanel.IsActive = page == appOverviewPanel;
-        germanLegalese.IsActive = page == germanLegalese;
-    }
 }

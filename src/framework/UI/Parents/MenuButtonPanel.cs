@@ -19,6 +19,22 @@ public class MenuButtonPanel : Component
     Coroutine? headerTint;
     Coroutine? panelTint;
 
+    protected override void OnCreated()
+    {
+        foreach (var tab in tabs)
+        {
+            tab.button.Clicked += () => OnTabSelect(tab);
+            tab.image = tab.button.Object.Require<UiImage>();
+            tab.deselectedSprite = tab.image.Texture;
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        OnTabSelect(tabs[0]);
+        VantaroLanguage.OnVantaroLanguageChange += RespondToLanguageChange;
+    }
+
     public void OnTabSelect(MenuTab tab)
     {
         Log.Info($"[MenuButtonPanel::OnTabSelect] Tab selected: {tab.button.Name}");
@@ -29,10 +45,27 @@ public class MenuButtonPanel : Component
         ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
+    /// <summary>Closes all pages and deselects their tabs.</summary>
+    void ClosePages()
+    {
+        foreach (var tab in tabs) tab.panel.IsActive = false;
+        DeselectAll();
+    }
+
     /// <summary>Deselects all tabs without closing the page that is open.</summary>
     public void DeselectAll()
     {
         foreach (var tab in tabs) tab.image.Texture = tab.deselectedSprite;
+    }
+
+    void ImageColorChange(ref Coroutine? fade, UiImage[] images, RgbaColour newColor)
+    {
+        if (images.Length == 0) return;
+        var start = images[0].Colour;
+        Over(ref fade, FadeSeconds, t =>
+        {
+            foreach (var image in images) image.Colour = RgbaColour.Lerp(start, newColor, t);
+        });
     }
 
     /// <summary>Reloads the page that is open, so that its text is translated again.</summary>
@@ -52,22 +85,6 @@ public class MenuButtonPanel : Component
         }
     }
 
-    protected override void OnCreated()
-    {
-        foreach (var tab in tabs)
-        {
-            tab.button.Clicked += () => OnTabSelect(tab);
-            tab.image = tab.button.Object.Require<UiImage>();
-            tab.deselectedSprite = tab.image.Texture;
-        }
-    }
-
-    protected override void OnEnabled()
-    {
-        OnTabSelect(tabs[0]);
-        VantaroLanguage.OnVantaroLanguageChange += RespondToLanguageChange;
-    }
-
     protected override void OnDisabled()
     {
         ClosePages();
@@ -77,23 +94,6 @@ public class MenuButtonPanel : Component
     protected override void OnDestroyed()
     {
         foreach (var tab in tabs) tab.button.ClearClicked();
-    }
-
-    /// <summary>Closes all pages and deselects their tabs.</summary>
-    void ClosePages()
-    {
-        foreach (var tab in tabs) tab.panel.IsActive = false;
-        DeselectAll();
-    }
-
-    void ImageColorChange(ref Coroutine? fade, UiImage[] images, RgbaColour newColor)
-    {
-        if (images.Length == 0) return;
-        var start = images[0].Colour;
-        Over(ref fade, FadeSeconds, t =>
-        {
-            foreach (var image in images) image.Colour = RgbaColour.Lerp(start, newColor, t);
-        });
     }
 
     public sealed class MenuTab

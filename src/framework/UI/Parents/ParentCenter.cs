@@ -11,8 +11,6 @@ public class ParentCenter : Component
 
     public UiButton exitButton = null!;
 
-    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-
     protected override void OnCreated()
     {
         var messages = MessagingManager.Instance;
@@ -29,6 +27,8 @@ public class ParentCenter : Component
         ScreenViews.LogScreenView(InAppLocation.screen_parent_center_home, nameof(ParentCenter));
         exitButton.Clicked += Back;
     }
+
+    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     protected override void OnDisabled() => exitButton.Clicked -= Back;
 }

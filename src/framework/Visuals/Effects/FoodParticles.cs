@@ -5,6 +5,8 @@ public class FoodParticles : Component
 {
     ParticleSystem particles = null!;
 
+    protected override void OnCreated() => particles = this.Require<ParticleSystem>();
+
     public void SetColors(RgbaColour color1, RgbaColour color2) => particles.StartColourRange = (color1, color2);
 
     public void Burst(int force)
@@ -12,6 +14,4 @@ public class FoodParticles : Component
         particles.SpeedFactor = force;
         particles.Play();
     }
-
-    protected override void OnCreated() => particles = this.Require<ParticleSystem>();
 }

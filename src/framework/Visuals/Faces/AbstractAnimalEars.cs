@@ -9,6 +9,10 @@ public abstract class AbstractAnimalEars : Component
     Coroutine? flicking;
     Animator? animator;
 
+    protected override void OnCreated() => animator = this.Get<Animator>();
+
+    protected override void OnEnabled() => Restart(ref flicking, RandomIntervals.Repeat(min: 6, max: 10, RandomEarFlick));
+
     public void RandomEarFlick()
     {
         var (flicksLeft, flicksRight) = PickEars();
@@ -18,10 +22,6 @@ public abstract class AbstractAnimalEars : Component
 
     /// <summary>Chooses at random which ears of the animal flick next.</summary>
     protected abstract (bool Left, bool Right) PickEars();
-
-    protected override void OnCreated() => animator = this.Get<Animator>();
-
-    protected override void OnEnabled() => Restart(ref flicking, RandomIntervals.Repeat(6, 10, RandomEarFlick));
 
     protected override void OnDisabled() => flicking?.Stop();
 }

@@ -10,14 +10,14 @@ public abstract class AbstractAnimalEyes : Component
 
     Coroutine? blinking;
 
+    protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(min: 2, max: 4, BlinkEyes));
+
+    public void BlinkEyes() => animator?.SetTrigger(blinkId);
+
     public void OpenEyes() => animator?.SetBool(eyesOpenId, true);
 
     /// <summary>Closes the animal's eyes until <see cref="OpenEyes"/> is called.</summary>
     public void CloseEyes() => animator?.SetBool(eyesOpenId, false);
-
-    public void BlinkEyes() => animator?.SetTrigger(blinkId);
-
-    protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
 
     protected override void OnDisabled() => blinking?.Stop();
 }

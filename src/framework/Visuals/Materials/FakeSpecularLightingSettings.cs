@@ -17,12 +17,12 @@ public class FakeSpecularLightingSettings : Component
 
     public Vector4 LightDirection { get; private set; }
 
+    protected override void OnStarted() => ApplyLightDirection();
+
     protected void ApplyLightDirection()
     {
         LightDirection = new(XLightDirection, YLightDirection, ZLightDirection, 0);
         ShaderMaterial.Global.Set(Surface.SpecularDirection, LightDirection);
         ShaderMaterial.Global.Set(Surface.SpecularLight, LightColor);
     }
-
-    protected override void OnStarted() => ApplyLightDirection();
 }

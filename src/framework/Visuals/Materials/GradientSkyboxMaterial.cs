@@ -46,8 +46,8 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            float bottomStart = endAndStartPositions.Y;
-            endAndStartPositions.X = value < bottomStart ? value : bottomStart - MinGap;
+            bool isOrdered = value < BottomColorStartPosition;
+            endAndStartPositions.X = isOrdered ? value : BottomColorStartPosition - MinGap;
             UpdateIfCreated();
         }
     }
@@ -62,8 +62,8 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            float topEnd = endAndStartPositions.X;
-            endAndStartPositions.Y = value > topEnd ? value : topEnd + MinGap;
+            bool isOrdered = value > TopColorEndPosition;
+            endAndStartPositions.Y = isOrdered ? value : TopColorEndPosition + MinGap;
             UpdateIfCreated();
         }
     }
@@ -71,15 +71,17 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
-    protected override void OnCreated() => UpdatAlleMaterialProperties();
+    protected override void OnCreated() => UpdateMaterial();
 
-    public void UpdatAlleMaterialProperties()
+    public void UpdatAlleMaterialProperties() => UpdateMaterial();
+
+    void UpdateMaterial()
     {
         var properties = SkyMaterial.Properties;
         properties.Set(SkyProperties.TopColour, topColor);
         properties.Set(SkyProperties.BottomColour, bottomColor);
-        properties.Set(SkyProperties.EndTop, endAndStartPositions.X);
-        properties.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
+        properties.Set(SkyProperties.EndTop, TopColorEndPosition);
+        properties.Set(SkyProperties.StartBottom, BottomColorStartPosition);
     }
 
     // Creates the material of the gradient sky, and makes the camera on the same object draw it.
@@ -104,12 +106,12 @@ public class GradientSkyboxMaterial : Component
         bool isOrdered = bottomColorStartPosition > topColorEndPosition;
         float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
         endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
-        UpdatAlleMaterialProperties();
+        UpdateMaterial();
     }
 
     // Values that are set before the component is created are applied in OnCreated.
     void UpdateIfCreated()
     {
-        if (IsCreated) UpdatAlleMaterialProperties();
+        if (IsCreated) UpdateMaterial();
     }
 }

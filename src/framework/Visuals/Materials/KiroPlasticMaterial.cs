@@ -171,6 +171,41 @@ public class KiroPlasticMaterial : Component
     // Values that are set before the component is created are applied in OnCreated.
     bool IsReady => IsCreated && renderer.IsAlive();
 
+    protected override void OnCreated()
+    {
+        renderer = renderer.AliveOrNull() ?? this.Get<Renderer>()
+            ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
+        color ??= renderer is ModelRenderer modelRenderer ? modelRenderer.Colour : RgbaColour.White;
+        // This also applies all properties to the renderer.
+        PlasticMaterialManager.AddMaterial(this);
+        HandlePresetChanged();
+    }
+
+    void HandlePresetChanged()
+    {
+        if (preset == MaterialPreset.None) return;
+        if (preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms) SetRubberGloss();
+        else SetPlasticGloss();
+        if (preset != MaterialPreset.TottleFace) return;
+        DecalTiling = new(.25f);
+        DecalOffset = new(0, .75f);
+    }
+
+    void SetRubberGloss()
+    {
+        Smoothness = .1f;
+        SpecularColor = new(.3f, .3f, .3f);
+        SpecularColor2 = RgbaColour.Clear;
+    }
+
+    void SetPlasticGloss()
+    {
+        Smoothness = PlasticSmoothness;
+        SpecularColor = RgbaColour.White;
+        Smoothness2 = PlasticSmoothness2;
+        SpecularColor2 = plasticSpecularColor2;
+    }
+
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(ShaderMaterial? material) => renderer.SharedMaterial = material;
 
@@ -210,44 +245,9 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = clone.ShadingDepth;
     }
 
-    protected override void OnCreated()
-    {
-        renderer = renderer.AliveOrNull() ?? this.Get<Renderer>()
-            ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
-        color ??= renderer is ModelRenderer modelRenderer ? modelRenderer.Colour : RgbaColour.White;
-        // This also applies all properties to the renderer.
-        PlasticMaterialManager.AddMaterial(this);
-        HandlePresetChanged();
-    }
-
     protected override void OnDestroyed()
     {
         if (renderer is not null) PlasticMaterialManager.RemoveMaterial(this);
-    }
-
-    void HandlePresetChanged()
-    {
-        if (preset == MaterialPreset.None) return;
-        if (preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms) SetRubberGloss();
-        else SetPlasticGloss();
-        if (preset != MaterialPreset.TottleFace) return;
-        DecalTiling = new(.25f);
-        DecalOffset = new(0, .75f);
-    }
-
-    void SetRubberGloss()
-    {
-        Smoothness = .1f;
-        SpecularColor = new(.3f, .3f, .3f);
-        SpecularColor2 = RgbaColour.Clear;
-    }
-
-    void SetPlasticGloss()
-    {
-        Smoothness = PlasticSmoothness;
-        SpecularColor = RgbaColour.White;
-        Smoothness2 = PlasticSmoothness2;
-        SpecularColor2 = plasticSpecularColor2;
     }
 
     void SetTexture(ref Texture? field, Texture? texture)

@@ -13,8 +13,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     // Smoothing time for the movement of the vehicle when it is dragged in other directions, in seconds.
     const float DefaultSmoothTime = .325f;
 
-    static readonly int isDragged = Animator.Hash("isDragged");
-    static readonly int dragDirection = Animator.Hash("dragDirection");
+    static readonly int isDraggedId = Animator.Hash("isDragged");
+    static readonly int dragDirectionId = Animator.Hash("dragDirection");
 
     /// <summary>
     /// Animator of the vehicle, with the parameters "isDragged" (boolean) and "dragDirection" (number): the horizontal distance from the
@@ -24,7 +24,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     public SpinningWheels wheels = null!;
 
-    PointerEvent? touchEventData;
+    PointerEvent? touchingPointer;
     Coroutine? driving;
 
     /// <summary>Whether the vehicle is driving to a target that was set by <see cref="DriveTo"/>.</summary>
@@ -47,12 +47,12 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
+        if (touchingPointer is not { IsDown: true }) touchingPointer = pointer;
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (pointer == touchEventData && !pointer.IsDragging) touchEventData = null;
+        if (pointer == touchingPointer && !pointer.IsDragging) touchingPointer = null;
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -66,7 +66,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) RunCoroutine(Follow(pointer));
+        if (pointer == touchingPointer) RunCoroutine(Follow(pointer));
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
@@ -76,10 +76,10 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         var grabPoint = DragPlane.GetGrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
         Plane grabPlane = new(Vector3.UnitY, -grabPoint.Y);
         var offset = Transform.Position - grabPoint;
-        animator.SetBool(isDragged, true);
+        animator.SetBool(isDraggedId, true);
         // If the vehicle drives to a target, the drag begins when it has arrived.
-        yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
-        while (pointer == touchEventData && IsSteerable)
+        yield return Wait.Until(() => IsSteerable || pointer != touchingPointer);
+        while (pointer == touchingPointer && IsSteerable)
         {
             float smoothTime = pointer.Delta.Y > 0 ? UpSmoothTime : DefaultSmoothTime;
             if (grabPlane.GetPointUnder(pointer, Object.Scene.MainCamera) is { } point) SteerTo(point + offset, ref velocity, smoothTime);
@@ -91,7 +91,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     {
         var target = ClampToDragArea(position) with { Y = Transform.Position.Y };
         Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, smoothTime);
-        animator.SetFloat(dragDirection, target.X - Transform.Position.X);
+        animator.SetFloat(dragDirectionId, target.X - Transform.Position.X);
     }
 
     /// <summary>Clamps a position to the area in which the vehicle can be dragged.</summary>
@@ -99,16 +99,16 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (pointer == touchEventData) EndDrag();
+        if (pointer == touchingPointer) EndDrag();
     }
 
     /// <summary>Ends the current drag of the vehicle.</summary>
     protected void EndDrag()
     {
-        touchEventData = null;
+        touchingPointer = null;
         if (!animator.IsAlive()) return;
-        animator.SetBool(isDragged, false);
-        animator.SetFloat(dragDirection, .5f);
+        animator.SetBool(isDraggedId, false);
+        animator.SetFloat(dragDirectionId, .5f);
     }
 
     /// <summary>

@@ -17,8 +17,6 @@ public class SpinningWheels : Component
     Vector3 prevPos;
     float wheelCircumference;
 
-    public void SetRelativeTransform(Transform transform) => relativeTransform = transform;
-
     protected override void OnCreated() => relativeTransform ??= Transform;
 
     protected override void OnStarted()
@@ -37,4 +35,6 @@ public class SpinningWheels : Component
         var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), angle);
         foreach (var wheel in wheelTransforms) wheel.LocalRotation = Quaternion.Normalize(wheel.LocalRotation * roll);
     }
+
+    public void SetRelativeTransform(Transform transform) => relativeTransform = transform;
 }

@@ -28,13 +28,6 @@ public abstract class AbstractBlobShadow : Component
     RgbaColour clearColor;
     Renderer? renderer;
 
-    public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
-
-    /// <summary>Returns the local scale of the shadow.</summary>
-    /// <param name="size">Size of the shadow for the current height of the object, from <see cref="minSize"/> to <see
-    /// cref="maxSize"/>.</param>
-    protected abstract Vector3 GetScale(float size);
-
     protected override void OnStarted()
     {
         renderer = this.Get<Renderer>();
@@ -51,4 +44,11 @@ public abstract class AbstractBlobShadow : Component
         Transform.LocalScale = GetScale(maxSize + heightFraction * (minSize - maxSize));
         Transform.Position = casterPosition.With(y: yPosition);
     }
+
+    /// <summary>Returns the local scale of the shadow.</summary>
+    /// <param name="size">Size of the shadow for the current height of the object, from <see cref="minSize"/> to <see
+    /// cref="maxSize"/>.</param>
+    protected abstract Vector3 GetScale(float size);
+
+    public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 }

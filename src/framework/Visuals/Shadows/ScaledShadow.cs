@@ -5,11 +5,11 @@ public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 
-    protected override Vector3 GetScale(float size) => originalScale * size;
-
     protected override void OnStarted()
     {
         base.OnStarted();
         originalScale = Transform.LocalScale;
     }
+
+    protected override Vector3 GetScale(float size) => originalScale * size;
 }

@@ -13,13 +13,13 @@ public class Shadow : AbstractBlobShadow
 
     Quaternion fixedRotation = Quaternion.Identity;
 
-    protected override Vector3 GetScale(float size) => new(size);
-
     protected override void OnStarted()
     {
         base.OnStarted();
         fixedRotation = Angle.Euler(fixedWorldAngles);
     }
+
+    protected override Vector3 GetScale(float size) => new(size);
 
     protected override void OnLateUpdate()
     {

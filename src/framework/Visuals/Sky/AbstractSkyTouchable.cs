@@ -7,13 +7,9 @@ public abstract class AbstractSkyTouchable : Component
 {
     MobbiTouchInput touchInput = null!;
 
-    public abstract void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType);
-
     protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
 
-    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
-
-    protected override void OnDisabled() => ResetState();
+    public abstract void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType);
 
     protected override void OnFocus(bool hasFocus)
     {
@@ -22,8 +18,12 @@ public abstract class AbstractSkyTouchable : Component
         ResetState();
     }
 
+    protected override void OnDisabled() => ResetState();
+
     /// <summary>
     /// Restores the initial state of the sun or cloud. Called when the object's coroutines have stopped before their end.
     /// </summary>
     protected abstract void ResetState();
+
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 }

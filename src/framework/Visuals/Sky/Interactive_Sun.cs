@@ -47,11 +47,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     Cooldown soundCooldown;
 
     // Timer that is active as long as the next click still counts as a quick one.
-    Cooldown quickClickPeriod;
+    Cooldown quickClickTimer;
     int clickCount;
 
     // Delayed call that marks the current press as a long one.
-    Coroutine? longPressDelay;
+    Coroutine? longPressTimer;
     bool isLongPress;
 
     // Coroutine that ends the multi-spin.
@@ -67,7 +67,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        After(ref longPressDelay, holdingTimer, () => isLongPress = true);
+        After(ref longPressTimer, holdingTimer, () => isLongPress = true);
         if (soundCooldown.IsActive) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         soundCooldown.Start(this, audioDelay);
@@ -77,13 +77,15 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = quickClickPeriod.IsActive ? clickCount + 1 : 1;
-        quickClickPeriod.Start(this, clickReset);
-        if (clickCount <= MaxClicksForUsualSpin) Spinning();
+        clickCount = quickClickTimer.IsActive ? clickCount + 1 : 1;
+        quickClickTimer.Start(this, clickReset);
+        if (clickCount <= MaxClicksForUsualSpin) StartSpin();
         else StartMultiSpin();
     }
 
-    public void Spinning()
+    public void Spinning() => StartSpin();
+
+    void StartSpin()
     {
         rotationSpeed = maxSpeed;
         if (!animator.IsAlive()) return;
@@ -103,7 +105,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     protected override void OnUpdate()
     {
         // Holding the sun only keeps it rotating during a multi-spin.
-        if (isLongPress && IsMultiSpinning) Spinning();
+        if (isLongPress && IsMultiSpinning) StartSpin();
         if (rotationSpeed <= 0) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
@@ -117,7 +119,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     void EndPress()
     {
-        longPressDelay?.Stop();
+        longPressTimer?.Stop();
         isLongPress = false;
     }
 

@@ -35,7 +35,7 @@ public class RainDrops : Component
     protected override void OnEnabled()
     {
         fallSpeed = fallSpeeds.PickRandom();
-        After(fadeDelays.PickRandom(), FadeDelay);
+        After(fadeDelays.PickRandom(), FadeOut);
     }
 
     protected override void OnUpdate()
@@ -46,7 +46,9 @@ public class RainDrops : Component
     }
 
     /// <summary>Makes the raindrop fade out and shrink. Despite its name, there is no delay.</summary>
-    public void FadeDelay()
+    public void FadeDelay() => FadeOut();
+
+    void FadeOut()
     {
         scale = true;
         Over(fadeTime, progress => SetAlpha(1 - FadeFactor * progress));

@@ -18,6 +18,10 @@ public class SpriteMoon2022 : AbstractTappable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? MoonClip);
 
+    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
+
+    protected override void OnLateUpdate() => cameraFollower.Follow();
+
     protected override void HandleTap()
     {
         if (bounce.IsActive) return;
@@ -25,10 +29,6 @@ public class SpriteMoon2022 : AbstractTappable
         audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.MoonClip);
         bounce.Start(this, AnimationDuration);
     }
-
-    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
-
-    protected override void OnLateUpdate() => cameraFollower.Follow();
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -16,6 +16,10 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
+    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
+
+    protected override void OnLateUpdate() => cameraFollower.Follow();
+
     public override void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         if (eventType == MobbiTouchInputType.Tap) StartAnimation();
@@ -29,10 +33,6 @@ public class SpriteSun2022_2 : AbstractSkyTouchable
         audioVarriables.ASource.AliveOrNull()?.PlayOneShot(audioVarriables.SunClip);
         After((float)(audioVarriables.SunClip?.Seconds ?? 0), ResetState);
     }
-
-    protected override void OnStarted() => cameraFollower = new(Transform, Transform.Position.Y);
-
-    protected override void OnLateUpdate() => cameraFollower.Follow();
 
     protected override void ResetState() => raysAnimator.AliveOrNull()?.SetBool(sunAnimatingId, false);
 }

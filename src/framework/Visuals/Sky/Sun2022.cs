@@ -14,11 +14,11 @@ public class Sun2022 : AbstractSun2022
 
     protected override (float Usual, float Strong) WobbleStrength => (.4f, .8f);
 
-    protected override void HandleSpin() => animator.AliveOrNull()?.SetTrigger(pulseID);
-
     protected override void OnCreated()
     {
         base.OnCreated();
         Height = Transform.Position.Y;
     }
+
+    protected override void HandleSpin() => animator.AliveOrNull()?.SetTrigger(pulseID);
 }

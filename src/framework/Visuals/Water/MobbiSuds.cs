@@ -14,10 +14,13 @@ public class MobbiSuds : Component
     // Smoothing time for decreasing the speed at which the columns of bubbles bob up and down, in seconds.
     const float BobChangeTime = .75f;
 
+    // Difference in the settling time of adjacent columns, in seconds, so that they do not bob in unison.
+    const float SettleInterval = .2f;
+
     public MobbiSudsEmitter[] sudsEmitters = [];
 
-    SmoothedSpeed raiseSpeed;
-    SmoothedSpeed bobSpeed;
+    SmoothedSpeed rising;
+    SmoothedSpeed bobbing;
 
     public bool IsRunning { get; private set; }
 
@@ -32,27 +35,30 @@ public class MobbiSuds : Component
         for (int i = 0; i < sudsEmitters.Length; i++)
         {
             sudsEmitters[i].StartEmitting();
-            sudsEmitters[i].Bob(.2f * i);
+            sudsEmitters[i].Bob(settleSeconds: i * SettleInterval);
         }
     }
 
     /// <summary>
     /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsRaisingSpeed(float speed) => raiseSpeed.Set(speed * RaiseSpeedMultiplier);
+    public void SetSudsRaisingSpeed(float speed) => rising.Set(speed * RaiseSpeedMultiplier);
 
     /// <summary>
     /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsBobbingSpeed(float speed) => bobSpeed.Set(speed * BobSpeedMultiplier);
+    public void SetSudsBobbingSpeed(float speed) => bobbing.Set(speed * BobSpeedMultiplier);
 
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
-        if (raiseSpeed.Update(RaiseChangeTime) is { } newRaiseSpeed)
-            foreach (var emitter in sudsEmitters) emitter.RaiseSpeed = newRaiseSpeed;
-        if (bobSpeed.Update(BobChangeTime) is { } newBobSpeed)
-            foreach (var emitter in sudsEmitters) emitter.BobSpeed = newBobSpeed;
+        bool hasNewRaiseSpeed = rising.Update(RaiseChangeTime);
+        bool hasNewBobSpeed = bobbing.Update(BobChangeTime);
+        foreach (var emitter in sudsEmitters)
+        {
+            if (hasNewRaiseSpeed) emitter.RaiseSpeed = rising.Value;
+            if (hasNewBobSpeed) emitter.BobSpeed = bobbing.Value;
+        }
     }
 
     /// <summary>Stops emitting soap bubbles.</summary>
@@ -73,29 +79,29 @@ public class MobbiSuds : Component
     // Speed that increases immediately and decreases gradually.
     struct SmoothedSpeed
     {
-        float current;
-        float previous;
         float target;
+        float nextValue;
         float changeVelocity;
+
+        public float Value { get; private set; }
 
         public void Set(float speed)
         {
             if (target < speed)
             {
-                current = speed;
+                nextValue = speed;
                 changeVelocity = 0;
             }
             target = speed;
         }
 
-        // Must be called once per frame. Returns the speed if it has changed since the last frame, or null.
-        public float? Update(float smoothTime)
+        // Must be called once per frame. Returns whether the value has changed.
+        public bool Update(float smoothTime)
         {
-            float speed = current;
-            bool hasChanged = speed != previous;
-            previous = speed;
-            current = Smooth.Damp(current, target, ref changeVelocity, smoothTime);
-            return hasChanged ? speed : null;
+            bool hasChanged = nextValue != Value;
+            Value = nextValue;
+            nextValue = Smooth.Damp(nextValue, target, ref changeVelocity, smoothTime);
+            return hasChanged;
         }
     }
 }

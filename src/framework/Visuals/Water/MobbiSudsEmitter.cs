@@ -50,10 +50,10 @@ public class MobbiSudsEmitter : Component
         var pool = new SudParticle[particlePoolSize];
         for (int i = 0; i < pool.Length; i++)
         {
-            var bubble = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
-            if (sprites.Length > 0) bubble.Texture = sprites[i % sprites.Length];
-            bubble.IsEnabled = false;
-            pool[i] = new(bubble);
+            var renderer = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
+            if (sprites.Length > 0) renderer.Texture = sprites[i % sprites.Length];
+            renderer.IsEnabled = false;
+            pool[i] = new(renderer);
         }
         bubbles = new(pool);
     }

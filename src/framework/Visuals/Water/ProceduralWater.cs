@@ -1,7 +1,7 @@
 namespace Mobbi.VyxWater;
 
 /// <summary>
-/// Simulated water in a side view. The surface is a row of springs: a swell travels along it, a tide raises and lowers it, and splashes
+/// Simulated water in a side view. The surface is a row of springs: idle waves travel along it, a tide raises and lowers it, and splashes
 /// cause ripples to both sides. The simulation pauses while the water is not visible.
 /// </summary>
 public class ProceduralWater : Component
@@ -27,7 +27,7 @@ public class ProceduralWater : Component
     /// <summary>Height of the upper part of the water mesh, which moves together with the surface, in units.</summary>
     public float waterEdgeHeight = 1;
 
-    /// <summary>Spring stiffness with which the water surface returns to the height of the swell.</summary>
+    /// <summary>Spring stiffness with which the water surface returns to the height of the idle wave.</summary>
     public float waterStiffness = 1;
 
     /// <summary>Damping: the fraction of its velocity that the water surface loses in each physics step.</summary>
@@ -45,13 +45,13 @@ public class ProceduralWater : Component
     /// <summary>Number of iterations per physics step that spread the ripples, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
-    /// <summary>Height of the swell on the water surface, from trough to crest, in units.</summary>
+    /// <summary>Height of the idle waves on the water surface, from trough to crest, in units.</summary>
     public float idleWaveHeight = .5f;
 
-    /// <summary>Half the wavelength of the swell on the water surface, in units.</summary>
+    /// <summary>Half the wavelength of the idle waves on the water surface, in units.</summary>
     public float idleWaveLength = 10;
 
-    /// <summary>Speed at which the swell travels along the water surface, in units per second.</summary>
+    /// <summary>Speed at which the idle waves travel along the water surface, in units per second.</summary>
     public float waveSpeed = 1;
 
     public ShaderMaterial? waterEdgeMaterial;
@@ -71,14 +71,14 @@ public class ProceduralWater : Component
     WaterSurface surface = null!;
     SplashPool? splashes;
 
-    // Heights of the swell at the points of one wavelength, in units.
+    // Heights of the idle wave at the points of one wavelength, in units.
     float[] waveHeights = [];
     float wavePos;
     double startTime;
 
     // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
     int dynamicFluidityIterations;
-    Coroutine? rippleFading;
+    Coroutine? fluidityFading;
 
     /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
@@ -89,14 +89,14 @@ public class ProceduralWater : Component
     /// <summary>Number of segments of the water surface.</summary>
     public int WidthSegments { get; private set; }
 
-    /// <summary>Number of surface segments that one wavelength of the swell covers.</summary>
+    /// <summary>Number of surface segments that one idle wave covers.</summary>
     public int WaveSegments => waveHeights.Length;
 
     /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
 
-    // Wavelength of the swell, in units.
-    float SwellWavelength => 2 * idleWaveLength;
+    // Wavelength of the idle waves, in units.
+    float Wavelength => 2 * idleWaveLength;
 
     bool IsVisible => renderer is { IsVisible: true };
 
@@ -117,7 +117,7 @@ public class ProceduralWater : Component
         surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
-        CreateSwell();
+        CreateIdleWaves();
     }
 
     void AddRenderers()
@@ -131,10 +131,10 @@ public class ProceduralWater : Component
         mask.MaskMode = MaskMode.Hole;
     }
 
-    // Adapts the wavelength to whole segments, and gives the surface the shape of the swell.
-    void CreateSwell()
+    // Adapts the wavelength to whole segments, and gives the surface the shape of the idle waves.
+    void CreateIdleWaves()
     {
-        int waveSegments = Math.Max((SwellWavelength / widthSegSpacing).Rounded(), 1);
+        int waveSegments = Math.Max((Wavelength / widthSegSpacing).Rounded(), 1);
         idleWaveLength = widthSegSpacing * waveSegments / 2;
         waveHeights = new float[waveSegments];
         UpdateWaveHeights();
@@ -153,13 +153,13 @@ public class ProceduralWater : Component
     protected override void OnPhysicsStep()
     {
         if (!IsVisible) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(SwellWavelength);
+        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(Wavelength);
         UpdateWaveHeights();
         surface.ApplySpringForces(waveHeights, waterStiffness, damping);
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 
-    /// <summary>Updates the heights of the swell on the water surface after the swell has moved.</summary>
+    /// <summary>Updates the heights of the idle waves on the water surface after a movement of the waves.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
@@ -167,12 +167,12 @@ public class ProceduralWater : Component
         {
             waveHeights[i] = GetTargetHeight(x);
             x += widthSegSpacing;
-            if (x > SwellWavelength) x -= SwellWavelength;
+            if (x > Wavelength) x -= Wavelength;
         }
     }
 
-    /// <summary>Returns the height of the swell at a position.</summary>
-    /// <param name="x">Position within one wavelength of the swell, from 0 to twice <see cref="idleWaveLength"/>.</param>
+    /// <summary>Returns the height of the idle wave at a position.</summary>
+    /// <param name="x">Position within one idle wave, from 0 to twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
         : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
@@ -190,7 +190,7 @@ public class ProceduralWater : Component
         waterMesh.Mesh.ApplyChanges();
     }
 
-    // The whole surface slowly rises and falls, by half the height of the swell.
+    // The whole surface slowly rises and falls, by half the height of the idle waves.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f + AverageTideHeight;
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
@@ -210,7 +210,7 @@ public class ProceduralWater : Component
     {
         float distanceFromLeft = worldX - Transform.Position.X + waterSize.X / 2;
         int index = (int)MathF.Floor(distanceFromLeft / widthSegSpacing);
-        if (surface.TryPush(index, velocity * splashMultiplier)) Restart(ref rippleFading, FadeOutFluidity());
+        if (surface.TryPush(index, velocity * splashMultiplier)) Restart(ref fluidityFading, FadeOutFluidity());
     }
 
     // Coroutine that gradually reduces the spreading of ripples after a splash.

@@ -13,6 +13,14 @@ public class Splash : Component
     /// </summary>
     public Animator animator = null!;
 
+    protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(includeInactive: true);
+
+    protected override void OnEnabled()
+    {
+        animator.SetTrigger(splash);
+        RunCoroutine(WaitForAnimationEnd());
+    }
+
     /// <summary>Coroutine that waits for the end of the splash animation, and then deactivates the object.</summary>
     public IEnumerator<Wait> WaitForAnimationEnd()
     {
@@ -21,13 +29,5 @@ public class Splash : Component
         yield return Wait.NextFrame;
         while (animator.IsInState(splash) && animator.GetProgress() < End) yield return Wait.NextFrame;
         Object.IsActive = false;
-    }
-
-    protected override void OnCreated() => animator ??= this.RequireInChildren<Animator>(includeInactive: true);
-
-    protected override void OnEnabled()
-    {
-        animator.SetTrigger(splash);
-        RunCoroutine(WaitForAnimationEnd());
     }
 }

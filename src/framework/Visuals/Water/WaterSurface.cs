@@ -6,25 +6,25 @@ namespace Mobbi.VyxWater;
 /// <param name="segmentCount">Number of segments between the points.</param>
 sealed class WaterSurface(int segmentCount)
 {
-    readonly Column[] columns = new Column[segmentCount + 1];
+    readonly Point[] points = new Point[segmentCount + 1];
 
     /// <summary>Gives the surface the shape of a wave, without changing the velocities of its points.</summary>
     /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
     public void SetShape(float[] waveHeights)
     {
-        for (int i = 1; i < segmentCount; i++) columns[i].Height = waveHeights[i % waveHeights.Length];
+        for (int i = 1; i < segmentCount; i++) points[i].Height = waveHeights[i % waveHeights.Length];
     }
 
     /// <summary>Returns the height of a point relative to the surface at rest, in units.</summary>
-    public float GetHeight(int index) => columns[index].Height;
+    public float GetHeight(int index) => points[index].Height;
 
     /// <summary>Pushes a segment of the surface up or down. Returns false if the segment is at the edge or outside.</summary>
     /// <param name="velocity">Vertical velocity in units per second. Negative if the surface is pushed down.</param>
     public bool TryPush(int segment, float velocity)
     {
         if (segment < 1 || segment >= segmentCount) return false;
-        columns[segment].Velocity = velocity;
-        columns[segment + 1].Velocity = velocity;
+        points[segment].Velocity = velocity;
+        points[segment + 1].Velocity = velocity;
         return true;
     }
 
@@ -33,11 +33,11 @@ sealed class WaterSurface(int segmentCount)
     /// <param name="damping">Fraction of its velocity that each point loses.</param>
     public void ApplySpringForces(float[] waveHeights, float stiffness, float damping)
     {
-        for (int i = 0; i < columns.Length; i++)
+        for (int i = 0; i < points.Length; i++)
         {
-            ref var column = ref columns[i];
-            float offsetFromWave = column.Height - waveHeights[i % waveHeights.Length];
-            column.Velocity += -stiffness * offsetFromWave - column.Velocity * damping;
+            ref var point = ref points[i];
+            float offsetFromWave = point.Height - waveHeights[i % waveHeights.Length];
+            point.Velocity += -stiffness * offsetFromWave - point.Velocity * damping;
         }
     }
 
@@ -46,11 +46,11 @@ sealed class WaterSurface(int segmentCount)
     {
         for (int i = 1; i < segmentCount; i++)
         {
-            ref var column = ref columns[i];
-            column.LeftDelta = fraction * (column.Height - columns[i - 1].Height);
-            columns[i - 1].Velocity += column.LeftDelta;
-            column.RightDelta = fraction * (column.Height - columns[i + 1].Height);
-            columns[i + 1].Velocity += column.RightDelta;
+            ref var point = ref points[i];
+            point.LeftPush = fraction * (point.Height - points[i - 1].Height);
+            points[i - 1].Velocity += point.LeftPush;
+            point.RightPush = fraction * (point.Height - points[i + 1].Height);
+            points[i + 1].Velocity += point.RightPush;
         }
     }
 
@@ -58,14 +58,14 @@ sealed class WaterSurface(int segmentCount)
     /// <param name="rippleStrength">Number of times that ripples spread in each physics step.</param>
     public void Move(int index, float timeStep, int rippleStrength)
     {
-        ref var column = ref columns[index];
-        column.Height += timeStep * column.Velocity;
-        columns[index - 1].Height += timeStep * column.LeftDelta * rippleStrength;
-        columns[index + 1].Height += timeStep * column.RightDelta * rippleStrength;
+        ref var point = ref points[index];
+        point.Height += timeStep * point.Velocity;
+        points[index - 1].Height += timeStep * point.LeftPush * rippleStrength;
+        points[index + 1].Height += timeStep * point.RightPush * rippleStrength;
     }
 
     /// <summary>Point of the water surface.</summary>
-    struct Column
+    struct Point
     {
         /// <summary>Height relative to the surface at rest, in units.</summary>
         public float Height;
@@ -74,9 +74,9 @@ sealed class WaterSurface(int segmentCount)
         public float Velocity;
 
         /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
-        public float LeftDelta;
+        public float LeftPush;
 
         /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
-        public float RightDelta;
+        public float RightPush;
     }
 }

@@ -38,6 +38,8 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
 
     Transform CameraTransform => airport.MainCam.Transform;
 
+    public override void OnTap(PointerEvent eventData) => NextAction();
+
     /// <summary>
     /// Starts the visitor's next action: walking to a seat or station, waking up, boarding the plane, or waving if nothing else is
     /// possible.
@@ -51,6 +53,21 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
         else if (airport.IsSeatStation(Object.GetInParents<Station>()) && airport.ParkedAirplane is not null)
             GoToStation(airport.planeBoardingStation);
         else WaveAt(CameraTransform);
+    }
+
+    void ContinueOrWave()
+    {
+        if (isOnConveyorBelt) PlayStumble(LoseBalanceTrigger);
+        else if (ChooseDestination() is { } station) GoToStation(station);
+        else WaveAt(CameraTransform);
+    }
+
+    Station? ChooseDestination()
+    {
+        if (!IsVisible) return airport.gateArriveStation;
+        bool keepsStrolling = visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1;
+        if (keepsStrolling) return airport.GetRandomAvailableStation(visitedStations);
+        return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
     public override void GoToStation(Station station)
@@ -90,9 +107,38 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
         if (!isChild) RunCoroutine(FallAsleepAfterDelay(delay));
     }
 
+    IEnumerator<Wait> FallAsleepAfterDelay(float delay)
+    {
+        var token = taskGeneration.StartNew();
+        yield return Wait.Seconds(delay);
+        if (!token.IsCurrent) yield break;
+        animator.SetBool("isSleeping", true);
+        if (Object.GetInParents<Station>() is { } station) RememberVisit(station);
+    }
+
+    void WakeUp()
+    {
+        animator.SetTrigger("Freak");
+        airport.PlayVO(freakAudioID);
+        animator.SetBool("isSleeping", false);
+        FallAsleep(delay: 5);
+    }
+
     public void ToiletFreakOut()
     {
         if (doingToiletBusiness) RunCoroutine(BeStartled());
+    }
+
+    IEnumerator<Wait> BeStartled()
+    {
+        var token = taskGeneration.StartNew();
+        yield return Wait.Seconds(.2f);
+        if (!token.IsCurrent) yield break;
+        airport.StopVO(singAudioID);
+        animator.SetTrigger("Freak");
+        airport.PlayVO(freakAudioID);
+        yield return Wait.Seconds(.3f);
+        if (token.IsCurrent) Object.GetInParents<StationWithDoor>()?.Close();
     }
 
     /// <summary>Makes the visitor gaze at a target in surprise.</summary>
@@ -107,46 +153,35 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
 
     public void CloseEyes(float duration) => RunCoroutine(KeepEyesShut(duration));
 
-    public void TurnToAndWave(Transform target) => RunCoroutine(TurnAndWave(target));
-
-    /// <summary>Makes the visitor turn to the camera and wave. Called when the player has been idle for a while.</summary>
-    public void HandleTimeOut() => TurnToAndWave(CameraTransform);
-
-    public void Celebrate() => Celebrate(celebrateAudioID);
-
-    public override void OnTap(PointerEvent eventData) => NextAction();
+    IEnumerator<Wait> KeepEyesShut(float duration)
+    {
+        var token = taskGeneration.Current;
+        eyesForceClosed = true;
+        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => token.IsCurrent);
+        ShowEyes(open: true);
+        eyesForceClosed = false;
+    }
 
     public override void BlinkEyes()
     {
         if (!eyesForceClosed) base.BlinkEyes();
     }
 
-    public override void SetSitPoseActive(bool isSitting)
+    /// <summary>Makes the visitor turn to the camera and wave. Called when the player has been idle for a while.</summary>
+    public void HandleTimeOut() => TurnToAndWave(CameraTransform);
+
+    public void TurnToAndWave(Transform target) => RunCoroutine(TurnAndWave(target));
+
+    IEnumerator<Wait> TurnAndWave(Transform target)
     {
-        base.SetSitPoseActive(isSitting);
-        if (!isSitting) animator.SetBool("isSleeping", false);
+        var token = taskGeneration.Current;
+        TurnTo(target);
+        yield return Wait.Seconds(.25f);
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (token.IsCurrent && target.IsAlive()) WaveAt(target);
     }
 
-    public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
-    {
-        if (Seat is not null) return;
-        Transform.Rotation = Transform.GetRotationTowards(CameraTransform.Position);
-        ResetNeckRotations();
-    }
-
-    public override void AssignItem(IHoldable holdableItem)
-    {
-        base.AssignItem(holdableItem);
-        holdableItem.Transform.Object.Get<Obstacle>()?.IsEnabled = false;
-        holdableItem.Transform.LocalScale = Vector3.One;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        bool isFree = destinationStation?.StationPeg?.AttachedItem is null;
-        RequiredWalker.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
-    }
+    public void Celebrate() => Celebrate(celebrateAudioID);
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
@@ -174,6 +209,8 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
         if (peg.Object.GetInParents<BigAirplane>() is { } plane && plane.IsProperSitPeg(peg)) plane.Open();
     }
 
+    void HideSuitcase() => ItemHoldParent?.Object.IsActive = false;
+
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg)
     {
         Transform.Parent = null;
@@ -181,74 +218,37 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
         airport.UpdateSnappingForAllSuitcases();
     }
 
+    void ShowSuitcase() => ItemHoldParent?.Object.IsActive = true;
+
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        holdableItem.Transform.Object.Get<Obstacle>()?.IsEnabled = false;
+        holdableItem.Transform.LocalScale = Vector3.One;
+    }
+
+    public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
+    {
+        if (Seat is not null) return;
+        Transform.Rotation = Transform.GetRotationTowards(CameraTransform.Position);
+        ResetNeckRotations();
+    }
+
+    public override void SetSitPoseActive(bool isSitting)
+    {
+        base.SetSitPoseActive(isSitting);
+        if (!isSitting) animator.SetBool("isSleeping", false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool isFree = destinationStation?.StationPeg?.AttachedItem is null;
+        RequiredWalker.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
+    }
+
     protected override void OnBecomeInvisible()
     {
         if (Seat is null && airport.IsActiveScene) NextAction();
-    }
-
-    void ContinueOrWave()
-    {
-        if (isOnConveyorBelt) PlayStumble(LoseBalanceTrigger);
-        else if (ChooseDestination() is { } station) GoToStation(station);
-        else WaveAt(CameraTransform);
-    }
-
-    void WakeUp()
-    {
-        animator.SetTrigger("Freak");
-        airport.PlayVO(freakAudioID);
-        animator.SetBool("isSleeping", false);
-        FallAsleep(delay: 5);
-    }
-
-    void HideSuitcase() => ItemHoldParent?.Object.IsActive = false;
-
-    void ShowSuitcase() => ItemHoldParent?.Object.IsActive = true;
-
-    Station? ChooseDestination()
-    {
-        if (!IsVisible) return airport.gateArriveStation;
-        bool keepsStrolling = visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1;
-        if (keepsStrolling) return airport.GetRandomAvailableStation(visitedStations);
-        return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
-    }
-
-    IEnumerator<Wait> FallAsleepAfterDelay(float delay)
-    {
-        var token = taskGeneration.StartNew();
-        yield return Wait.Seconds(delay);
-        if (!token.IsCurrent) yield break;
-        animator.SetBool("isSleeping", true);
-        if (Object.GetInParents<Station>() is { } station) RememberVisit(station);
-    }
-
-    IEnumerator<Wait> BeStartled()
-    {
-        var token = taskGeneration.StartNew();
-        yield return Wait.Seconds(.2f);
-        if (!token.IsCurrent) yield break;
-        airport.StopVO(singAudioID);
-        animator.SetTrigger("Freak");
-        airport.PlayVO(freakAudioID);
-        yield return Wait.Seconds(.3f);
-        if (token.IsCurrent) Object.GetInParents<StationWithDoor>()?.Close();
-    }
-
-    IEnumerator<Wait> KeepEyesShut(float duration)
-    {
-        var token = taskGeneration.Current;
-        eyesForceClosed = true;
-        yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => token.IsCurrent);
-        ShowEyes(open: true);
-        eyesForceClosed = false;
-    }
-
-    IEnumerator<Wait> TurnAndWave(Transform target)
-    {
-        var token = taskGeneration.Current;
-        TurnTo(target);
-        yield return Wait.Seconds(.25f);
-        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (token.IsCurrent && target.IsAlive()) WaveAt(target);
     }
 }

@@ -23,31 +23,6 @@ public abstract class QueueingVisitor : WalkwayRider
 
     public void JumpInStation(Station station) => RunCoroutine(WaitAndJumpIn(station));
 
-    /// <summary>Coroutine that makes the visitor jump onto a snap peg and stay there.</summary>
-    protected IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
-    {
-        const float Seconds = .3f;
-        var token = taskGeneration.StartNew();
-        RequiredWalker.IsEnabled = false;
-        SetTriggerBriefly(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
-        airport.PlayAudio(jumpAudioID);
-        peg.Attach(this);
-        var start = Transform.Position;
-        var startRotation = Transform.GetRotationTowards(peg.Transform.Position);
-        CurrentWalkSpeed = 0;
-        yield return Over(Seconds, t =>
-        {
-            Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
-                Blend.Lerp(startRotation, peg.Transform.Rotation, t * t));
-            ResetNeckRotations();
-        }, asLongAs: () => token.IsCurrent);
-        if (!token.IsCurrent) yield break;
-        AttachToBaseSnapPeg(peg);
-        Transform.Parent = peg.Transform;
-        peg.AnimalAttachedReleased(this);
-        peg.AssignSnappableItem(this);
-    }
-
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
         const float StandingSpeed = .3f;
@@ -87,13 +62,6 @@ public abstract class QueueingVisitor : WalkwayRider
         RequiredWalker.IsEnabled = true;
         RequiredWalker.IsStopped = false;
         SetNavAgentPriority(3);
-    }
-
-    void StopQueueing()
-    {
-        queuedStation = null;
-        animator.SetBool("needToPee", false);
-        overrideTransformRotation = false;
     }
 
     // Returns the door of the station if it is this visitor's turn. Otherwise, the visitor keeps its place or chooses one near the gate.
@@ -137,5 +105,37 @@ public abstract class QueueingVisitor : WalkwayRider
         }
         overrideTransformRotation = isStanding;
         overrideRotation = Angle.LookRotation(-Vector3.UnitZ);
+    }
+
+    void StopQueueing()
+    {
+        queuedStation = null;
+        animator.SetBool("needToPee", false);
+        overrideTransformRotation = false;
+    }
+
+    /// <summary>Coroutine that makes the visitor jump onto a snap peg and stay there.</summary>
+    protected IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
+    {
+        const float Seconds = .3f;
+        var token = taskGeneration.StartNew();
+        RequiredWalker.IsEnabled = false;
+        SetTriggerBriefly(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
+        airport.PlayAudio(jumpAudioID);
+        peg.Attach(this);
+        var start = Transform.Position;
+        var startRotation = Transform.GetRotationTowards(peg.Transform.Position);
+        CurrentWalkSpeed = 0;
+        yield return Over(Seconds, t =>
+        {
+            Transform.SetPose(Blend.Lerp(start, peg.Transform.Position, t).Add(y: jumpHeight * Curves.Arc(t, 0, 1)),
+                Blend.Lerp(startRotation, peg.Transform.Rotation, t * t));
+            ResetNeckRotations();
+        }, asLongAs: () => token.IsCurrent);
+        if (!token.IsCurrent) yield break;
+        AttachToBaseSnapPeg(peg);
+        Transform.Parent = peg.Transform;
+        peg.AnimalAttachedReleased(this);
+        peg.AssignSnappableItem(this);
     }
 }

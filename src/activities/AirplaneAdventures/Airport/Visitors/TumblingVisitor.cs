@@ -23,31 +23,6 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
     public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
 
-    public override void Land()
-    {
-        ThrowSuitcaseUp();
-        base.Land();
-    }
-
-    public void ThrowSuitcaseUp()
-    {
-        if (FindHeldItem<Suitcase>() is not { } suitcase) return;
-        ReleaseItem();
-        lastBounceOffTime = Time.Now;
-        suitcase.Transform.Position += Vector3.UnitY;
-        // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
-        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
-        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
-    }
-
-    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the previous tumble.</summary>
-    public void BounceAwayFrom(Transform otherTransform)
-    {
-        if (Time.Now - lastBounceOffTime < 1) return;
-        RunCoroutine(FallAwayFrom(otherTransform));
-        lastBounceOffTime = Time.Now;
-    }
-
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
@@ -56,28 +31,12 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
     }
 
-    protected override void OnLateUpdate()
+    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the previous tumble.</summary>
+    public void BounceAwayFrom(Transform otherTransform)
     {
-        base.OnLateUpdate();
-        if (overrideWalkSpeed) CurrentWalkSpeed = 0;
-    }
-
-    protected void PlayStumble(string trigger)
-    {
-        SetTriggerBriefly(trigger, resetAfter: .3f);
-        airport.PlayVO(loosingBalanceAudioID);
-    }
-
-    protected void PlayFall()
-    {
-        SetTriggerBriefly("Land", resetAfter: .3f);
-        Land();
-    }
-
-    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
-    protected IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
-    {
-        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        if (Time.Now - lastBounceOffTime < 1) return;
+        RunCoroutine(FallAwayFrom(otherTransform));
+        lastBounceOffTime = Time.Now;
     }
 
     IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
@@ -96,5 +55,46 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         if (IsInSceneView() && otherTransform.Object.Get<TumblingVisitor>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (overrideWalkSpeed) CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
+    protected IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
+    {
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+    }
+
+    protected void PlayStumble(string trigger)
+    {
+        SetTriggerBriefly(trigger, resetAfter: .3f);
+        airport.PlayVO(loosingBalanceAudioID);
+    }
+
+    protected void PlayFall()
+    {
+        SetTriggerBriefly("Land", resetAfter: .3f);
+        Land();
+    }
+
+    public override void Land()
+    {
+        ThrowSuitcaseUp();
+        base.Land();
+    }
+
+    public void ThrowSuitcaseUp()
+    {
+        if (FindHeldItem<Suitcase>() is not { } suitcase) return;
+        ReleaseItem();
+        lastBounceOffTime = Time.Now;
+        suitcase.Transform.Position += Vector3.UnitY;
+        // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
+        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
+        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
     }
 }

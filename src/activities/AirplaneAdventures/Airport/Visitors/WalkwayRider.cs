@@ -35,6 +35,14 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     /// </summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        rootBoneTransform = Transform.Children[0];
+        screamSource = Object.AddLoopSource(airport.VOAudioAsset, screamAudioID);
+        screamSource.Volume = 0;
+    }
+
     /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
     public override void GoToStation(Station station)
     {
@@ -46,15 +54,16 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         else base.GoToStation(station);
     }
 
+    void TakeDetour(Vector3 corner, Station station)
+    {
+        GoToPosition(corner, () => GoToStation(station));
+        // The walk to the corner has cleared the destination.
+        destinationStation = station;
+    }
+
     public void HandleConveyorBeltSpeedChanged()
     {
         if (destinationStation is { } station) GoToStation(station);
-    }
-
-    public void Celebrate(string audioID)
-    {
-        animator.SetTrigger("Happy");
-        airport.PlayVO(audioID);
     }
 
     public void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt)
@@ -68,6 +77,16 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
             RequiredWalker.Velocity = default;
         }
         if (!destinationReached && !isDragged) ReactToBelt(isTooFast);
+    }
+
+    void ReactToBelt(bool isTooFast)
+    {
+        if (isTooFast)
+        {
+            CurrentWalkSpeed = 0;
+            PlayFall();
+        }
+        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
     }
 
     public void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt)
@@ -88,89 +107,6 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         if (!CanWalk()) return;
         if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : LoseBalanceTrigger);
         RunCoroutine(SlideOffBelt());
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        if (!isOnConveyorBelt || BeltSpeed <= walkMaxSpeed) return;
-        Transform.Rotation = Angle.LookRotation(Belt.Velocity);
-        ResetNeckRotations();
-    }
-
-    // Visitors do not step aside towards the walkway, which would carry them back.
-    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
-        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
-
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (!isOnConveyorBelt) return;
-        var victim = other.Object.Get<WalkwayRider>();
-        if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
-        float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
-        if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        rootBoneTransform = Transform.Children[0];
-        screamSource = Object.AddLoopSource(airport.VOAudioAsset, screamAudioID);
-        screamSource.Volume = 0;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        bool isHeldOnBelt = isDragged && isOnConveyorBelt;
-        // Applied after the animator, which overwrites the rotation of all joints.
-        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
-        bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
-        FadeScream(isScreaming ? 1 : 0);
-    }
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        base.HandleOnDragUpdate(position, rotation, eventData);
-        if (isOnConveyorBelt) CurrentWalkSpeed = MathF.Abs(conveyorBeltOverrideWalkSpeed);
-    }
-
-    protected override void HandleOnDragEnd(PointerEvent eventData)
-    {
-        if (!isOnConveyorBelt) return;
-        if (BeltSpeed > walkMaxSpeed)
-        {
-            autoTurnToCamera = false;
-            PlayFall();
-        }
-        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
-    }
-
-    void TakeDetour(Vector3 corner, Station station)
-    {
-        GoToPosition(corner, () => GoToStation(station));
-        // The walk to the corner has cleared the destination.
-        destinationStation = station;
-    }
-
-    void ReactToBelt(bool isTooFast)
-    {
-        if (isTooFast)
-        {
-            CurrentWalkSpeed = 0;
-            PlayFall();
-        }
-        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
-    }
-
-    void FadeScream(float targetScreamVolume)
-    {
-        const float Seconds = .5f;
-        if (screamSource.Volume == targetScreamVolume) return;
-        if (!screamSource.IsPlaying) screamSource.Play();
-        screamSource.Volume = screamSource.Volume.MoveToward(targetScreamVolume, Time.Delta / Seconds);
-        if (screamSource.Volume == 0) screamSource.Stop();
     }
 
     IEnumerator<Wait> SlideOffBelt()
@@ -204,4 +140,68 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         yield return Wait.Seconds(.3f);
         yield return Wait.For(BecomeIdle(token));
     }
+
+    public void Celebrate(string audioID)
+    {
+        animator.SetTrigger("Happy");
+        airport.PlayVO(audioID);
+    }
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (!isOnConveyorBelt) return;
+        var victim = other.Object.Get<WalkwayRider>();
+        if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
+        float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
+        if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
+        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
+    }
+
+    public override void Land()
+    {
+        base.Land();
+        if (!isOnConveyorBelt || BeltSpeed <= walkMaxSpeed) return;
+        Transform.Rotation = Angle.LookRotation(Belt.Velocity);
+        ResetNeckRotations();
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        if (isOnConveyorBelt) CurrentWalkSpeed = MathF.Abs(conveyorBeltOverrideWalkSpeed);
+    }
+
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        if (!isOnConveyorBelt) return;
+        if (BeltSpeed > walkMaxSpeed)
+        {
+            autoTurnToCamera = false;
+            PlayFall();
+        }
+        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        bool isHeldOnBelt = isDragged && isOnConveyorBelt;
+        // Applied after the animator, which overwrites the rotation of all joints.
+        if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
+        bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
+        FadeScream(isScreaming ? 1 : 0);
+    }
+
+    void FadeScream(float targetScreamVolume)
+    {
+        const float Seconds = .5f;
+        if (screamSource.Volume == targetScreamVolume) return;
+        if (!screamSource.IsPlaying) screamSource.Play();
+        screamSource.Volume = screamSource.Volume.MoveToward(targetScreamVolume, Time.Delta / Seconds);
+        if (screamSource.Volume == 0) screamSource.Stop();
+    }
+
+    // Visitors do not step aside towards the walkway, which would carry them back.
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 }

@@ -54,36 +54,10 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected Transform CameraTransform => game.MainCam.Transform;
 
-    public void SetDragParent(Transform land) => DragParent = land;
-
-    public void SnapToPeg(BaseSnapPeg peg)
+    protected override void OnCreated()
     {
-        navMeshAgent?.IsEnabled = false;
-        SitOn(peg);
-    }
-
-    public bool CheckForIce()
-    {
-        CheckForIceEvent?.Invoke(this);
-        return onIce;
-    }
-
-    public void Knock(Vector3 velocity) => RunCoroutine(SlideOnIce(velocity));
-
-    /// <summary>Stops the walking character. On ice, the character then slips forward.</summary>
-    public void Slip(bool isOnIce)
-    {
-        Stop();
-        if (isOnIce) Knock(Transform.Forward);
-    }
-
-    public void Stop() => taskGeneration.Cancel();
-
-    public void Slide(WW_SlideLine line) => RunCoroutine(SlideCoroutine(line.Line));
-
-    public void Eat()
-    {
-        if (HeldItem is { isEdible: true } food) RunCoroutine(EatCoroutine(food));
+        base.OnCreated();
+        animator.ClipEventReached += AnimEvent_BurstEatingParticles;
     }
 
     public virtual void HandleTimeOut() { }
@@ -91,6 +65,12 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Makes the character greet the plane. Called when the plane has landed. Does nothing by default.</summary>
     /// <param name="target">Point towards which the character turns.</param>
     public virtual void Greet(Transform target) { }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        OnTapEvent?.Invoke(this);
+        if (IsTappable && !IsSliding) PerformInteraction();
+    }
 
     /// <summary>Starts the character's reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
     public bool PerformInteraction()
@@ -101,10 +81,14 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         return true;
     }
 
-    public override void OnTap(PointerEvent eventData)
+    /// <summary>Plays the character's reaction to a tap.</summary>
+    /// <returns>Time during which further taps are ignored, in seconds.</returns>
+    protected abstract float PlayTapReaction();
+
+    void DoneInteraction()
     {
-        OnTapEvent?.Invoke(this);
-        if (IsTappable && !IsSliding) PerformInteraction();
+        isPerformingInteraction = false;
+        if (IsFreeToMove) TurnToCamera();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -116,6 +100,16 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         UnMountAnimal(mountedAnimal);
         Transform.Parent = DragParent;
         base.OnBeginDrag(eventData);
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        // Margin at the edge of the screen, in units. The character is kept on the screen, because it would not walk back on its own.
+        const float EdgeMargin = .8f;
+        float maxX = game.MainCam.GetRightEdge(position).X - EdgeMargin;
+        position.X = Math.Clamp(position.X, -maxX, maxX);
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        dragVelocity.Update(position);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -132,47 +126,12 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         OnCollisionEnterEvent?.Invoke(this);
     }
 
-    public override void TurnTo(Transform targetTransform)
+    public void SetDragParent(Transform land) => DragParent = land;
+
+    public void SnapToPeg(BaseSnapPeg peg)
     {
-        if (Seat is null && !IsSliding) base.TurnTo(targetTransform);
-    }
-
-    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
-
-    public override void AssignItem(IHoldable holdableItem)
-    {
-        base.AssignItem(holdableItem);
-        Eat();
-    }
-
-    void ITriggerEnter.OnTriggerEnter(Collider other)
-    {
-        if (other.Object.Get<WW_Character>() is not { } neighbour) return;
-        OnCollisionEnterEvent?.Invoke(this);
-        if (!onIce || !IsFreeToMove) return;
-        SetTriggerBriefly(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
-        Knock(Transform.Position - neighbour.Transform.Position);
-        game.PlayAudio(collide);
-    }
-
-    /// <summary>Plays the character's reaction to a tap.</summary>
-    /// <returns>Time during which further taps are ignored, in seconds.</returns>
-    protected abstract float PlayTapReaction();
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        animator.ClipEventReached += AnimEvent_BurstEatingParticles;
-    }
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        // Margin at the edge of the screen, in units. The character is kept on the screen, because it would not walk back on its own.
-        const float EdgeMargin = .8f;
-        float maxX = game.MainCam.GetRightEdge(position).X - EdgeMargin;
-        position.X = Math.Clamp(position.X, -maxX, maxX);
-        base.HandleOnDragUpdate(position, rotation, eventData);
-        dragVelocity.Update(position);
+        navMeshAgent?.IsEnabled = false;
+        SitOn(peg);
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
@@ -185,16 +144,20 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Transform.Parent = DragParent;
 
-    void AnimEvent_BurstEatingParticles(ClipEvent clipEvent)
+    public bool CheckForIce()
     {
-        if (clipEvent.Name == "Chew") eatingParticles.Burst((int)clipEvent.Number, 3);
+        CheckForIceEvent?.Invoke(this);
+        return onIce;
     }
 
-    void DoneInteraction()
+    /// <summary>Stops the walking character. On ice, the character then slips forward.</summary>
+    public void Slip(bool isOnIce)
     {
-        isPerformingInteraction = false;
-        if (IsFreeToMove) TurnToCamera();
+        Stop();
+        if (isOnIce) Knock(Transform.Forward);
     }
+
+    public void Knock(Vector3 velocity) => RunCoroutine(SlideOnIce(velocity));
 
     IEnumerator<Wait> SlideOnIce(Vector3 bump)
     {
@@ -208,6 +171,20 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             yield return Wait.NextFrame;
         }
     }
+
+    public void Stop() => taskGeneration.Cancel();
+
+    void ITriggerEnter.OnTriggerEnter(Collider other)
+    {
+        if (other.Object.Get<WW_Character>() is not { } neighbour) return;
+        OnCollisionEnterEvent?.Invoke(this);
+        if (!onIce || !IsFreeToMove) return;
+        SetTriggerBriefly(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
+        Knock(Transform.Position - neighbour.Transform.Position);
+        game.PlayAudio(collide);
+    }
+
+    public void Slide(WW_SlideLine line) => RunCoroutine(SlideCoroutine(line.Line));
 
     IEnumerator<Wait> SlideCoroutine(Line line)
     {
@@ -244,6 +221,17 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         animator.SetTrigger("Idle");
     }
 
+    public override void AssignItem(IHoldable holdableItem)
+    {
+        base.AssignItem(holdableItem);
+        Eat();
+    }
+
+    public void Eat()
+    {
+        if (HeldItem is { isEdible: true } food) RunCoroutine(EatCoroutine(food));
+    }
+
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
         var token = taskGeneration.StartNew();
@@ -269,4 +257,16 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             IsEating = false;
         }
     }
+
+    void AnimEvent_BurstEatingParticles(ClipEvent clipEvent)
+    {
+        if (clipEvent.Name == "Chew") eatingParticles.Burst((int)clipEvent.Number, 3);
+    }
+
+    public override void TurnTo(Transform targetTransform)
+    {
+        if (Seat is null && !IsSliding) base.TurnTo(targetTransform);
+    }
+
+    public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
 }

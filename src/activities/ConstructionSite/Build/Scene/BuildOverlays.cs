@@ -22,22 +22,6 @@ static class BuildOverlays
             scene.Add(ParticleEffect.Confetti, new(x, 0, 0), scale: 1.5f).Require<ParticleSystem>();
     }
 
-    static void AddSign(this SubScene scene, BuildItUIController ui)
-    {
-        var sign = scene.Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
-            .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
-        sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
-        var sheet = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
-        sheet.Texture = BuildModels.BlueprintSheet;
-        sheet.Size = new(1.7f, 1.55f);
-        var house = sheet.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
-        house.Size = new(1.35f);
-        house.SortingOrder = 1;
-        house.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
-        ui.backgroundReferenceImage = sheet;
-        ui.houseInspirationImage = house;
-    }
-
     static void AddHousePicture(BuildItUIController ui, UiRect canvas)
     {
         var blocker = canvas.AddChild("Blocker").FillParent().Add<UiImage>();
@@ -57,5 +41,21 @@ static class BuildOverlays
         var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.CreateTexture();
         ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;
         ui.collectedStar.Object.Add<PointerRelay>().Down = _ => ui.OnTap();
+    }
+
+    static void AddSign(this SubScene scene, BuildItUIController ui)
+    {
+        var sign = scene.Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
+            .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+        sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
+        var sheet = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
+        sheet.Texture = BuildModels.BlueprintSheet;
+        sheet.Size = new(1.7f, 1.55f);
+        var house = sheet.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();
+        house.Size = new(1.35f);
+        house.SortingOrder = 1;
+        house.Texture = ui.buildItController.buildBlueprints[0].referenceImage;
+        ui.backgroundReferenceImage = sheet;
+        ui.houseInspirationImage = house;
     }
 }

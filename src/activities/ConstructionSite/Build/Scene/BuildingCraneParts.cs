@@ -21,20 +21,6 @@ static class BuildingCraneParts
         return crane;
     }
 
-    static SceneObject AddCraneCabin(this SubScene scene, BuildItCrane crane)
-    {
-        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
-        crane.armBasePivot = cabin.WithBoxCollider(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
-        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
-        // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
-        var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
-        house.Transform.LocalScale = new(Size);
-        crane.buildItCraneDriver =
-            scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
-        crane.buildItCraneDriver.Object.DisableColliders();
-        return cabin;
-    }
-
     static void AddCraneBoom(BuildItCrane crane, SceneObject cabin)
     {
         const float Length = BuildModels.BoomLength;
@@ -49,5 +35,19 @@ static class BuildingCraneParts
         var hook = crane.Object.AddPart("Hook", BuildModels.Hook).WithBoxCollider(new(1.2f, 1.2f, .6f), new(0, -.45f, 0), isTrigger: true);
         crane.hook = hook.Transform;
         crane.hookBase = hook.AddChild("Hook base", new(0, -BuildItCrane.HookOffset, 0)).Transform;
+    }
+
+    static SceneObject AddCraneCabin(this SubScene scene, BuildItCrane crane)
+    {
+        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
+        crane.armBasePivot = cabin.WithBoxCollider(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
+        cabin.Add<RotationSound>().cabinPivotAudioSource = cabin.AddSoundLoop(SiteSounds.Book["winch_loop"]);
+        // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
+        var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
+        house.Transform.LocalScale = new(Size);
+        crane.buildItCraneDriver =
+            scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
+        crane.buildItCraneDriver.Object.DisableColliders();
+        return cabin;
     }
 }

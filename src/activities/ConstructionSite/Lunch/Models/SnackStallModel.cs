@@ -27,6 +27,8 @@ static class SnackStallModel
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), edgeRadius: .04f);
     }
 
+    static Colour GetStripeColour(int index) => index % 2 == 0 ? Palette.Poppy : Cream;
+
     /// <summary>Adds the back wall of the snack stall with a shelf, and the platform on which the cook stands.</summary>
     static void DrawBackWall(MeshBuilder mesh)
     {
@@ -48,6 +50,4 @@ static class SnackStallModel
             using (mesh.PushTransform(x, 2.8f, 0)) mesh.AddUprightDisc(StripeWidth / 2, thickness: .07f, edgeRadius: .03f, segments: 16);
         }
     }
-
-    static Colour GetStripeColour(int index) => index % 2 == 0 ? Palette.Poppy : Cream;
 }

@@ -32,6 +32,9 @@ static class LunchTable
         return seat;
     }
 
+    /// <summary>Returns the horizontal direction at an angle in degrees, as a unit vector.</summary>
+    static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
+
     /// <summary>Adds a plate with its food slot on the lunch table.</summary>
     /// <param name="degrees">Angle around the centre of the table, in degrees.</param>
     static FoodSlot AddPlate(Table table, float degrees)
@@ -39,7 +42,4 @@ static class LunchTable
         var position = (GetDirection(degrees) * .74f).Add(y: LunchFurniture.TableHeight + .03f);
         return Plate.AddTo(table.Object, position);
     }
-
-    /// <summary>Returns the horizontal direction at an angle in degrees, as a unit vector.</summary>
-    static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 }

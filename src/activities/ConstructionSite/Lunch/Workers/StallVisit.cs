@@ -28,14 +28,7 @@ sealed class StallVisit(WorkerAtLunch worker)
         float patience = Patience;
         while (true)
         {
-            var place = Stall.GetQueueSpot(worker);
-            worker.SetWalkDestination(place, worker.IsNear(place, 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
-            bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
-            bool isInPlace = worker.IsNear(place, Tolerance);
-            worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
-
-            // The worker only becomes impatient while he stands still in the queue.
-            bool isStuckInQueue = isInPlace && !isAtCounter;
+            bool isStuckInQueue = MoveUpInQueue();
             if (!isStuckInQueue) patience = Patience;
             else if (patience < 0)
             {
@@ -45,6 +38,19 @@ sealed class StallVisit(WorkerAtLunch worker)
             yield return Wait.NextFrame;
             patience -= Time.Delta;
         }
+    }
+
+    /// <summary>
+    /// Makes the worker walk towards his place in the queue. Returns whether he stands there already and has to wait for the others.
+    /// </summary>
+    bool MoveUpInQueue()
+    {
+        var place = Stall.GetQueueSpot(worker);
+        worker.SetWalkDestination(place, worker.IsNear(place, reach: 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
+        bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
+        bool isInPlace = worker.IsNear(place, Tolerance);
+        worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
+        return isInPlace && !isAtCounter;
     }
 
     /// <summary>

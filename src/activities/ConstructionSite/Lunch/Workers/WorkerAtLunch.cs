@@ -61,7 +61,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Controller.RegisterWorker(this);
         animator.ClipEventReached += clipEvent =>
         {
-            if (clipEvent.Name == "Chew") eatingParticles.Burst(6, 3);
+            if (clipEvent.Name == "Chew") eatingParticles.Burst(amount: 6, forceMagnitude: 3);
         };
     }
 

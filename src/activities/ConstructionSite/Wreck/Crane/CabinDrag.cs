@@ -24,7 +24,7 @@ sealed class CabinDrag : IDisposable
     /// <summary>Returns the position of the pointer in the drag plane.</summary>
     public Vector3 FollowPointer()
     {
-        KeepOnWreckingActivityController.Instance.LastPromptTime = Time.Now;
+        KeepOnWreckingActivityController.Instance.RestartPromptTimeout();
         point = plane.GetPointUnder(pointer, Camera.GetCameraOf(crane)) ?? point;
         return point;
     }

@@ -101,7 +101,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         if (pointer != touchEventData) return;
         touchEventData = null;
         if (pointer.IsDragging) return;
-        Controller.LastPromptTime = Time.Now;
+        Controller.RestartPromptTimeout();
         Bounce();
     }
 
@@ -116,7 +116,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         IsPulled = true;
         while (pointer == touchEventData && pointer.IsDown)
         {
-            Controller.LastPromptTime = Time.Now;
+            Controller.RestartPromptTimeout();
             dragTarget = draggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? dragTarget;
             wreckingCrane.FollowPull(dragTarget, lift: GetCurrentDragSpringVector().Y);
             yield return Wait.NextFrame;

@@ -151,15 +151,14 @@ public sealed class WreckingCrane : Component
         }
         if (Rotation.Yaw != Rotation.TargetYaw) Rotation.MoveToTarget(cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) Rotation.Velocity = 0;
-        bool isPlayerAway = Time.Now - Controller.LastPromptTime > KeepOnWreckingActivityController.PromptTimeOut;
-        if (isPlayerAway && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
+        if (Controller.IsPromptDue && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
     }
 
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
     void Prompt()
     {
         const int PromptVariants = 4;
-        Controller.LastPromptTime = Time.Now;
+        Controller.RestartPromptTimeout();
         lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, PromptVariants)) % PromptVariants;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Restart(ref turning, CranePivotPromptCoroutine());

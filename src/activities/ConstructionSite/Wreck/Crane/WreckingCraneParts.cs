@@ -79,6 +79,12 @@ static class WreckingCraneParts
         return ball;
     }
 
+    static void AddBallSeat(WreckingBall ball)
+    {
+        var turntable = ball.Object.AddChild("Turntable", angles: new(0, 180, 0));
+        turntable.AddChild("Ball seat", new(0, WreckModels.BallRadius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
+    }
+
     static void AddRope(this Scene scene, WreckingBall ball, PhysicsBody tip)
     {
         var rope = ball.Add<DistanceJoint>();
@@ -89,11 +95,5 @@ static class WreckingCraneParts
         var ropeLine = scene.Add<CraneRope>();
         ropeLine.stringStart = tip.Transform;
         ropeLine.hookTop = ball.Object.AddChild("Eye", new(0, WreckModels.BallRadius + .2f, 0)).Transform;
-    }
-
-    static void AddBallSeat(WreckingBall ball)
-    {
-        var turntable = ball.Object.AddChild("Turntable", angles: new(0, 180, 0));
-        turntable.AddChild("Ball seat", new(0, WreckModels.BallRadius - .12f, .38f)).Add<SnapPegBall>().wreckingBall = ball;
     }
 }

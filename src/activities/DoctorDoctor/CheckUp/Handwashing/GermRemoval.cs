@@ -5,15 +5,13 @@ sealed class GermRemoval(HandwashingController game)
 {
     const float MinSeconds = 3;
 
-    bool HasGerms => game.leftHandwashingHand.GermCount + game.rightHandwashingHand.GermCount > 0;
-
     /// <summary>Coroutine that ends when all germs are gone.</summary>
     public IEnumerator<Wait> RemoveWhileRubbing(Action onComplete)
     {
         float killInterval = MinSeconds / game.rightHandwashingHand.GermCount;
         float secondsSinceKill = 0;
         float secondsSincePop = 0;
-        while (HasGerms)
+        while (game.HasGerms)
         {
             if (game.IsRubbingState && secondsSinceKill >= killInterval)
             {
@@ -23,19 +21,12 @@ sealed class GermRemoval(HandwashingController game)
             if (game.IsRubbingState && secondsSincePop >= HandwashingController.MinPopInterval && game.SoapBubbles.Count > 0)
             {
                 secondsSincePop = 0;
-                PopRandomSoapBubble();
+                game.PopRandomBubble();
             }
             secondsSinceKill += Time.Delta;
             secondsSincePop += Time.Delta;
             yield return Wait.NextFrame;
         }
         onComplete();
-    }
-
-    void PopRandomSoapBubble()
-    {
-        var bubble = GameRandom.Pick(game.SoapBubbles);
-        bubble.Disappear();
-        game.SoapBubbles.Remove(bubble);
     }
 }

@@ -66,6 +66,8 @@ sealed class HandwashingController : Component
     /// <summary>The patient's left and right hand.</summary>
     public HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
 
+    public bool HasGerms => leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0;
+
     public void SetActiveInteraction(InteractionID newInteractionID)
     {
         Interaction = newInteractionID;
@@ -75,6 +77,13 @@ sealed class HandwashingController : Component
     }
 
     public void Excited() => this.Trigger(handsAnimator, GameRandom.Happens(.5f) ? "SplashLeft" : "SplashRight");
+
+    public void PopRandomBubble()
+    {
+        var bubble = GameRandom.Pick(SoapBubbles);
+        bubble.Disappear();
+        SoapBubbles.Remove(bubble);
+    }
 
     protected override void OnCreated()
     {

@@ -61,17 +61,7 @@ public sealed class DreamSequence : Component
 
     UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
-    /// <summary>
-    /// Immediately hides the dream bubble and the star into which it turns. Coroutines that wait for the dream sequence still end on time.
-    /// </summary>
-    public void DisableCelebrationSequence()
-    {
-        foreach (var routine in playing) routine.Stop();
-        playing.Clear();
-        star.Object.IsActive = false;
-        Bubble.Object.IsActive = false;
-        dreamBlockerImage.Object.IsActive = false;
-    }
+    protected override void OnCreated() => DisableCelebrationSequence();
 
     public IEnumerator<Wait> FollowDreamBubblePath(SleepyAnimal sleeper)
     {
@@ -93,6 +83,14 @@ public sealed class DreamSequence : Component
             dreamBubbleGroup.Alpha = t;
         });
         playing.Add(RunCoroutine(motion.Float(Bubble)));
+    }
+
+    /// <summary>Plays the sound of the dream and wobbles the dream bubble. Called when the player taps the bubble.</summary>
+    public void PlayDreamSequenceAudio()
+    {
+        if (!TryAcceptTap(ref nextDreamTapAt)) return;
+        Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
+        Over(ref wobble, seconds: 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
     /// <summary>Turns the dream bubble into a star that flies to the sky.</summary>
@@ -122,14 +120,6 @@ public sealed class DreamSequence : Component
         });
     }
 
-    /// <summary>Plays the sound of the dream and wobbles the dream bubble. Called when the player taps the bubble.</summary>
-    public void PlayDreamSequenceAudio()
-    {
-        if (!TryAcceptTap(ref nextDreamTapAt)) return;
-        Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
-        Over(ref wobble, seconds: 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
-    }
-
     public void HandleStarTapped()
     {
         if (!TryAcceptTap(ref nextStarTapAt)) return;
@@ -137,14 +127,24 @@ public sealed class DreamSequence : Component
         star.TapStar();
     }
 
-    protected override void OnCreated() => DisableCelebrationSequence();
-
     // Whether a tap on the dream is accepted. False for a tap within the cooldown after the previous one.
     static bool TryAcceptTap(ref double nextTapAt)
     {
         if (Time.Now < nextTapAt) return false;
         nextTapAt = Time.Now + TapPause;
         return true;
+    }
+
+    /// <summary>
+    /// Immediately hides the dream bubble and the star into which it turns. Coroutines that wait for the dream sequence still end on time.
+    /// </summary>
+    public void DisableCelebrationSequence()
+    {
+        foreach (var routine in playing) routine.Stop();
+        playing.Clear();
+        star.Object.IsActive = false;
+        Bubble.Object.IsActive = false;
+        dreamBlockerImage.Object.IsActive = false;
     }
 
     Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().PixelToLocal(Camera.GetCameraOf(this).ToScreen(point).AsVector2()) ?? default;

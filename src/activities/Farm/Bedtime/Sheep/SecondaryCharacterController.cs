@@ -46,36 +46,26 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
     public float OffScreenRight => Camera.GetCameraOf(this).GetRightEdge(fencePosition.Position, distance: 1).X;
 
-    public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
+    public void AddSheep(SecondarySheep sheep)
+    {
+        activeSheep = sheep;
+        activeSheeps.Add(sheep);
+    }
+
+    public void AddPug(SecondaryPug pug) => activePug = pug;
+
+    public void StartPug()
+    {
+        if (activePug.AliveOrNull() is { IsDragged: false } pug && IsAnySheepOutside)
+            pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
+    }
+
+    public void StopPug() => activePug.AliveOrNull()?.StopPug();
 
     public void NewSheepReady()
     {
         MoveSheepToFence();
         arrivals.CallNextSheep();
-    }
-
-    /// <summary>
-    /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
-    /// </summary>
-    public void InsideField()
-    {
-        activePug.AliveOrNull()?.ExitScene();
-        sleepinngFarmer.IncreaseSleeping();
-        waitingSheep = null;
-        NewSheepReady();
-    }
-
-    /// <summary>Sets the sheep that waits at the fence. The other sheep outside the field graze at their current positions.</summary>
-    public void SetWaitingSheep(SecondarySheep sheep)
-    {
-        waitingSheep = sheep;
-        foreach (var other in activeSheeps.FindAll(other => other != sheep && !other.IsInField)) other.StartEating();
-    }
-
-    public void RemoveWaitingSheep()
-    {
-        waitingSheep = null;
-        MoveSheepToFence();
     }
 
     /// <summary>Sends a sheep outside the field to the fence. Has no effect if another sheep already waits there.</summary>
@@ -100,33 +90,45 @@ public sealed class SecondaryCharacterController : Component
         }
     }
 
+    /// <summary>Sets the sheep that waits at the fence. The other sheep outside the field graze at their current positions.</summary>
+    public void SetWaitingSheep(SecondarySheep sheep)
+    {
+        waitingSheep = sheep;
+        foreach (var other in activeSheeps.FindAll(other => other != sheep && !other.IsInField)) other.StartEating();
+    }
+
+    public void RemoveWaitingSheep()
+    {
+        waitingSheep = null;
+        MoveSheepToFence();
+    }
+
+    /// <summary>
+    /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
+    /// </summary>
+    public void InsideField()
+    {
+        activePug.AliveOrNull()?.ExitScene();
+        sleepinngFarmer.IncreaseSleeping();
+        waitingSheep = null;
+        NewSheepReady();
+    }
+
+    public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
+
     /// <summary>Reserves a grazing spot in the field for a sheep.</summary>
     /// <returns>The spot, or null if all spots are occupied.</returns>
-    public Transform? GetEatingPosition(SecondarySheep sheep)
+    public Transform? GetEatingPosition(SecondarySheep sheep) => TryReserveEatingPlace(sheep);
+
+    Transform? TryReserveEatingPlace(SecondarySheep sheep)
     {
-        var target = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
-        if (target is not null) eatingPlaces[sheep] = target;
-        return target;
+        var freePlace = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
+        if (freePlace is not null) eatingPlaces[sheep] = freePlace;
+        return freePlace;
     }
 
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
     public void SetEatingPositionActive(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
 
-    public void AddSheep(SecondarySheep sheep)
-    {
-        activeSheep = sheep;
-        activeSheeps.Add(sheep);
-    }
-
-    public void AddPug(SecondaryPug pug) => activePug = pug;
-
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);
-
-    public void StartPug()
-    {
-        if (activePug.AliveOrNull() is { IsDragged: false } pug && IsAnySheepOutside)
-            pug.EnterScene(fenceJumpPoint.Position.Add(x: -.5f, z: -.5f));
-    }
-
-    public void StopPug() => activePug.AliveOrNull()?.StopPug();
 }

@@ -31,10 +31,13 @@ public sealed class SecondarySheep : FieldAnimal
 
     bool IsOccupied => !CanWalk() || CurrentBehaviour == Behaviour.Jumping;
 
-    public bool IsJumpReady()
+    protected override void OnStarted()
     {
-        bool wantsToJump = CurrentBehaviour is Behaviour.Waiting or Behaviour.Running;
-        return wantsToJump && IsAtFence && !IsInField;
+        base.OnStarted();
+        animator.EventReached += animationEvent =>
+        {
+            if (animationEvent == HandClips.Bite) BiteFood();
+        };
     }
 
     public void EnterScene(bool isDogChasing, SecondaryCharacterController controller)
@@ -46,12 +49,68 @@ public sealed class SecondarySheep : FieldAnimal
         else WalkToPosition(controller.fenceJumpPoint.Position, WaitingAtFence);
     }
 
+    protected override void WalkToPosition(Vector3 target, Action callback)
+    {
+        if (isDragged || CurrentBehaviour == Behaviour.Jumping) return;
+        SwitchTo(CurrentBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
+        base.WalkToPosition(target, callback);
+    }
+
+    void WaitingAtFence()
+    {
+        SwitchTo(Behaviour.Waiting);
+        if (Field.IsPugActive)
+        {
+            JumpOverFence(isPlayerInteraction: false);
+            return;
+        }
+
+        if (IsBehind(Field.fencePosition.Position)) TurnTo(Field.fencePosition.Position, seconds: .5f, Signal);
+        else Signal();
+        Field.SetWaitingSheep(this);
+    }
+
     /// <summary>Makes the sheep bleat if it is waiting at the fence.</summary>
     public void Signal()
     {
         if (CurrentBehaviour != Behaviour.Waiting) return;
         Bedtime.PlayVO(AudioVO.Lamb_Call);
         animator.SetTrigger("TapReaction");
+    }
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        if (IsJumpReady()) JumpOverFence(isPlayerInteraction: true);
+        else Signal();
+    }
+
+    public bool IsJumpReady()
+    {
+        bool wantsToJump = CurrentBehaviour is Behaviour.Waiting or Behaviour.Running;
+        return wantsToJump && IsAtFence && !IsInField;
+    }
+
+    void JumpOverFence(bool isPlayerInteraction)
+    {
+        if (!IsJumpReady()) return;
+        SwitchTo(Behaviour.Jumping);
+        Field.RemoveWaitingSheep();
+        Bedtime.PlayVO(AudioVO.Lamb_Call);
+        Do(_ => JumpOverFenceCoroutine(showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
+    }
+
+    IEnumerator<Wait> JumpOverFenceCoroutine(bool showsOff)
+    {
+        yield return Wait.For(new FenceJump(this).Run(Field.fenceJumpPoint.Position, showsOff));
+        InsideField();
+    }
+
+    void InsideField()
+    {
+        CurrentBehaviour = Behaviour.Collected;
+        if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
+        else ExitScene();
+        Field.InsideField();
     }
 
     public void StartEating()
@@ -61,10 +120,39 @@ public sealed class SecondarySheep : FieldAnimal
         eating = RunCoroutine(Eat());
     }
 
-    public override void OnTap(PointerEvent eventData)
+    IEnumerator<Wait> Eat()
     {
-        if (IsJumpReady()) JumpOverFence(isPlayerInteraction: true);
-        else Signal();
+        do
+        {
+            yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
+            animator.SetTrigger("Eat");
+        }
+        while (GameRandom.Happens(.85f));
+
+        if (IsInField) ExitScene();
+    }
+
+    void BiteFood()
+    {
+        eatingParticle.Burst(10, 2);
+        Bedtime.PlayVO(AudioVO.Animal_Eating);
+    }
+
+    void ExitScene()
+    {
+        CurrentBehaviour = Behaviour.Exiting;
+        Field.RemoveActiveSheep(this);
+        Field.SetEatingPositionActive(this);
+        LeaveAt(Field.OffScreenRight);
+    }
+
+    // Stops the sheep's walking and grazing, and sets its new behaviour.
+    void SwitchTo(Behaviour newBehaviour)
+    {
+        eating?.Stop();
+        Motions.Stop();
+        StopWalking();
+        CurrentBehaviour = newBehaviour;
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -97,93 +185,5 @@ public sealed class SecondarySheep : FieldAnimal
         CurrentBehaviour = Behaviour.Idle;
         Field.RemoveWaitingSheep();
         base.Land();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.EventReached += animationEvent =>
-        {
-            if (animationEvent == HandClips.Bite) BiteFood();
-        };
-    }
-
-    protected override void WalkToPosition(Vector3 target, Action callback)
-    {
-        if (isDragged || CurrentBehaviour == Behaviour.Jumping) return;
-        SwitchTo(CurrentBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
-        base.WalkToPosition(target, callback);
-    }
-
-    // Stops the sheep's walking and grazing, and sets its new behaviour.
-    void SwitchTo(Behaviour newBehaviour)
-    {
-        eating?.Stop();
-        Motions.Stop();
-        StopWalking();
-        CurrentBehaviour = newBehaviour;
-    }
-
-    void WaitingAtFence()
-    {
-        SwitchTo(Behaviour.Waiting);
-        if (Field.IsPugActive)
-        {
-            JumpOverFence(isPlayerInteraction: false);
-            return;
-        }
-
-        if (IsBehind(Field.fencePosition.Position)) TurnTo(Field.fencePosition.Position, seconds: .5f, Signal);
-        else Signal();
-        Field.SetWaitingSheep(this);
-    }
-
-    void JumpOverFence(bool isPlayerInteraction)
-    {
-        if (!IsJumpReady()) return;
-        SwitchTo(Behaviour.Jumping);
-        Field.RemoveWaitingSheep();
-        Bedtime.PlayVO(AudioVO.Lamb_Call);
-        Do(_ => JumpOverFenceCoroutine(showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
-    }
-
-    IEnumerator<Wait> JumpOverFenceCoroutine(bool showsOff)
-    {
-        yield return Wait.For(new FenceJump(this).Run(Field.fenceJumpPoint.Position, showsOff));
-        InsideField();
-    }
-
-    void InsideField()
-    {
-        CurrentBehaviour = Behaviour.Collected;
-        if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
-        else ExitScene();
-        Field.InsideField();
-    }
-
-    IEnumerator<Wait> Eat()
-    {
-        do
-        {
-            yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
-            animator.SetTrigger("Eat");
-        }
-        while (GameRandom.Happens(.85f));
-
-        if (IsInField) ExitScene();
-    }
-
-    void BiteFood()
-    {
-        eatingParticle.Burst(10, 2);
-        Bedtime.PlayVO(AudioVO.Animal_Eating);
-    }
-
-    void ExitScene()
-    {
-        CurrentBehaviour = Behaviour.Exiting;
-        Field.RemoveActiveSheep(this);
-        Field.SetEatingPositionActive(this);
-        LeaveAt(Field.OffScreenRight);
     }
 }

@@ -34,46 +34,6 @@ public sealed class SleepinngFarmer : Human
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    public void IncreaseSleeping()
-    {
-        animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
-        SetSleepDepth(Math.Min(sleepDepth + 1, MaxSleepDepth));
-        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, seconds: 4);
-        snoring = RunCoroutine(SnoreRepeatedly());
-    }
-
-    public void Cheer()
-    {
-        if (!IsAsleep) PlayReaction("Cheer", AudioVO.AdultVO_Cheer, HumanExpression.Singing);
-    }
-
-    public override void WaveAt(Transform waveTarget)
-    {
-        Bedtime.PlayVO(AudioVO.AdultVO_Wave);
-        base.WaveAt(waveTarget);
-    }
-
-    public override void OnPointerClick(PointerEvent eventData)
-    {
-        // The sleeping farmer reacts to each tap, but the awake farmer ignores a tap that follows too quickly.
-        bool canReact = TryReact();
-        if (IsAsleep) WakeWithAStart();
-        else if (canReact) WaveOrFart();
-    }
-
-    public override void OnBeginDrag(PointerEvent eventData)
-    {
-        if (IsAsleep || !TryReact()) return;
-        PlayReaction("Laugh", AudioVO.AdultVO_Laugh, GameRandom.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
-    }
-
-    public override bool CanLookAround() => IsSitting();
-
-    public override void BlinkEyes()
-    {
-        if (!IsAsleep) base.BlinkEyes();
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -81,39 +41,12 @@ public sealed class SleepinngFarmer : Human
         IncreaseSleeping();
     }
 
-    void WaveOrFart()
+    public void IncreaseSleeping()
     {
-        if (GameRandom.Happens(WaveChance)) WaveAt(Camera.GetCameraOf(this).Transform);
-        else Fart();
-    }
-
-    // Starts the farmer's reaction to a tap. Returns false if the last reaction was too short a time ago.
-    bool TryReact()
-    {
-        if (Time.Now < nextReactionTime) return false;
-        nextReactionTime = Time.Now + ReactionInterval;
-        return true;
-    }
-
-    void WakeWithAStart()
-    {
-        string voice = sleepDepth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
-        SetSleepDepth(0);
-        PlayReaction("Startled", voice, HumanExpression.Surprised);
-    }
-
-    void Fart()
-    {
-        Bedtime.PlaySFX(AudioSFX.Character_Fart);
-        animator.SetTrigger("Startled");
-        CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1.25f));
-    }
-
-    void PlayReaction(string trigger, string voice, Vector3 expression)
-    {
-        ExpressionChange(expression, seconds: 2.5f);
-        Bedtime.PlayVO(voice);
-        animator.SetTrigger(trigger);
+        animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
+        SetSleepDepth(Math.Min(sleepDepth + 1, MaxSleepDepth));
+        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, seconds: 4);
+        snoring = RunCoroutine(SnoreRepeatedly());
     }
 
     void SetSleepDepth(int depth)
@@ -134,5 +67,72 @@ public sealed class SleepinngFarmer : Human
             Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, sleepDepth * VolumeStep);
             yield return Wait.Seconds(GameRandom.Range(6, 12f));
         }
+    }
+
+    public override void OnPointerClick(PointerEvent eventData)
+    {
+        // The sleeping farmer reacts to each tap, but the awake farmer ignores a tap that follows too quickly.
+        bool canReact = TryReact();
+        if (IsAsleep) WakeWithAStart();
+        else if (canReact) WaveOrFart();
+    }
+
+    // Starts the farmer's reaction to a tap. Returns false if the last reaction was too short a time ago.
+    bool TryReact()
+    {
+        if (Time.Now < nextReactionTime) return false;
+        nextReactionTime = Time.Now + ReactionInterval;
+        return true;
+    }
+
+    void WakeWithAStart()
+    {
+        string voice = sleepDepth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
+        SetSleepDepth(0);
+        PlayReaction("Startled", voice, HumanExpression.Surprised);
+    }
+
+    void WaveOrFart()
+    {
+        if (GameRandom.Happens(WaveChance)) WaveAt(Camera.GetCameraOf(this).Transform);
+        else Fart();
+    }
+
+    public override void WaveAt(Transform waveTarget)
+    {
+        Bedtime.PlayVO(AudioVO.AdultVO_Wave);
+        base.WaveAt(waveTarget);
+    }
+
+    void Fart()
+    {
+        Bedtime.PlaySFX(AudioSFX.Character_Fart);
+        animator.SetTrigger("Startled");
+        CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1.25f));
+    }
+
+    public override void OnBeginDrag(PointerEvent eventData)
+    {
+        if (IsAsleep || !TryReact()) return;
+        PlayReaction("Laugh", AudioVO.AdultVO_Laugh, GameRandom.Happens(.5f) ? HumanExpression.Laughing : HumanExpression.Laughing2);
+    }
+
+    public void Cheer()
+    {
+        if (!IsAsleep) PlayReaction("Cheer", AudioVO.AdultVO_Cheer, HumanExpression.Singing);
+    }
+
+    void PlayReaction(string trigger, string voice, Vector3 expression)
+    {
+        ExpressionChange(expression, seconds: 2.5f);
+        Bedtime.PlayVO(voice);
+        animator.SetTrigger(trigger);
+    }
+
+    public override bool CanLookAround() => IsSitting();
+
+    public override void BlinkEyes()
+    {
+        if (!IsAsleep) base.BlinkEyes();
     }
 }

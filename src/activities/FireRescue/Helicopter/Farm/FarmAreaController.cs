@@ -26,7 +26,13 @@ public sealed class FarmAreaController : Component
 
     public void CheckPuzzle()
     {
-        if (isPuzzleSolved || carrots.Exists(static carrot => !carrot.IsCarrot)) return;
+        if (!isPuzzleSolved && carrots.TrueForAll(static carrot => carrot.IsCarrot)) CompletePatch();
+    }
+
+    protected override void OnStarted() => originalRabbitPosition = rabbit.Transform.LocalPosition;
+
+    void CompletePatch()
+    {
         isPuzzleSolved = true;
         farmMissionTarget.IsProgressComplete = true;
         farmer.Celebrate();
@@ -34,8 +40,6 @@ public sealed class FarmAreaController : Component
         confetti.Launch();
         rabbit.HopTo(rabbitTargetPoint, HopSeconds, PutRabbitBack);
     }
-
-    protected override void OnStarted() => originalRabbitPosition = rabbit.Transform.LocalPosition;
 
     void PutRabbitBack() => rabbit.Transform.LocalPosition = originalRabbitPosition;
 }

@@ -39,8 +39,6 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     // Strength of the fire, from 0 (out) to 1 (full strength).
     float Strength => 1 - MissionProgress;
 
-    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
-
     public override void HandleTimeout()
     {
         if (IsProgressComplete) return;
@@ -52,20 +50,20 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     public override void StartHittingTarget()
     {
         base.StartHittingTarget();
-        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStart, isOn: true);
+        StartLoop(WaterQuenchingFire, AudioId.WaterQuenchingFireStart);
     }
 
     public override void StopHittingTarget()
     {
         base.StopHittingTarget();
-        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
+        StopLoop(WaterQuenchingFire, AudioId.WaterQuenchingFireStop);
     }
 
     public void HandleVisibilityChanged(bool isVisible)
     {
         burning?.Stop();
         if (isVisible && !IsProgressComplete) burning = RunCoroutine(Burn());
-        else SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
+        else StopLoop(FireBurning, AudioId.StopFireLoop);
     }
 
     protected override void OnCreated()
@@ -101,21 +99,13 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     void StopSounds()
     {
-        SwitchSound(WaterQuenchingFire, AudioId.WaterQuenchingFireStop, isOn: false);
-        SwitchSound(FireBurning, AudioId.StopFireLoop, isOn: false);
-    }
-
-    // Starts or stops a sound of the fire by firing a sound event. Does nothing if the sound is already in that state.
-    void SwitchSound(string sound, string audioEvent, bool isOn)
-    {
-        if (Sound.IsPlaying(sound) == isOn) return;
-        if (isOn && !IsAudible) return;
-        Sound.RaiseEvent(audioEvent, Transform);
+        StopLoop(WaterQuenchingFire, AudioId.WaterQuenchingFireStop);
+        StopLoop(FireBurning, AudioId.StopFireLoop);
     }
 
     IEnumerator<Wait> Burn()
     {
-        SwitchSound(FireBurning, AudioId.FireLoop, isOn: true);
+        StartLoop(FireBurning, AudioId.FireLoop);
         while (true)
         {
             fireSmoke.Rate = Strength * SmokeRate;

@@ -34,8 +34,6 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     bool puzzleSolved;
     bool stopUpdateSmoke;
 
-    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
-
     public void AddHotDog(BaseProp hotDog)
     {
         if (!activeHotDogs.Contains(hotDog)) activeHotDogs.Add(hotDog);
@@ -64,7 +62,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     public override void StartHittingTarget()
     {
         base.StartHittingTarget();
-        if (!Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.ExtinguisherLoop);
+        StartLoop(FireExtinguisher, AudioId.ExtinguisherLoop);
     }
 
     public override void StopHittingTarget()
@@ -111,8 +109,9 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
         base.OnUpdate();
         if (stopUpdateSmoke || puzzleSolved || !IsProgressComplete) return;
         puzzleSolved = true;
-        if (Sound.IsPlaying(FireExtinguisher)) PlayAudio(AudioId.StopExtinguisherLoop);
-        PlayAudio(AudioId.SmokeBillowingLoopStop);
+        if (!IsAudible) return;
+        StopExtinguisherSound();
+        Sound.RaiseEvent(AudioId.SmokeBillowingLoopStop, Transform);
     }
 
     void CallServer()
@@ -129,16 +128,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
         else HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 
-    // Also stops the sound when the player has left the scene.
-    void StopExtinguisherSound()
-    {
-        if (Sound.IsPlaying(FireExtinguisher)) Sound.RaiseEvent(AudioId.StopExtinguisherLoop, Transform);
-    }
-
-    void PlayAudio(string name)
-    {
-        if (IsAudible) Sound.RaiseEvent(name, Transform);
-    }
+    void StopExtinguisherSound() => StopLoop(FireExtinguisher, AudioId.StopExtinguisherLoop);
 
     IEnumerator<Wait> UpdateSmoke()
     {

@@ -29,8 +29,8 @@ public class HotDogCustomer : HelicopterSceneTottle
                 break;
 
             case RunNext:
-                bool hasReacted = RunAway();
-                if (hasReacted) hitCounter = LaughNext;
+                // A customer who sits stays on the seat, which also counts as a reaction.
+                if (Wander(duration: 5, doRun: true) || IsIdle && IsAttached) hitCounter = LaughNext;
                 break;
         }
     }
@@ -43,14 +43,6 @@ public class HotDogCustomer : HelicopterSceneTottle
     }
 
     protected virtual void FretAtFirstSight() => Fret();
-
-    // Makes the customer run around. A customer who sits stays on the seat, which also counts as a reaction.
-    bool RunAway()
-    {
-        if (Wander(duration: 5, doRun: true)) return true;
-        bool staysSeated = IsIdle && IsAttached;
-        return staysSeated;
-    }
 
     protected override void OnStarted()
     {

@@ -3,11 +3,21 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Builds the living room with the parents, their guitar and their book.</summary>
 sealed class Parlour(SubScene scene, SceneController_GBTB home)
 {
+    const float StoolZ = 1;
+
     public void Build()
+    {
+        AddParents();
+        AddTableWithCandles();
+        var guitar = scene.Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12);
+        home.guitar = MakeHoldable(guitar.Add<Guitar>().Object, sound: "sfx_guitar_strum");
+        home.book = MakeHoldable(AddStoryBook(), sound: "sfx_page_turn");
+    }
+
+    void AddParents()
     {
         const float DadX = 2.75f;
         const float MomX = 4.15f;
-        const float StoolZ = 1;
         home.dad = AddParent(Family.Dad, DadX, yaw: 150);
         home.stool1 = AddStoolSeat(DadX, yaw: 150);
         home.stool1Jump = AddPlaceBesideStool(DadX);
@@ -17,35 +27,31 @@ sealed class Parlour(SubScene scene, SceneController_GBTB home)
         home.dadGuitarPoint = home.dad.Object.AddGuitarGrip();
         home.momBookPoint = home.mom.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         home.loveHearts = scene.AddBurst(ParticleEffect.Hearts, new(3.45f, 1.9f, 1), home.Transform, scale: 1.1f);
-        AddTableWithCandles();
-        var guitar = scene.Add(Toy.Guitar(Palette.Poppy), new(2.35f, 0, 2.3f), yaw: -12);
-        home.guitar = MakeHoldable(guitar.Add<Guitar>().Object, sound: "sfx_guitar_strum");
-        home.book = MakeHoldable(AddStoryBook(), sound: "sfx_page_turn");
+    }
 
-        Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
-        {
-            scene.Add(Toy.Stool(Palette.Poppy), new(x, 0, StoolZ));
-            var parent = scene.AddFigure<Adult_GBTB>(appearance, new(x, 0, StoolZ), yaw);
-            parent.Add<MobbiTouchInput>().isDraggable = false;
-            parent.Object.MakeCollidersTriggers();
-            return parent;
-        }
+    Adult_GBTB AddParent(Appearance appearance, float x, float yaw)
+    {
+        scene.Add(Toy.Stool(Palette.Poppy), new(x, 0, StoolZ));
+        var parent = scene.AddFigure<Adult_GBTB>(appearance, new(x, 0, StoolZ), yaw);
+        parent.Add<MobbiTouchInput>().isDraggable = false;
+        parent.Object.MakeCollidersTriggers();
+        return parent;
+    }
 
-        AttachPoint AddStoolSeat(float x, float yaw)
-        {
-            const float StoolHeight = .42f;
-            return scene.AddSeat<AttachPoint>("Stool", new(x, StoolHeight, StoolZ), yaw);
-        }
+    AttachPoint AddStoolSeat(float x, float yaw)
+    {
+        const float StoolHeight = .42f;
+        return scene.AddSeat<AttachPoint>("Stool", new(x, StoolHeight, StoolZ), yaw);
+    }
 
-        AttachPoint AddPlaceBesideStool(float x) =>
-            scene.AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, triggersSit: false);
+    AttachPoint AddPlaceBesideStool(float x) =>
+        scene.AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, triggersSit: false);
 
-        static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
-        {
-            sceneObject.AddTapResponse(sound);
-            sceneObject.Add<MobbiTouchInput>().isDraggable = false;
-            return sceneObject.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
-        }
+    static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
+    {
+        sceneObject.AddTapResponse(sound);
+        sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+        return sceneObject.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.BothHands);
     }
 
     void AddTableWithCandles()

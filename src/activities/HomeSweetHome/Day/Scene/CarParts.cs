@@ -5,8 +5,15 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
 {
     public void Build()
     {
-        Vector3 parkingPosition = new(2.9f, 0, DayLayout.RoadZ);
         scene.Add("Charger", new(5.5f, 0, .75f)).AddRenderer(CarModels.Charger).Transform.Sizing = Sizing.Toy;
+        var car = AddCar();
+        AddCoffeeMug(car);
+        home.car.carChargingVFX = scene.AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), car.Transform, scale: .8f);
+    }
+
+    SceneObject AddCar()
+    {
+        Vector3 parkingPosition = new(2.9f, 0, DayLayout.RoadZ);
         var car = scene.Add("Car", parkingPosition);
         car.Transform.Sizing = Sizing.Toy;
         car.AddPart("Body", CarModels.Car);
@@ -19,11 +26,7 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
             follower.seats = [.. CarModels.SeatPositions.Select(AddCarSeat)];
         });
         car.Add<MobbiTouchInput>().isDraggable = false;
-        var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
-        home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
-        home.carMugAttachPoint =
-            scene.AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), triggersSit: false, parent: car.Transform);
-        home.car.carChargingVFX = scene.AddBurst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), car.Transform, scale: .8f);
+        return car;
 
         Transform AddWheel(float x, float z) => car.AddPart("Wheel", CarModels.Wheel, new(x, CarModels.WheelRadius, z)).Transform;
 
@@ -33,5 +36,13 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
             seat.snapDistance = .12f;
             return seat;
         }
+    }
+
+    void AddCoffeeMug(SceneObject car)
+    {
+        var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
+        home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
+        home.carMugAttachPoint =
+            scene.AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), triggersSit: false, parent: car.Transform);
     }
 }

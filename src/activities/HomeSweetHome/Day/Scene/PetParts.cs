@@ -24,25 +24,25 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             scene.AddMarker("On the lawn", new(-3.2f, 0, .9f)),
         ];
         pets.dogMagic = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
+    }
 
-        Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
+    Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
+    {
+        var pet = scene.Add(Toy.AnimalFigure(species), position, yaw, scale: 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
         {
-            var pet = scene.Add(Toy.AnimalFigure(species), position, yaw, scale: 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
-            {
-                animal.door = home.door;
-                animal.xBoundry = DayLayout.WalkRange;
-                // The pets can be dragged in a plane between the car and the flowers.
-                animal.zDraggingPlane = -1.4f;
-                animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);
-                Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
-                animal.hidingPoint = scene.AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, triggersSit: false);
-                animal.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
-                animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
-                animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
-            });
-            pet.Object.MakeCollidersTriggers();
-            pet.sleepingVFX = scene.AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);
-            return pet;
-        }
+            animal.door = home.door;
+            animal.xBoundry = DayLayout.WalkRange;
+            // The pets can be dragged in a plane between the car and the flowers.
+            animal.zDraggingPlane = -1.4f;
+            animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);
+            Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
+            animal.hidingPoint = scene.AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, triggersSit: false);
+            animal.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
+            animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
+            animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
+        });
+        pet.Object.MakeCollidersTriggers();
+        pet.sleepingVFX = scene.AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);
+        return pet;
     }
 }

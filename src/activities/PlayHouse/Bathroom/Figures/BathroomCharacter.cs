@@ -85,7 +85,7 @@ class BathroomCharacter : BathroomPerformer
         StopPerformance();
         isPerformingInteraction = true;
         needsToWash = true;
-        room.EngagePrivacyCamera(true);
+        room.EngagePrivacyCamera(engage: true);
         try
         {
             foreach (var pause in new ToiletSounds(room, voice).PlayRandomSequence()) yield return pause;
@@ -96,7 +96,7 @@ class BathroomCharacter : BathroomPerformer
             if (room.IsActiveAndEnabled)
             {
                 room.StopAudioLoop();
-                room.EngagePrivacyCamera(false);
+                room.EngagePrivacyCamera(engage: false);
             }
         }
         HopOffToilet();

@@ -36,17 +36,6 @@ static class Quilt
         }
     }
 
-    /// <summary>
-    /// Adds a patch of the quilt to the mesh, between two points of its cross-section. It slightly overlaps its neighbours.
-    /// </summary>
-    static void DrawPatch(MeshBuilder mesh, Vector3 start, Vector3 end, float length)
-    {
-        var offset = end - start;
-        float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
-        using var _ = mesh.PushTransform((start + end) / 2, roll: slope);
-        mesh.AddBox(new(offset.Length() + .06f, .12f, 1.08f * length), edgeRadius: .04f);
-    }
-
     /// <summary>Returns the arched cross-section of the quilt, from one side of the bed to the other.</summary>
     static Vector3[] CreateArch(int segmentCount) =>
         [.. Enumerable.Range(0, segmentCount + 1).Select(i => GetPointOnArch(angle: 180 - 180f * i / segmentCount))];
@@ -58,5 +47,16 @@ static class Quilt
         float x = MathF.CopySign(MathF.Pow(MathF.Abs(direction.X), .75f), direction.X);
         float y = MathF.Pow(MathF.Abs(direction.Y), .6f);
         return new(x * HalfWidth, y * ArchHeight, 0);
+    }
+
+    /// <summary>
+    /// Adds a patch of the quilt to the mesh, between two points of its cross-section. It slightly overlaps its neighbours.
+    /// </summary>
+    static void DrawPatch(MeshBuilder mesh, Vector3 start, Vector3 end, float length)
+    {
+        var offset = end - start;
+        float slope = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        using var _ = mesh.PushTransform((start + end) / 2, roll: slope);
+        mesh.AddBox(new(offset.Length() + .06f, .12f, 1.08f * length), edgeRadius: .04f);
     }
 }

@@ -111,7 +111,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
             task.Reservations.Reserve(watch, watch.Stop);
         }
         yield return GoTo(task, mark.Position);
-        yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
+        yield return Wait.For(TurnOnSpot(mark.Rotation, degreesPerSecond: 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
         // If the character has nothing more to do here, it makes room and turns to the camera.
         if (!task.IsRunning) yield break;
@@ -165,7 +165,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     /// <summary>Called when the player takes the character's food away: ends the current bite.</summary>
     public void EndMeal() => meal.End();
 
-    public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
+    public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, forceMagnitude: 3);
 
     public void Take(FoodItem food)
     {

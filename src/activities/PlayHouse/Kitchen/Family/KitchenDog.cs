@@ -43,7 +43,7 @@ sealed class KitchenDog : KitchenPet
         SetTapsAllowed(false);
         animator.ClipEventReached += mark =>
         {
-            if (mark.Name == "Bite") eatingParticles.Burst(6, 3);
+            if (mark.Name == "Bite") eatingParticles.Burst(amount: 6, forceMagnitude: 3);
         };
     }
 

@@ -27,7 +27,8 @@ sealed class Faucet : Component, IPointerClick
     // Sets the speeds repeatedly, because the other tap of the sink resets them when it is turned off.
     IEnumerator<Wait> KeepFoamMoving()
     {
-        const float RaisingSpeed = 1, WobbleSpeed = 3;
+        const float RaisingSpeed = 1;
+        const float WobbleSpeed = 3;
         while (true)
         {
             suds.SetSudsRaisingSpeed(RaisingSpeed);

@@ -85,7 +85,7 @@ class PlayroomKid : MusicalKid
 
     public void DanceIfRadioIsOn()
     {
-        if (room.radio.IsRadioOn && IsHuman) StartDancing(false);
+        if (room.radio.IsRadioOn && IsHuman) StartDancing(happyAnimation: false);
     }
 
     public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);

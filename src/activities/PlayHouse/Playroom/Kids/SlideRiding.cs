@@ -41,7 +41,8 @@ sealed class SlideRiding(PlayroomKid kid)
 
     public void GoToSteps()
     {
-        const float Seconds = 1, NearEnough = .25f;
+        const float Seconds = 1;
+        const float NearEnough = .25f;
         float distance = Vector3.Distance(kid.Transform.Position, Room.bottomStepsPoint.Position);
         kid.LeaveAllMarkers();
         if (distance <= NearEnough) JumpUpSteps(Room.slideStepPegs[0]);

@@ -54,25 +54,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
-        bool isGivenToKid = TrySnapToKidBelow(pointer);
+        var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
         drag = null;
-        if (!IsSnapped)
-        {
-            HandleReleaseWithoutKid(isTap, wasMoving);
-            return;
-        }
-        moving?.Stop();
-        AttachToHands();
-        bool playsTune = isTap || isGivenToKid;
-        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
-    }
-
-    // Gives a dragged guitar to the kid under the finger. Returns false if there is none.
-    bool TrySnapToKidBelow(PointerEvent pointer)
-    {
-        if (IsSnapped || drag?.FindKidBelow(pointer) is not { } kid) return false;
-        SnapTo(kid);
-        return true;
+        if (kidBelow is not null) SnapTo(kidBelow);
+        if (IsSnapped) StayInHands(playsTune: isTap || kidBelow is not null);
+        else LeavePlayersHand(isTap, wasMoving);
     }
 
     /// <summary>Gives the guitar to a kid, who starts to play.</summary>
@@ -90,7 +76,25 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         kid.HoldGuitar(true);
     }
 
-    void HandleReleaseWithoutKid(bool isTap, bool wasMoving)
+    void StayInHands(bool playsTune)
+    {
+        moving?.Stop();
+        AttachToHands();
+        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
+    }
+
+    void AttachToHands()
+    {
+        IsSnapped = true;
+        Transform.Parent = snapKid!.GuitarPoint;
+        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
+    }
+
+    /// <summary>Ends the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay in seconds.</param>
+    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
+
+    void LeavePlayersHand(bool isTap, bool wasMoving)
     {
         if (isTap && CheckForAvailableKid() is { } nearestKid)
         {
@@ -115,17 +119,6 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
-    void AttachToHands()
-    {
-        IsSnapped = true;
-        Transform.Parent = snapKid!.GuitarPoint;
-        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
-    }
-
-    /// <summary>Ends the guitar music after a delay.</summary>
-    /// <param name="seconds">Delay in seconds.</param>
-    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
-
     public void OnDragBegin(PointerEvent pointer)
     {
         var holder = snapKid;
@@ -141,17 +134,19 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             var pointerPosition = drag.GetPositionUnder(pointer);
             var kid = drag.FindKidWithinReach(pointer, pointerPosition, snapKid);
-            if (kid != snapKid) ChangeHolder(kid);
-            if (kid is null) drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
-            else drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
+            bool hasHolderChanged = kid != snapKid;
+            if (kid is null)
+            {
+                if (hasHolderChanged) StopHoldingGuitar();
+                drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
+            }
+            else
+            {
+                if (hasHolderChanged) SnapTo(kid);
+                drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
+            }
             yield return Wait.NextFrame;
         }
-    }
-
-    void ChangeHolder(PlayroomKid? kid)
-    {
-        if (kid is null) StopHoldingGuitar();
-        else SnapTo(kid);
     }
 
     public void OnDrag(PointerEvent pointer) { }

@@ -53,6 +53,64 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     public void OnPointerClick(PointerEvent pointer) => ClickHorse();
 
+    public void ClickHorse()
+    {
+        if (IsRocking) return;
+        clickDirection = -clickDirection;
+        spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
+        lastClickTime = Time.Now;
+        PlayCreak(clickDirection);
+        if (spamClick >= BackflipClickTrigger)
+        {
+            AttachedKidBackflip();
+            spamClick = 0;
+        }
+        else AttachedKidClickRocking();
+        rocking = RunCoroutine(Swing(1.4f, clickDirection));
+    }
+
+    /// <summary>Makes the rider do a backflip off the rocking horse. The other kids run away from the landing point.</summary>
+    void AttachedKidBackflip()
+    {
+        if (BackFlipped || Rider is not { } rider) return;
+        BackFlipped = true;
+        foreach (var kid in room.KidsInScene)
+            if (kid != rider && kid.CanWalk() && IsAtLandingPoint(kid)) kid.RunAway();
+        rider.BackflipOffHorse();
+    }
+
+    bool IsAtLandingPoint(PlayroomKid kid) =>
+        Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1;
+
+    void AttachedKidClickRocking()
+    {
+        if (Rider is not { } rider) return;
+        rider.ResetNeckRotations();
+        rider.StartNow("ClickRocking");
+        rider.PlayHappyAudio();
+    }
+
+    void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
+
+    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
+    IEnumerator<Wait> Swing(float seconds, int direction)
+    {
+        float startAngle = tilt;
+        yield return Over(seconds, progress =>
+        {
+            float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
+            SetTilt(float.Lerp(startAngle, RestAngle, progress) + swing);
+        });
+    }
+
+    void SetTilt(float degrees)
+    {
+        tilt = degrees;
+        Transform.LocalEulerAngles = new(degrees, heading, 0);
+    }
+
+    public void OnDrag(PointerEvent pointer) { }
+
     public void OnDragBegin(PointerEvent pointer) => Restart(ref rocking, DragRocking(pointer));
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
@@ -72,36 +130,15 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             SetTilt(drag.Tilt);
             yield return Wait.NextFrame;
         }
-        SetRiderLean(rider, 0);
+        SetRiderLean(rider, movement: 0);
         yield return Wait.For(ReCenterHorse());
     }
-
-    /// <summary>Makes the rider do a backflip off the rocking horse. The other kids run away from the landing point.</summary>
-    void AttachedKidBackflip()
-    {
-        if (BackFlipped || Rider is not { } rider) return;
-        BackFlipped = true;
-        foreach (var kid in room.KidsInScene)
-            if (kid != rider && kid.CanWalk() && IsAtLandingPoint(kid)) kid.RunAway();
-        rider.BackflipOffHorse();
-    }
-
-    bool IsAtLandingPoint(PlayroomKid kid) =>
-        Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1;
 
     static void SetRiderLean(PlayroomKid? rider, float movement)
     {
         if (movement != 0) rider?.ResetNeckRotations();
         rider?.animator.SetBool("RockingForward", movement > 0);
         rider?.animator.SetBool("RockingBack", movement < 0);
-    }
-
-    void PlayCreak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
-
-    void SetTilt(float degrees)
-    {
-        tilt = degrees;
-        Transform.LocalEulerAngles = new(degrees, heading, 0);
     }
 
     IEnumerator<Wait> ReCenterHorse()
@@ -111,42 +148,5 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         PlayCreak(GameRandom.Happens(.5f) ? 1 : -1);
         int towardsRest = tilt > RestAngle ? -1 : 1;
         return Swing(SettleSeconds, towardsRest);
-    }
-
-    void AttachedKidClickRocking()
-    {
-        if (Rider is not { } rider) return;
-        rider.ResetNeckRotations();
-        rider.StartNow("ClickRocking");
-        rider.PlayHappyAudio();
-    }
-
-    /// <summary>Coroutine in which the rocking horse swings back and forth from the current angle and comes to rest.</summary>
-    IEnumerator<Wait> Swing(float seconds, int direction)
-    {
-        float startAngle = tilt;
-        yield return Over(seconds, progress =>
-        {
-            float swing = direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress);
-            SetTilt(float.Lerp(startAngle, RestAngle, progress) + swing);
-        });
-    }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    public void ClickHorse()
-    {
-        if (IsRocking) return;
-        clickDirection = -clickDirection;
-        spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
-        lastClickTime = Time.Now;
-        PlayCreak(clickDirection);
-        if (spamClick >= BackflipClickTrigger)
-        {
-            AttachedKidBackflip();
-            spamClick = 0;
-        }
-        else AttachedKidClickRocking();
-        rocking = RunCoroutine(Swing(1.4f, clickDirection));
     }
 }

@@ -28,10 +28,13 @@ sealed class CarRepair(SceneController_BYRC pit)
     {
         PlaySound(SFX.rcrs_spanner_pickup);
         PlaySound(SFX.rem_mobbi_item_transition);
-        HandleWrenchTap(touchable);
+        BringWrench();
     }
 
-    void HandleWrenchTap(ITouchable touchable)
+    void HandleWrenchTap(ITouchable touchable) => BringWrench();
+
+    /// <summary>Moves the spanner to the broken car, and starts the repair.</summary>
+    void BringWrench()
     {
         // The spanner is already repairing the car.
         if (!Wrench.IsTappable) return;

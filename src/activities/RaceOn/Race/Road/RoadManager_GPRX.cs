@@ -103,14 +103,6 @@ public sealed class RoadManager_GPRX : Component
         SpawnInitialRoads();
     }
 
-    void ResetProgress()
-    {
-        roadIncidentalCounter = 0;
-        IsBoosting = false;
-        progress = 0;
-        previousPosition = pathStart;
-    }
-
     public void StartTrafficLights() => trafficLight.AliveOrNull()?.StartLightSequence();
 
     public void SpawnFinishLine() => roadObstacles.SpawnFinishLine();
@@ -152,6 +144,9 @@ public sealed class RoadManager_GPRX : Component
         return true;
     }
 
+    internal static T Spawn<T>(T template, Vector3 position) where T : Component =>
+        template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
+
     protected override void OnCreated() => maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
 
     protected override void OnStarted() => SpawnInitialRoads();
@@ -169,6 +164,14 @@ public sealed class RoadManager_GPRX : Component
         foreach (var road in activeRoads) road.UpdateRoad(step);
         roadObstacles.Move(step);
         if (progress >= 1) SpawnNextRoad();
+    }
+
+    void ResetProgress()
+    {
+        roadIncidentalCounter = 0;
+        IsBoosting = false;
+        progress = 0;
+        previousPosition = pathStart;
     }
 
     void SpawnInitialRoads()
@@ -196,9 +199,14 @@ public sealed class RoadManager_GPRX : Component
     Road_GPRX ChooseRoad(bool firstRoad)
     {
         var ordinaryRoad = firstRoad ? startingRoad : GameRandom.Pick(roads);
+        return TakeDueIncidentalRoad() ?? ordinaryRoad;
+    }
+
+    /// <summary>Counts a new segment of the road. Returns a segment with an incident if one is due, or null.</summary>
+    Road_GPRX? TakeDueIncidentalRoad()
+    {
         roadIncidentalCounter++;
-        bool isIncidentalDue = roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0;
-        if (!isIncidentalDue) return ordinaryRoad;
+        if (roadIncidentalCounter < maxCountBetweenRoadIncidentals || incidentalRoads.Length == 0) return null;
         var incidentalRoad = GameRandom.Pick(incidentalRoads);
         roadIncidentalCounter = 0;
         maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
@@ -224,7 +232,4 @@ public sealed class RoadManager_GPRX : Component
         lastRoad?.Object.Destroy();
         lastRoad = passedRoad;
     }
-
-    internal static T Spawn<T>(T template, Vector3 position) where T : Component =>
-        template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
 }

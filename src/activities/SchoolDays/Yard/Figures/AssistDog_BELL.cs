@@ -49,7 +49,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
     {
-        if (StandUp()) yield return Wait.Seconds(SettleTime);
+        if (TryStandUp()) yield return Wait.Seconds(SettleTime);
         yield return task.Seek(target, distance, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
@@ -57,7 +57,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     /// <summary>Makes the dog stop dancing and get up.</summary>
     /// <returns>Whether the dog was sitting.</returns>
-    bool StandUp()
+    bool TryStandUp()
     {
         animator.SetBool(isDancingId, false);
         bool wasSitting = animator.IsSitting;
@@ -72,7 +72,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        if (StandUp()) yield return Wait.Seconds(SettleTime);
+        if (TryStandUp()) yield return Wait.Seconds(SettleTime);
         yield return task.Seek(offscene, doRun: true);
     }
 
@@ -83,7 +83,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     IEnumerator<Wait> Dance(FigureTask task)
     {
-        StandUp();
+        TryStandUp();
         yield return task.WaitUntilReady();
         animator.SetBool(isDancingId, true);
     }

@@ -6,16 +6,14 @@ sealed class BreakWalk(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
-        figure.canDance = false;
-        figure.IsOnScene = false;
+        figure.SetInYard(false);
         figure.BeginMission(Tottle_BELL.Mission.Coming);
         try
         {
             figure.PlayCelebrationSound();
             yield return task.Seek(figure.sceneStandingPoint, Tottle_BELL.HomeDistance, doRun: figure.IsKid);
             yield return task.TurnTo(PracticeFigure.Viewer);
-            figure.IsOnScene = true;
-            figure.canDance = true;
+            figure.SetInYard(true);
             figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
         }
         finally { figure.EndMission(); }
@@ -25,7 +23,6 @@ sealed class BreakWalk(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>
     public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
     {
-        figure.canDance = false;
         figure.BeginMission(Tottle_BELL.Mission.Leaving);
         try
         {
@@ -39,7 +36,7 @@ sealed class BreakWalk(Tottle_BELL figure)
             exit.Position = exit.Position with { Z = figure.Transform.Position.Z };
             yield return task.TurnTo(exit);
             yield return task.Seek(exit, doRun: isLate);
-            figure.IsOnScene = false;
+            figure.SetInYard(false);
             figure.Transform.Position = figure.initialRespawnPosition;
         }
         finally

@@ -28,8 +28,8 @@ sealed class EquipmentVisit(Tottle_BELL figure)
     /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>
     public Wait HopOff(FigureTask task) => figure.CurrentPlaygroundArea switch
     {
-        Tottle_BELL.PlaygroundArea.Whale => figure.HopTo(task, () => figure.GetFloorPosition(0, -3), seconds: 1, height: 1),
-        Tottle_BELL.PlaygroundArea.SeeSaw => figure.HopTo(task, () => figure.GetFloorPosition(0, -2), seconds: .3f, height: 1),
+        Tottle_BELL.PlaygroundArea.Whale => figure.HopTo(task, () => figure.GetFloorPosition(x: 0, z: -3), seconds: 1, height: 1),
+        Tottle_BELL.PlaygroundArea.SeeSaw => figure.HopTo(task, () => figure.GetFloorPosition(x: 0, z: -2), seconds: .3f, height: 1),
         _ => figure.HopTo(task, () => Yard.swingJumpPoint.Position, seconds: .3f, height: 1),
     };
 

@@ -33,10 +33,10 @@ public class Tottle_BELL : PracticeFigure
 
     internal readonly EquipmentVisit equipmentVisit;
     internal Vector3 initialRespawnPosition;
-    internal bool canDance;
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
     Mission mission;
+    bool canDance;
     bool isDancing;
 
     /// <summary>Attach point on playground equipment from which the player has dragged the figure, or null.</summary>
@@ -50,7 +50,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Whether the figure has arrived in the yard.</summary>
-    public bool IsOnScene { get; internal set; }
+    public bool IsOnScene { get; private set; }
 
     /// <summary>Playground equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
@@ -114,6 +114,7 @@ public class Tottle_BELL : PracticeFigure
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
+        canDance = false;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
         Do(task => breakWalk.GoInside(task, isLate: true));
     }
@@ -180,8 +181,7 @@ public class Tottle_BELL : PracticeFigure
     {
         base.HandleAttachedToPoint(point);
         // The player may have dragged the figure onto the equipment before the figure arrived in the yard on its own.
-        canDance = true;
-        IsOnScene = true;
+        SetInYard(true);
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
@@ -214,6 +214,13 @@ public class Tottle_BELL : PracticeFigure
     void GoToFreeEquipment()
     {
         if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+    }
+
+    /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>
+    internal void SetInYard(bool isInYard)
+    {
+        IsOnScene = isInYard;
+        canDance = isInYard;
     }
 
     /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>

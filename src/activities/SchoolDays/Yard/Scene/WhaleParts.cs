@@ -26,6 +26,18 @@ static class WhaleParts
         return whale;
     }
 
+    static void AddHatch(WhaleController_BELL whale)
+    {
+        var hatch = whale.Object.AddChild("Hatch", WhaleModel.HatchCentre);
+        var panel = hatch.AddPart("Leaf", RoundDoorModels.HatchLid, new(-WhaleModel.HatchRadius, 0, -.1f));
+        hatch.AddTouchArea(new Vector3(2, 2, .8f));
+        whale.door = hatch.Add<TappableWindowOrDoor>(door =>
+        {
+            door.swingingTransform = panel.Transform;
+            door.openRotation = new(0, 115, 0);
+        });
+    }
+
     static void AddTail(this SubScene scene, WhaleController_BELL whale)
     {
         var tail = whale.Object.AddPart("Tail", WhaleTailModel.Flukes, WhaleModel.TailPivot).WithBoxCollider(new(4.6f, 1.6f, 1.8f),
@@ -38,18 +50,6 @@ static class WhaleParts
         whale.tailAttachpoints = [AddTailSeat(-1.25f), AddTailSeat(1.25f)];
 
         AttachPoint AddTailSeat(float x) => scene.AddSeat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform);
-    }
-
-    static void AddHatch(WhaleController_BELL whale)
-    {
-        var hatch = whale.Object.AddChild("Hatch", WhaleModel.HatchCentre);
-        var panel = hatch.AddPart("Leaf", RoundDoorModels.HatchLid, new(-WhaleModel.HatchRadius, 0, -.1f));
-        hatch.AddTouchArea(new Vector3(2, 2, .8f));
-        whale.door = hatch.Add<TappableWindowOrDoor>(door =>
-        {
-            door.swingingTransform = panel.Transform;
-            door.openRotation = new(0, 115, 0);
-        });
     }
 
     static void AddBubbles(this SubScene scene, WhaleController_BELL whale)

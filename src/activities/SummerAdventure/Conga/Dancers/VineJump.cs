@@ -8,6 +8,7 @@ sealed class VineJump(CongaAnimal dancer, PointReservations reservations)
     /// <summary>Makes the dancer jump onto the vine and hang there. If the pattern is already complete, it jumps off again.</summary>
     public IEnumerator<Wait> JumpTo(VineAttachPoint point, float delay, float duration, float height)
     {
+        reservations.Add(point);
         if (delay > 0) yield return Wait.Seconds(delay);
         dancer.IsTouchable = true;
         yield return Wait.For(dancer.Enter(new IdleState()));

@@ -9,6 +9,12 @@ public sealed class CaveGenerator : Component
     /// <summary>Width and height of a cell of the cave, in units.</summary>
     public const float segmentScale = 12.3f;
 
+    /// <summary>Distance between an object embedded in the rock and the centre of its cell, in units.</summary>
+    const float DecorationOffset = 5.9f;
+
+    /// <summary>Minimum number of cells between the shipwreck and the second treasure chest.</summary>
+    const int MinChestDistance = 3;
+
     /// <summary>Prefabs of the cave's tunnel pieces, keyed by their open sides.</summary>
     public Dictionary<Openings, SceneObject> pieces = [];
 
@@ -20,12 +26,6 @@ public sealed class CaveGenerator : Component
 
     /// <summary>Prefabs of the objects that are embedded in the rock around the cave.</summary>
     public SceneObject[] decorations = [];
-
-    /// <summary>Distance between an object embedded in the rock and the centre of its cell, in units.</summary>
-    const float DecorationOffset = 5.9f;
-
-    /// <summary>Minimum number of cells between the shipwreck and the second treasure chest.</summary>
-    const int MinChestDistance = 3;
 
     static readonly Cell[] directions = [Cell.Up, Cell.Left, Cell.Right, Cell.Down];
 

@@ -37,6 +37,9 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         }
     }
 
+    /// <summary>Returns the open sides of a cell of the path, including the opening to the side cave.</summary>
+    public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
+
     /// <summary>
     /// Places the side cave and the shipwreck in the bottom row, as far apart as possible. Returns null if there is no space for both.
     /// </summary>
@@ -50,9 +53,6 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         int farthestWreckIndex = wreckIndices.MaxBy(i => Math.Abs(cells[i].X - cells[treasureIndex].X));
         return new(cells, treasureIndex, farthestWreckIndex);
     }
-
-    /// <summary>Returns the open sides of a cell of the path, including the opening to the side cave.</summary>
-    public Openings GetOpenings(int index) => GetOpenings(Cells, index) | (index == TreasureIndex ? Openings.Down : Openings.None);
 
     static Openings GetOpenings(IReadOnlyList<Cell> cells, int i) => (cells[i - 1] - cells[i]).Side | (cells[i + 1] - cells[i]).Side;
 

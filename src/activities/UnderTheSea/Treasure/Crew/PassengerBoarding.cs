@@ -38,22 +38,6 @@ public sealed class PassengerBoarding : Component
     }
 
     /// <summary>
-    /// Whether the player released the passenger close enough to a target for a jump into the submarine, as seen on the screen. False if
-    /// there is no free seat.
-    /// </summary>
-    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
-    bool IsDroppedNearTarget(Transform? target, float within)
-    {
-        if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
-        const float MaxHeight = 2;
-        var camera = Camera.GetCameraOf(this);
-        var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
-        var pointBesideTarget = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray);
-        var offset = pointBesideTarget - target.Position;
-        return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
-    }
-
-    /// <summary>
     /// Makes the passenger jump into the submarine if the player released it close enough to a target. Returns whether it jumps.
     /// </summary>
     /// <param name="within">Maximum horizontal distance from the target, in units.</param>
@@ -77,6 +61,8 @@ public sealed class PassengerBoarding : Component
         PlayClip(splashes.RandomSplashClip);
     }
 
+    internal void PlayClip(SoundClip? clip) => passenger.aSource!.PlayOneShot(clip);
+
     protected override void OnCreated() => passenger = this.Require<Animal>();
 
     protected override void OnUpdate()
@@ -87,6 +73,22 @@ public sealed class PassengerBoarding : Component
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
         if (treadsWater && !passenger.IsDragged) Transform.TurnTowards(Angle.Euler(0, 150, 0), ref turnVelocity, seconds: .4f);
+    }
+
+    /// <summary>
+    /// Whether the player released the passenger close enough to a target for a jump into the submarine, as seen on the screen. False if
+    /// there is no free seat.
+    /// </summary>
+    /// <param name="within">Maximum horizontal distance from the target, in units.</param>
+    bool IsDroppedNearTarget(Transform? target, float within)
+    {
+        if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
+        const float MaxHeight = 2;
+        var camera = Camera.GetCameraOf(this);
+        var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
+        var pointBesideTarget = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(target.Position), ray);
+        var offset = pointBesideTarget - target.Position;
+        return offset.Y < MaxHeight && MathF.Abs(offset.X) < within;
     }
 
     void PlayReaction(string trigger, SoundClip clip) => CallAfter(.1f, () =>
@@ -101,6 +103,4 @@ public sealed class PassengerBoarding : Component
         yield return Wait.For(new SeatHop(this, passenger).To(landing));
         IsHopping = false;
     }
-
-    internal void PlayClip(SoundClip? clip) => passenger.aSource!.PlayOneShot(clip);
 }

@@ -162,23 +162,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void OnTriggerEnter(Collider other)
     {
-        if (other == caveExit && Interactable)
-        {
-            LeaveCave();
-            return;
-        }
-        if (other.Get<Coin>() is { IsFound: false } coin && coin.IsInSightOf(Transform.Position))
-        {
-            ActivityController.CollectCoin(coin);
-            voices.ReactToFoundCoin();
-        }
-        else if (other.Get<TreasureChest>() is { IsOpen: false } chest)
-        {
-            chest.Open();
-            voices.ReactToOpenedChest();
-        }
-        else return;
-        if (Interactable) InterruptNavigation();
+        if (other == caveExit && Interactable) LeaveCave();
+        else if (TryTakeTreasure(other) && Interactable) InterruptNavigation();
     }
 
     protected override void OnUpdate()
@@ -194,6 +179,21 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     {
         CurrentSpeed = MathF.Min(Velocity.Length(), topSpeed);
         if (CurrentSpeed == topSpeed) rgdbody2D.Velocity = Velocity.Normalized() * topSpeed;
+    }
+
+    // Collects a coin or opens a treasure chest. Returns whether the touched object is one of them and has not been found yet.
+    bool TryTakeTreasure(Collider touched)
+    {
+        if (touched.Get<Coin>() is { IsFound: false } coin && coin.IsInSightOf(Transform.Position))
+        {
+            ActivityController.CollectCoin(coin);
+            voices.ReactToFoundCoin();
+            return true;
+        }
+        if (touched.Get<TreasureChest>() is not { IsOpen: false } chest) return false;
+        chest.Open();
+        voices.ReactToOpenedChest();
+        return true;
     }
 
     void LeaveCave()

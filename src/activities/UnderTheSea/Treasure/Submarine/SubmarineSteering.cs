@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Steers the submarine to a point or after a pointer. A new course ends the previous one.</summary>
 sealed class SubmarineSteering(SubmarineController submarine)
 {
-    readonly GenerationCounter navigationCounter = new();
+    readonly GenerationCounter navigations = new();
     readonly List<RayHit> hits = [];
 
     /// <summary>Time for which the submarine does not follow the pointer, in seconds. Negative when the time is over.</summary>
@@ -16,7 +16,7 @@ sealed class SubmarineSteering(SubmarineController submarine)
 
     public void Interrupt()
     {
-        navigationCounter.Cancel();
+        navigations.Cancel();
         IsFollowingPointer = false;
         submarine.rgdbody2D.Force = default;
         submarine.TargetRotation = Swimming.GetSideViewRotation(submarine.pivotTransform.GetFacingSide());
@@ -42,10 +42,10 @@ sealed class SubmarineSteering(SubmarineController submarine)
     /// <summary>Makes the submarine follow a pointer until the navigation is interrupted.</summary>
     public IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
-        var generation = navigationCounter.StartNew();
+        var navigation = navigations.StartNew();
         IsFollowingPointer = true;
         navDisableTimer = -1;
-        while (generation.IsCurrent)
+        while (navigation.IsCurrent)
         {
             if (navDisableTimer < 0) SteerToward(GetTarget(pointer));
             else submarine.rgdbody2D.Force = default;
@@ -59,7 +59,7 @@ sealed class SubmarineSteering(SubmarineController submarine)
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
-        var generation = navigationCounter.StartNew();
+        var navigation = navigations.StartNew();
         float timeout = submarine.Interactable ? 2 : 10;
         float blockedTime = 0;
         for (float time = 0; time < timeout && blockedTime < MaxBlockedSeconds; time += Time.Delta)
@@ -68,7 +68,7 @@ sealed class SubmarineSteering(SubmarineController submarine)
             if (hasArrived) break;
             SteerToward(target);
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!navigation.IsCurrent) yield break;
             blockedTime = submarine.CurrentSpeed < MinSpeed ? blockedTime + Time.Delta : 0;
         }
         Interrupt();

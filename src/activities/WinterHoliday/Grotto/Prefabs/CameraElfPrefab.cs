@@ -34,7 +34,7 @@ static class CameraElfPrefab
             CreatePhoto(Toy.Animal("penguin"), AnimalMoodClips.Giggling, poseTime: .4f),
         ];
         var childPhotos = SnowCharacters.Children
-            .Select(static child => CreatePhoto(Toy.RoundPerson(child), FeelingClips.Cheering, poseTime: .6f));
+            .Select(static kid => CreatePhoto(Toy.RoundPerson(kid), FeelingClips.Cheering, poseTime: .6f));
         elf.extraPhotos = unexpectedPhotos.Length - 1;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, photoBackground,
             [.. childPhotos, .. unexpectedPhotos]);

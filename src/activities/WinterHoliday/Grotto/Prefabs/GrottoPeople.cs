@@ -37,15 +37,15 @@ sealed class GrottoPeople(Scene scene, float frontZ)
     /// <summary>Adds the inactive template of a child who waits for a present.</summary>
     public SceneObject AddKidTemplate(Appearance appearance, int model)
     {
-        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
-        child.modelID = model;
-        var body = child.Object;
-        child.jumpClip = Sound.GetClip("character_jump");
-        child.impatientClips = [body.GetVoiceClip("sigh"), body.GetVoiceClip("hum")];
-        child.happyClips = [body.GetVoiceClip("cheer"), body.GetVoiceClip("whee")];
-        child.coughClips = [body.GetVoiceClip("cough")];
-        child.heavyLiftClips = [body.GetVoiceClip("effort")];
-        child.walkMaxSpeed = 2;
+        var kid = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
+        kid.modelID = model;
+        var body = kid.Object;
+        kid.jumpClip = Sound.GetClip("character_jump");
+        kid.impatientClips = [body.GetVoiceClip("sigh"), body.GetVoiceClip("hum")];
+        kid.happyClips = [body.GetVoiceClip("cheer"), body.GetVoiceClip("whee")];
+        kid.coughClips = [body.GetVoiceClip("cough")];
+        kid.heavyLiftClips = [body.GetVoiceClip("effort")];
+        kid.walkMaxSpeed = 2;
         body.IsActive = false;
         return body;
     }

@@ -36,21 +36,43 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
         new Vector2(MinHeight, MaxHeight) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
 
-    public void Spin()
+    protected override void OnCreated()
     {
-        if (tottle.TrySetState(new FloatSpinWithBalloonState(new FloatWithBalloonState()))) OnSpin?.Invoke(tottle);
+        tottle = this.Require<MobbiTottle>();
+        tottle.OnPropHeld += HandlePropHeld;
+        tottle.OnPropReleased += HandlePropReleased;
+        tottle.OnDragEnd += HandleTottleDragEnd;
+        tottle.OnTap += HandleTottleTap;
+    }
+
+    protected override void OnStarted() =>
+        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.GetDestroyToken());
+
+    protected override void OnDestroyed()
+    {
+        tottle.OnPropHeld -= HandlePropHeld;
+        tottle.OnPropReleased -= HandlePropReleased;
+        tottle.OnDragEnd -= HandleTottleDragEnd;
+        tottle.OnTap -= HandleTottleTap;
+    }
+
+    public virtual void HandlePropHeld(MobbiTottle holder, IAttachable prop, AttachPoint point)
+    {
+        if (prop is BaseProp held && held.Get<Balloon>() is not null) held.OnDragEnd += HandleBalloonDragEnd;
+    }
+
+    /// <summary>
+    /// Updates the figure's state for the number of balloons that it holds. Called when a drag of a balloon has ended, because only
+    /// released balloons are counted.
+    /// </summary>
+    public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent pointer)
+    {
+        if (touchable.TryGetComponent<Balloon>(out var balloon)) AddHeldBalloon(balloon);
     }
 
     public void AddHeldBalloon(Balloon balloon)
     {
         if (!heldBalloons.Contains(balloon)) heldBalloons.Add(balloon);
-    }
-
-    public void RemoveHeldBalloon(Balloon balloon) => heldBalloons.Remove(balloon);
-
-    public virtual void HandlePropHeld(MobbiTottle holder, IAttachable prop, AttachPoint point)
-    {
-        if (prop is BaseProp held && held.Get<Balloon>() is not null) held.OnDragEnd += HandleBalloonDragEnd;
     }
 
     public virtual void HandlePropReleased(MobbiTottle holder, IAttachable prop, AttachPoint point)
@@ -60,33 +82,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         released.OnDragEnd -= HandleBalloonDragEnd;
     }
 
-    /// <summary>
-    /// Updates the figure's state for the number of balloons that it holds. Called when a drag of a balloon has ended, because only
-    /// released balloons are counted.
-    /// </summary>
-    public virtual void HandleBalloonDragEnd(ITouchable touchable, PointerEvent eventData)
-    {
-        if (touchable.TryGetComponent<Balloon>(out var balloon)) AddHeldBalloon(balloon);
-    }
-
-    public virtual void HandleCollisionStart(MobbiTottle? other)
-    {
-        if (ShouldIgnoreCollisions || other is null || tottle.CurrentState is not FloatWithBalloonState) return;
-        crowdingTottle = other;
-        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Normalized();
-    }
-
-    public void HandleCollisionEnd(MobbiTottle? other)
-    {
-        if (other == crowdingTottle) crowdingTottle = null;
-    }
-
-    public void HandleTottleDragEnd(ITouchable touchable, PointerEvent eventData) => UpdateStateBasedOnBalloonCount(NumBalloonsHeld);
-
-    public void HandleTottleTap(ITouchable touchable)
-    {
-        if (NumBalloonsHeld == Balloons.CountToFloat) Spin();
-    }
+    public void RemoveHeldBalloon(Balloon balloon) => heldBalloons.Remove(balloon);
 
     public void UpdateStateBasedOnBalloonCount(int balloonCount)
     {
@@ -109,6 +105,30 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         }
     }
 
+    public void HandleTottleDragEnd(ITouchable touchable, PointerEvent pointer) => UpdateStateBasedOnBalloonCount(NumBalloonsHeld);
+
+    public void HandleTottleTap(ITouchable touchable)
+    {
+        if (NumBalloonsHeld == Balloons.CountToFloat) Spin();
+    }
+
+    public void Spin()
+    {
+        if (tottle.TrySetState(new FloatSpinWithBalloonState(new FloatWithBalloonState()))) OnSpin?.Invoke(tottle);
+    }
+
+    public virtual void HandleCollisionStart(MobbiTottle? other)
+    {
+        if (ShouldIgnoreCollisions || other is null || tottle.CurrentState is not FloatWithBalloonState) return;
+        crowdingTottle = other;
+        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Normalized();
+    }
+
+    public void HandleCollisionEnd(MobbiTottle? other)
+    {
+        if (other == crowdingTottle) crowdingTottle = null;
+    }
+
     void ITriggerEnter.OnTriggerEnter(Collider other) => HandleCollisionStart(other.Get<MobbiTottle>());
 
     void ITriggerStay.OnTriggerStay(Collider other) => HandleCollisionStart(other.Get<MobbiTottle>());
@@ -120,26 +140,6 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     void ICollisionStay.OnCollisionStay(Contact contact) => HandleCollisionStart(contact.Other.Get<MobbiTottle>());
 
     void ICollisionExit.OnCollisionExit(Contact contact) => HandleCollisionEnd(contact.Other.Get<MobbiTottle>());
-
-    protected override void OnCreated()
-    {
-        tottle = this.Require<MobbiTottle>();
-        tottle.OnPropHeld += HandlePropHeld;
-        tottle.OnPropReleased += HandlePropReleased;
-        tottle.OnDragEnd += HandleTottleDragEnd;
-        tottle.OnTap += HandleTottleTap;
-    }
-
-    protected override void OnStarted() =>
-        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.GetDestroyToken());
-
-    protected override void OnDestroyed()
-    {
-        tottle.OnPropHeld -= HandlePropHeld;
-        tottle.OnPropReleased -= HandlePropReleased;
-        tottle.OnDragEnd -= HandleTottleDragEnd;
-        tottle.OnTap -= HandleTottleTap;
-    }
 
     protected virtual bool ShouldFleeOnCollision(MobbiTottle other) => true;
 }

@@ -32,7 +32,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         duration = SpinTime;
         baseRotationMultiplier = BaseSpinSpeed + GameRandom.Range(MinExtraSpinSpeed, MaxExtraSpinSpeed);
         tottle.PushExpression(HumanExpression.Laughing2, duration: 2, overwritePreviousExpressions: true);
-        tottle.head.CanLookAround = false;
+        tottle.CanLookAround = false;
         animator.IsSitting = true;
         animator.IsIdle = true;
     }
@@ -50,5 +50,5 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 }

@@ -21,7 +21,7 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         drift = new(tottle, holder);
         targetRotation = Balloons.GetRotationToCamera(tottle);
-        tottle.head.CanLookAround = true;
+        tottle.CanLookAround = true;
         Balloons.LookSurprisedAtCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
@@ -39,5 +39,5 @@ public class FloatWithBalloonState : AbstractTottleState
         animator.IsSitting = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
+    protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 }

@@ -23,6 +23,11 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     BannerController.BannerData? _data;
     double pointerDownTime;
 
+    protected override void OnCreated()
+    {
+        foreach (var part in new[] { playButton, lockIcon, lockFadeImage }) part.IsActive = false;
+    }
+
     public void Refresh(BannerController.BannerData data)
     {
         _data = data;
@@ -47,10 +52,5 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         bool isInCentre = absolutePosition <= CentreTolerance;
         bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
         if (isInCentre && isTap) Object.GetInParents<BannerView>()?.Tap(_data);
-    }
-
-    protected override void OnCreated()
-    {
-        foreach (var part in new[] { playButton, lockIcon, lockFadeImage }) part.IsActive = false;
     }
 }

@@ -28,12 +28,6 @@ public class BannerController : Component
     /// <summary>Canvas whose width determines the width of the banners.</summary>
     public UiRect canvas = null!;
 
-    public void HandleBannerTap(BannerData data)
-    {
-        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", $"{data.Model.iapProductId}");
-        mainMenu.LoadActivity(data.Model);
-    }
-
     protected override void OnCreated()
     {
         bannerView.FirstScrollDelay = FirstScrollDelay;
@@ -45,6 +39,12 @@ public class BannerController : Component
         bannerView.CellSize = new(MathF.Min(canvas.Width, MaxWidth) - Border, Height);
         bannerView.Setup(banners);
         bannerView.Tapped += HandleBannerTap;
+    }
+
+    public void HandleBannerTap(BannerData data)
+    {
+        AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_tap, "playpack_id", $"{data.Model.iapProductId}");
+        mainMenu.LoadActivity(data.Model);
     }
 
     protected override void OnDestroyed()

@@ -24,14 +24,6 @@ public class CarouselSetup : Component
 
     static CarouselSetup() => World.Ended += static () => LastMenuIndex = 0;
 
-    public static float GetCentralGap(float ratio) => InterpolateByAspect(ratio, atNarrowest: .35f, atWidest: .75f);
-
-    public static float GetDragOffsetMultiplier(float ratio) => InterpolateByAspect(ratio, atNarrowest: 4, atWidest: 2.25f);
-
-    public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
-
-    public void SetMenuFor(float index) => coverFlowLayout.SetCurrentIndex(index, doNotify: false);
-
     protected override void OnCreated()
     {
         int count = coverFlowView.Data.Count;
@@ -42,18 +34,6 @@ public class CarouselSetup : Component
         if (startsAtRandomCell) LastMenuIndex = GameRandom.Range(0, count);
     }
 
-    protected override void OnEnabled()
-    {
-        coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
-        Screen.Resized += FitToScreen;
-    }
-
-    protected override void OnDisabled()
-    {
-        coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
-        Screen.Resized -= FitToScreen;
-    }
-
     void FitToScreen()
     {
         float ratio = Screen.Size.X / Screen.Size.Y;
@@ -61,7 +41,27 @@ public class CarouselSetup : Component
         coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
     }
 
+    public static float GetCentralGap(float ratio) => InterpolateByAspect(ratio, atNarrowest: .35f, atWidest: .75f);
+
+    public static float GetDragOffsetMultiplier(float ratio) => InterpolateByAspect(ratio, atNarrowest: 4, atWidest: 2.25f);
+
     // The result is extrapolated for screens outside the range.
     static float InterpolateByAspect(float ratio, float atNarrowest, float atWidest) =>
         atNarrowest + (ratio - NarrowestAspect) * (atWidest - atNarrowest) / (WidestAspect - NarrowestAspect);
+
+    protected override void OnEnabled()
+    {
+        coverFlowLayout.OnCurrentIndexSet += HandleMenuIndexSet;
+        Screen.Resized += FitToScreen;
+    }
+
+    public static void HandleMenuIndexSet(float index) => LastMenuIndex = index;
+
+    public void SetMenuFor(float index) => coverFlowLayout.SetCurrentIndex(index, doNotify: false);
+
+    protected override void OnDisabled()
+    {
+        coverFlowLayout.OnCurrentIndexSet -= HandleMenuIndexSet;
+        Screen.Resized -= FitToScreen;
+    }
 }

@@ -6,8 +6,10 @@ readonly record struct CellRange(int First, int Last)
     /// <summary>Whether a cell is in the range. If the first and last index are equal, the range contains all cells.</summary>
     public bool Contains(int index)
     {
-        if (First == Last) return true;
-        return First < Last ? First <= index && index <= Last : index >= First || index <= Last;
+        bool containsAllCells = First == Last;
+        if (containsAllCells) return true;
+        bool wrapsAround = First > Last;
+        return wrapsAround ? index >= First || index <= Last : First <= index && index <= Last;
     }
 
     /// <summary>

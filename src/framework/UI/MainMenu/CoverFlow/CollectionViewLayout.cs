@@ -39,12 +39,6 @@ public abstract class CollectionViewLayout : Component
     /// <summary>Whether the carousel wraps around, so that the first cell follows the last.</summary>
     public virtual bool IsWrapped => false;
 
-    public void SetCurrentIndex(float index, bool doNotify)
-    {
-        CurrentIndex = index;
-        if (doNotify) OnCurrentIndexSet?.Invoke(index);
-    }
-
     public void RegisterCell(AbstractCoverFlowCell template, Action<ITouchable>? onCellClick)
     {
         pool.RegisterCell(template);
@@ -54,9 +48,11 @@ public abstract class CollectionViewLayout : Component
 
     public void SetMaxCells(int count) => maxCells = count;
 
-    public float Sign(float value) => MathF.Sign(value);
-
-    public void DispatchCellTap(ITouchable cell) => OnButtonTap?.Invoke(cell);
+    public void SetCurrentIndex(float index, bool doNotify)
+    {
+        CurrentIndex = index;
+        if (doNotify) OnCurrentIndexSet?.Invoke(index);
+    }
 
     public virtual void Layout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells, bool dragging)
     {
@@ -69,65 +65,12 @@ public abstract class CollectionViewLayout : Component
             cell.FlowIndexOffset = offset;
             if (isInstant || dragging) Tweening.Kill(cell.Transform);
             float duration = dragging ? dragAnimationTime : animationTime;
-            PlaceCell(cell, offset, isInstant ? 0 : duration);
+            if (isInstant) duration = 0;
+            PlaceCell(cell, offset, duration);
         }
         PostLayout(data, cells);
         RequiresRelayout = false;
         PerformInstantLayout = false;
-    }
-
-    protected abstract Vector3 EulerAngle(float indexOffset, int cellIndex);
-
-    protected abstract Vector3 Position(float indexOffset, int cellIndex);
-
-    protected abstract Vector3 Scale(float indexOffset, int cellIndex);
-
-    /// <summary>Returns the opacity of a carousel cell, from 0 to 1.</summary>
-    protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
-
-    protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
-
-    protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
-
-    // Returns the offset of a cell from the centre of the carousel, as a number of cells. If the carousel wraps around, the shorter way is
-    // used.
-    float GetOffsetFromCentre(AbstractCoverFlowCell cell, int count)
-    {
-        float offset = cell.Index - CurrentIndex;
-        if (!IsWrapped) return offset;
-        int half = count / 2;
-        if (offset > half) return offset - count;
-        return offset < -half ? offset + count : offset;
-    }
-
-    // Whether a cell is placed without an animation. A cell that wraps around snaps to its position, so that it does not move across the
-    // whole carousel.
-    bool MovesInstantly(AbstractCoverFlowCell cell, float offset, int count)
-    {
-        int halfwayRound = count / 2;
-        bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
-        return PerformInstantLayout || cell.ShouldSnap || wrapsAround;
-    }
-
-    void PlaceCell(AbstractCoverFlowCell cell, float offset, float duration)
-    {
-        var transform = cell.Transform;
-        Vector3 position = Position(offset, cell.Index);
-        Vector3 angles = EulerAngle(offset, cell.Index);
-        Vector3 scale = Scale(offset, cell.Index);
-        bool isInstant = duration == 0;
-        if (isInstant)
-        {
-            transform.Position = position;
-            transform.LocalEulerAngles = angles;
-            transform.LocalScale = scale;
-            return;
-        }
-        if (Differ(transform.Position, position)) transform.MoveTo(position, duration);
-        if (Differ(transform.LocalEulerAngles, angles)) transform.RotateLocalTo(angles, duration);
-        if (Differ(transform.LocalScale, scale)) transform.ScaleTo(scale, duration);
-
-        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
     }
 
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
@@ -170,4 +113,61 @@ public abstract class CollectionViewLayout : Component
         cell.OnTap += DispatchCellTap;
         cells.Add(cell);
     }
+
+    protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
+
+    // Returns the offset of a cell from the centre of the carousel, as a number of cells. If the carousel wraps around, the shorter way is
+    // used.
+    float GetOffsetFromCentre(AbstractCoverFlowCell cell, int count)
+    {
+        float offset = cell.Index - CurrentIndex;
+        if (!IsWrapped) return offset;
+        int half = count / 2;
+        if (offset > half) return offset - count;
+        return offset < -half ? offset + count : offset;
+    }
+
+    // Whether a cell is placed without an animation. A cell that wraps around snaps to its position, so that it does not move across the
+    // whole carousel.
+    bool MovesInstantly(AbstractCoverFlowCell cell, float offset, int count)
+    {
+        int halfwayRound = count / 2;
+        bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
+        return PerformInstantLayout || cell.ShouldSnap || wrapsAround;
+    }
+
+    void PlaceCell(AbstractCoverFlowCell cell, float offset, float duration)
+    {
+        var transform = cell.Transform;
+        Vector3 position = Position(offset, cell.Index);
+        Vector3 angles = EulerAngle(offset, cell.Index);
+        Vector3 scale = Scale(offset, cell.Index);
+        if (duration == 0)
+        {
+            transform.Position = position;
+            transform.LocalEulerAngles = angles;
+            transform.LocalScale = scale;
+            return;
+        }
+        if (Differ(transform.Position, position)) transform.MoveTo(position, duration);
+        if (Differ(transform.LocalEulerAngles, angles)) transform.RotateLocalTo(angles, duration);
+        if (Differ(transform.LocalScale, scale)) transform.ScaleTo(scale, duration);
+
+        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
+    }
+
+    protected abstract Vector3 Position(float indexOffset, int cellIndex);
+
+    protected abstract Vector3 EulerAngle(float indexOffset, int cellIndex);
+
+    protected abstract Vector3 Scale(float indexOffset, int cellIndex);
+
+    /// <summary>Returns the opacity of a carousel cell, from 0 to 1.</summary>
+    protected virtual float Alpha(float indexOffset, int cellIndex) => 1;
+
+    protected virtual void PostLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
+
+    public void DispatchCellTap(ITouchable cell) => OnButtonTap?.Invoke(cell);
+
+    public float Sign(float value) => MathF.Sign(value);
 }

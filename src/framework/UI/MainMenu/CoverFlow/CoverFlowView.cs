@@ -59,18 +59,19 @@ public class CoverFlowView : Component
         }
     }
 
-    public void HandleCellTap(ITouchable sender)
+    protected override void OnCreated()
     {
-        if (!isTappable || dragState == DragState.Dragging || sender is not AbstractCoverFlowCell cell) return;
-        int index = cell.Index;
-        if (index == layout.CurrentIndex)
-        {
-            cell.HandleActiveTap();
-            return;
-        }
-        StopDrag();
-        layout.SetCurrentIndex(index, doNotify: true);
+        layout.RegisterCell(template, HandleCellTap);
+        layout.PerformInstantLayout = true;
         isDirty = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        TouchDrag();
+        if (!isDirty && !layout.RequiresRelayout) return;
+        layout.Layout(data, cells, dragState == DragState.Dragging);
+        isDirty = false;
     }
 
     public void TouchDrag()
@@ -89,6 +90,10 @@ public class CoverFlowView : Component
         }
         else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
+
+    // A pointer on a UI element that covers the carousel does not start a drag.
+    bool CanStartDrag(PointerEvent pointer) =>
+        pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     /// <summary>Starts, updates or ends a drag of the carousel with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
     public void MouseDrag()
@@ -110,6 +115,8 @@ public class CoverFlowView : Component
         totalDrag = default;
     }
 
+    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
+
     public void UpdateDrag(Vector2 position)
     {
         var movement = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
@@ -120,35 +127,6 @@ public class CoverFlowView : Component
         OnDragUpdate?.Invoke(movement.X);
     }
 
-    public void StopDrag()
-    {
-        dragState = DragState.None;
-        isDirty = true;
-        layout.SetCurrentIndex(GetNearestIndex(), doNotify: true);
-        OnDragEnd?.Invoke();
-    }
-
-    protected override void OnCreated()
-    {
-        layout.RegisterCell(template, HandleCellTap);
-        layout.PerformInstantLayout = true;
-        isDirty = true;
-    }
-
-    protected override void OnUpdate()
-    {
-        TouchDrag();
-        if (!isDirty && !layout.RequiresRelayout) return;
-        layout.Layout(data, cells, dragState == DragState.Dragging);
-        isDirty = false;
-    }
-
-    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
-
-    // A pointer on a UI element that covers the carousel does not start a drag.
-    bool CanStartDrag(PointerEvent pointer) =>
-        pointer.IsNew && pointer.ObjectUnderPointer?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
-
     // Returns whether the pointer has moved far enough to scroll the carousel.
     bool TryBeginDragging(Vector2 movement)
     {
@@ -157,6 +135,14 @@ public class CoverFlowView : Component
         OnDragStart?.Invoke();
         dragState = DragState.Dragging;
         return true;
+    }
+
+    public void StopDrag()
+    {
+        dragState = DragState.None;
+        isDirty = true;
+        layout.SetCurrentIndex(GetNearestIndex(), doNotify: true);
+        OnDragEnd?.Invoke();
     }
 
     float GetNearestIndex()
@@ -170,5 +156,19 @@ public class CoverFlowView : Component
         if (!layout.IsWrapped) return index;
         if (index < 0) return index + data.Count;
         return index >= data.Count ? index - data.Count : index;
+    }
+
+    public void HandleCellTap(ITouchable sender)
+    {
+        if (!isTappable || dragState == DragState.Dragging || sender is not AbstractCoverFlowCell cell) return;
+        int index = cell.Index;
+        if (index == layout.CurrentIndex)
+        {
+            cell.HandleActiveTap();
+            return;
+        }
+        StopDrag();
+        layout.SetCurrentIndex(index, doNotify: true);
+        isDirty = true;
     }
 }

@@ -12,14 +12,6 @@ public class MainMenuScenery : Component
 
     bool isMenuDragging;
 
-    public void HandleMenuDragStart() => isMenuDragging = true;
-
-    public void HandleMenuDragUpdate(float amount) => MoveScenery(-amount);
-
-    public void HandleMenuDragEnd() => isMenuDragging = false;
-
-    public void MoveScenery(float amount) => activeBackground.Move(amount);
-
     protected override void OnEnabled()
     {
         menuView.OnDragStart += HandleMenuDragStart;
@@ -27,15 +19,23 @@ public class MainMenuScenery : Component
         menuView.OnDragEnd += HandleMenuDragEnd;
     }
 
+    public void HandleMenuDragStart() => isMenuDragging = true;
+
+    public void HandleMenuDragUpdate(float amount) => MoveScenery(-amount);
+
+    public void HandleMenuDragEnd() => isMenuDragging = false;
+
+    protected override void OnUpdate()
+    {
+        if (!isMenuDragging) MoveScenery(Time.Delta * overallSpeedMultiplier);
+    }
+
+    public void MoveScenery(float amount) => activeBackground.Move(amount);
+
     protected override void OnDisabled()
     {
         menuView.OnDragStart -= HandleMenuDragStart;
         menuView.OnDragUpdate -= HandleMenuDragUpdate;
         menuView.OnDragEnd -= HandleMenuDragEnd;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!isMenuDragging) MoveScenery(Time.Delta * overallSpeedMultiplier);
     }
 }

@@ -16,6 +16,12 @@ public class ActivityInfoButton : Component
     /// <summary>Main screen of the parents' area, which is hidden while the information screen is open.</summary>
     public SceneObject parentCenterScreen = null!;
 
+    protected override void OnEnabled()
+    {
+        text.Text = productData.Title;
+        button.Clicked += () => ShowInfoScreen(productData);
+    }
+
     public void ShowInfoScreen(IAPProductData data)
     {
         infoScreen.SetItemData(data);
@@ -23,12 +29,6 @@ public class ActivityInfoButton : Component
         parentCenterScreen.IsActive = false;
         infoScreen.Object.IsActive = true;
         VantaroButtonManager.Instance?.HideVantaroButton();
-    }
-
-    protected override void OnEnabled()
-    {
-        text.Text = productData.Title;
-        button.Clicked += () => ShowInfoScreen(productData);
     }
 
     protected override void OnDisabled() => button.ClearClicked();

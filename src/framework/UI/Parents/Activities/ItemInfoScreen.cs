@@ -20,6 +20,12 @@ public class ItemInfoScreen : Component
 
     public IAPProductData? activityData;
 
+    protected override void OnEnabled()
+    {
+        backButton.Clicked += Back;
+        backButton.IsInteractable = true;
+    }
+
     public void SetItemData(IAPProductData itemData)
     {
         ScreenViews.LogScreenView(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
@@ -27,22 +33,6 @@ public class ItemInfoScreen : Component
         ShowTexts(itemData);
         ShowDescription(itemData);
         ShowIcon(itemData);
-    }
-
-    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-
-    protected override void OnEnabled()
-    {
-        backButton.Clicked += Back;
-        backButton.IsInteractable = true;
-    }
-
-    protected override void OnDisabled()
-    {
-        backButton.Clicked -= Back;
-        Utils.DestroyAllChildren(loadedContentContainer);
-        // The button is shown here and not in Back, because the hardware back button also closes the screen.
-        VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 
     void ShowTexts(IAPProductData itemData)
@@ -62,5 +52,15 @@ public class ItemInfoScreen : Component
     {
         if (Assets.Has<Texture>(itemData.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(itemData.ImagePath);
         else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
+    }
+
+    public void Back() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+
+    protected override void OnDisabled()
+    {
+        backButton.Clicked -= Back;
+        Utils.DestroyAllChildren(loadedContentContainer);
+        // The button is shown here and not in Back, because the hardware back button also closes the screen.
+        VantaroButtonManager.Instance?.ShowVantaroButton();
     }
 }

@@ -14,6 +14,12 @@ public class FAQ : Component
 
     List<UiButton> toggleButtons = null!;
 
+    protected override void OnCreated() => toggleButtons = [questionText.Object.Require<UiButton>(), arrow.Object.Require<UiButton>()];
+
+    protected override void OnStarted() => answerText.Object.IsActive = false;
+
+    protected override void OnEnabled() => toggleButtons.ForEach(button => button.Clicked += OnToggle);
+
     public void SetQuestion(string question) => questionText.Text = question;
 
     public void SetAnswer(string answer) => answerText.Text = answer;
@@ -24,12 +30,6 @@ public class FAQ : Component
         var angles = arrow.Transform.LocalEulerAngles;
         arrow.Transform.LocalEulerAngles = angles with { Z = (angles.Z + 180) % 360 };
     }
-
-    protected override void OnCreated() => toggleButtons = [questionText.Object.Require<UiButton>(), arrow.Object.Require<UiButton>()];
-
-    protected override void OnStarted() => answerText.Object.IsActive = false;
-
-    protected override void OnEnabled() => toggleButtons.ForEach(button => button.Clicked += OnToggle);
 
     protected override void OnDisabled() => toggleButtons.ForEach(button => button.Clicked -= OnToggle);
 }

@@ -31,6 +31,28 @@ public class HelpSection : BaseSection
     static bool CanSendReport => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true }
         && !BugReportSent && SupportIdentifierService.GetUUID() != "";
 
+    protected override void OnEnabled()
+    {
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_help, nameof(HelpSection));
+        SetTitle(ScriptLocalization.ParentCenter.help_title);
+        disposables = new();
+        sendBugReportButton.IsActive = CanSendReport;
+        if (sendBugReportButton.IsActive) sendBugReportButton.Require<UiButton>().Clicked += SendBugReport;
+        FAQData.EachItem(AddQuestion);
+    }
+
+    void AddQuestion(FAQItem item)
+    {
+        var (question, answer) = GetQuestionAndAnswerForPlatform(item);
+        if (question == "" || answer == "") return;
+        var row = FAQPrefab.Copy(FAQParent, isActive: true).Require<FAQ>();
+        row.SetQuestion(Languages.Translate(question));
+        row.SetAnswer(Languages.Translate(answer));
+        row.answerButton.IsInteractable = item.HasLink;
+        if (item.HasLink) row.answerButton.Clicked += () => ExternalLinks.OpenPage(item.Link);
+        faqItems.Add(row.Object);
+    }
+
     /// <summary>
     /// Returns the translation keys of a frequently asked question and its answer for the current platform. Both are empty if the question
     /// does not apply to the platform.
@@ -58,35 +80,6 @@ public class HelpSection : BaseSection
             return;
         }
         Upload(service);
-    }
-
-    protected override void OnEnabled()
-    {
-        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_help, nameof(HelpSection));
-        SetTitle(ScriptLocalization.ParentCenter.help_title);
-        disposables = new();
-        sendBugReportButton.IsActive = CanSendReport;
-        if (sendBugReportButton.IsActive) sendBugReportButton.Require<UiButton>().Clicked += SendBugReport;
-        FAQData.EachItem(AddQuestion);
-    }
-
-    protected override void OnDisabled()
-    {
-        disposables.Dispose();
-        sendBugReportButton.Require<UiButton>().ClearClicked();
-        Utils.DestroyAll(faqItems);
-    }
-
-    void AddQuestion(FAQItem item)
-    {
-        var (question, answer) = GetQuestionAndAnswerForPlatform(item);
-        if (question == "" || answer == "") return;
-        var row = FAQPrefab.Copy(FAQParent, isActive: true).Require<FAQ>();
-        row.SetQuestion(Languages.Translate(question));
-        row.SetAnswer(Languages.Translate(answer));
-        row.answerButton.IsInteractable = item.HasLink;
-        if (item.HasLink) row.answerButton.Clicked += () => ExternalLinks.OpenPage(item.Link);
-        faqItems.Add(row.Object);
     }
 
     void Upload(IFileSystemService files)
@@ -122,4 +115,11 @@ public class HelpSection : BaseSection
 
     static void ShowFailure(string code) =>
         ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, code, onClosed: null);
+
+    protected override void OnDisabled()
+    {
+        disposables.Dispose();
+        sendBugReportButton.Require<UiButton>().ClearClicked();
+        Utils.DestroyAll(faqItems);
+    }
 }

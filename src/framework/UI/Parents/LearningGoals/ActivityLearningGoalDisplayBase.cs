@@ -20,16 +20,22 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     static bool IsLowestQuality => Quality.Index == 0;
 
-    public bool CanDisplayPopup() => !IsLowestQuality && !hasViewedPopup;
-
-    public abstract void DisplayLearningGoals();
-
     protected override void OnCreated() => hasViewedPopup = Preferences.GetInt(ViewedKey) == 1;
 
     protected override void OnStarted()
     {
         if (!hasViewedPopup) RunCoroutine(DisplayAfterDelay());
     }
+
+    // Coroutine that creates the learning goals popup when the loading screen has finished, since the popup pauses the game.
+    IEnumerator<Wait> DisplayAfterDelay()
+    {
+        yield return Wait.Until(static () => !TransitionSystem.IsOpening);
+        yield return Wait.Seconds(DelaySeconds);
+        DisplayLearningGoals();
+    }
+
+    public abstract void DisplayLearningGoals();
 
     /// <summary>Creates the learning goals popup. Returns null if it has already been shown or is not available.</summary>
     protected T? CreateViewOnce<T>() where T : LearningGoalViewBase
@@ -39,17 +45,11 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
         return Assets.Get<IPrefab>("UI/Dialogs/" + prefabName)?.Instantiate(parentTransform ?? Transform).Get<T>();
     }
 
+    public bool CanDisplayPopup() => !IsLowestQuality && !hasViewedPopup;
+
     void MarkAsViewed()
     {
         hasViewedPopup = true;
         Preferences.Set(ViewedKey, 1);
-    }
-
-    // Coroutine that creates the learning goals popup when the loading screen has finished, since the popup pauses the game.
-    IEnumerator<Wait> DisplayAfterDelay()
-    {
-        yield return Wait.Until(static () => !TransitionSystem.IsOpening);
-        yield return Wait.Seconds(DelaySeconds);
-        DisplayLearningGoals();
     }
 }

@@ -5,8 +5,6 @@ public abstract class LearningGoalViewBase : ModalView
 {
     float? previousTimeScale;
 
-    public virtual void CloseDialog() => GoBack();
-
     protected override void OnStarted()
     {
         previousTimeScale = Time.Scale;
@@ -18,13 +16,15 @@ public abstract class LearningGoalViewBase : ModalView
         });
     }
 
-    // The scene can be closed while the popup is open, and the game must not stay paused.
-    protected override void OnDestroyed() => Resume();
-
     protected static void AddIcon(string path, Transform parent)
     {
         if (path != "" && Assets.Has<IPrefab>(path)) Assets.Get<IPrefab>(path)?.Instantiate(parent);
     }
+
+    public virtual void CloseDialog() => GoBack();
+
+    // The scene can be closed while the popup is open, and the game must not stay paused.
+    protected override void OnDestroyed() => Resume();
 
     void Resume()
     {

@@ -27,6 +27,14 @@ public class ReportingSection : BaseSection
 
     readonly List<SceneObject> addedViews = [];
 
+    protected override void OnEnabled()
+    {
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_reports, nameof(ReportingSection));
+        SetTitle(ScriptLocalization.ParentCenter.report_title);
+        model.CalculateData();
+        SetupView();
+    }
+
     public void SetupView()
     {
         scrollView.ScrollFraction = Vector2.One;
@@ -36,18 +44,6 @@ public class ReportingSection : BaseSection
             AddActivity(activity);
         }
     }
-
-    public void ClearView() => Utils.DestroyAll(addedViews);
-
-    protected override void OnEnabled()
-    {
-        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_reports, nameof(ReportingSection));
-        SetTitle(ScriptLocalization.ParentCenter.report_title);
-        model.CalculateData();
-        SetupView();
-    }
-
-    protected override void OnDisabled() => ClearView();
 
     void AddActivity(Activity activity)
     {
@@ -63,4 +59,8 @@ public class ReportingSection : BaseSection
         }
         header.SetSectionView(container);
     }
+
+    protected override void OnDisabled() => ClearView();
+
+    public void ClearView() => Utils.DestroyAll(addedViews);
 }

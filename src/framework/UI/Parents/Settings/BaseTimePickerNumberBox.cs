@@ -36,12 +36,6 @@ public abstract class BaseTimePickerNumberBox : Component
         }
     }
 
-    /// <summary>Sets the direction in which the new number slides in. Called when the plus or minus button is clicked.</summary>
-    /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
-    public virtual void OnChange(int direction) => animationDirection = direction;
-
-    public abstract string GetDisplayValue(int value);
-
     protected override void OnEnabled()
     {
         plusButton.Clicked += Increase;
@@ -49,17 +43,13 @@ public abstract class BaseTimePickerNumberBox : Component
         displayText.Text = GetDisplayValue(valueInternal);
     }
 
-    protected override void OnDisabled()
-    {
-        plusButton.Clicked -= Increase;
-        minusButton.Clicked -= Decrease;
-        // The animation was stopped when the component was disabled.
-        EndSlide();
-    }
-
     void Increase() => OnChange(1);
 
     void Decrease() => OnChange(-1);
+
+    /// <summary>Sets the direction in which the new number slides in. Called when the plus or minus button is clicked.</summary>
+    /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
+    public virtual void OnChange(int direction) => animationDirection = direction;
 
     void StartSlide()
     {
@@ -81,5 +71,15 @@ public abstract class BaseTimePickerNumberBox : Component
         displayText.Text = GetDisplayValue(valueInternal);
         animationText.Text = "";
         restPosition = null;
+    }
+
+    public abstract string GetDisplayValue(int value);
+
+    protected override void OnDisabled()
+    {
+        plusButton.Clicked -= Increase;
+        minusButton.Clicked -= Decrease;
+        // The animation was stopped when the component was disabled.
+        EndSlide();
     }
 }

@@ -18,18 +18,6 @@ public class BedtimeModeButton : Component
 
     BedtimeModeTimePicker? picker;
 
-    public void UpdateDisplay()
-    {
-        if (picker is null) return;
-        bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
-        displayText.Colour = isOn ? onColor : offColor;
-        displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
-        // The button has no text while the bedtime mode is off, so it is hidden.
-        trigger.Object.IsActive = isOn;
-    }
-
-    public void LaunchPicker() => timePicker.IsActive = true;
-
     protected override void OnCreated() => picker = timePicker.GetInChildren<BedtimeModeTimePicker>(includeInactive: true);
 
     protected override void OnEnabled()
@@ -38,6 +26,18 @@ public class BedtimeModeButton : Component
         picker.Closed += UpdateDisplay;
         trigger.Clicked += LaunchPicker;
         UpdateDisplay();
+    }
+
+    public void LaunchPicker() => timePicker.IsActive = true;
+
+    public void UpdateDisplay()
+    {
+        if (picker is null) return;
+        bool isOn = ServiceContainer.GetService<SettingsService>()?.GetSetting(PreferenceKeys.BedtimeMode) is true;
+        displayText.Colour = isOn ? onColor : offColor;
+        displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
+        // The button has no text while the bedtime mode is off, so it is hidden.
+        trigger.Object.IsActive = isOn;
     }
 
     protected override void OnDisabled()

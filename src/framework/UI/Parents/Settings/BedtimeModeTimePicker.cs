@@ -25,32 +25,11 @@ public class BedtimeModeTimePicker : Component
 
     static SettingsService? Settings => ServiceContainer.GetService<SettingsService>();
 
-    public void OnDone()
-    {
-        Settings?.StoreSetting(PreferenceKeys.BedtimeModeStart, TimeSpan.FromHours(fromHours.Value));
-        Settings?.StoreSetting(PreferenceKeys.BedtimeModeEnd, TimeSpan.FromHours(toHours.Value));
-        pickerView.IsActive = false;
-    }
-
     protected override void OnEnabled()
     {
         doneButton.Clicked += OnDone;
         isDirty = true;
         LoadHoursIfNeeded();
-    }
-
-    protected override void OnDisabled()
-    {
-        doneButton.Clicked -= OnDone;
-        // Changes are discarded if the picker was closed without the done button.
-        isDirty = true;
-        Closed?.Invoke();
-    }
-
-    string GetDisplayValue(BedtimeModeTimePickerNumberBox box)
-    {
-        LoadHoursIfNeeded();
-        return box.DisplayValue;
     }
 
     void LoadHoursIfNeeded()
@@ -64,5 +43,26 @@ public class BedtimeModeTimePicker : Component
     static void LoadHour(string key, BedtimeModeTimePickerNumberBox box)
     {
         if (Settings?.GetSetting(key) is TimeSpan time) box.Value = time.Hours;
+    }
+
+    string GetDisplayValue(BedtimeModeTimePickerNumberBox box)
+    {
+        LoadHoursIfNeeded();
+        return box.DisplayValue;
+    }
+
+    public void OnDone()
+    {
+        Settings?.StoreSetting(PreferenceKeys.BedtimeModeStart, TimeSpan.FromHours(fromHours.Value));
+        Settings?.StoreSetting(PreferenceKeys.BedtimeModeEnd, TimeSpan.FromHours(toHours.Value));
+        pickerView.IsActive = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        doneButton.Clicked -= OnDone;
+        // Changes are discarded if the picker was closed without the done button.
+        isDirty = true;
+        Closed?.Invoke();
     }
 }

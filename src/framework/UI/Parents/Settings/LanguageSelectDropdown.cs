@@ -25,6 +25,37 @@ public class LanguageSelectDropdown : Component
     /// </summary>
     public event Action<string>? LanguageSelected;
 
+    protected override void OnCreated()
+    {
+        foreach (var (name, _) in Languages.Complete) AddLanguageButton(name);
+    }
+
+    void AddLanguageButton(string name)
+    {
+        if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
+        var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
+        entry.Require<LanguageSelectButton>().LanguageKey = name;
+        var toggle = entry.Require<UiToggle>();
+        toggle.Group = toggleGroup;
+        toggle.IsOn = IsCurrentLanguage(toggle);
+        toggle.Changed += _ => OnLanguageSelected(toggle);
+        languageButtonToggles.Add(toggle);
+    }
+
+    protected override void OnEnabled()
+    {
+        // The language may have changed while the list was hidden.
+        SelectCurrentLanguage();
+        VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
+    }
+
+    void SelectCurrentLanguage()
+    {
+        foreach (var toggle in languageButtonToggles) toggle.SetSilently(IsCurrentLanguage(toggle));
+    }
+
+    static bool IsCurrentLanguage(UiToggle toggle) => toggle.Object.Require<LanguageSelectButton>().LanguageKey == Languages.DisplayedName;
+
     public void OnLanguageSelected(UiToggle toggle)
     {
         if (!toggle.IsOn) return;
@@ -43,36 +74,5 @@ public class LanguageSelectDropdown : Component
         LanguageSelected?.Invoke(languageKey);
     }
 
-    protected override void OnCreated()
-    {
-        foreach (var (name, _) in Languages.Complete) AddLanguageButton(name);
-    }
-
-    protected override void OnEnabled()
-    {
-        // The language may have changed while the list was hidden.
-        SelectCurrentLanguage();
-        VantaroLanguage.OnVantaroLanguageChange += UpdateLanguage;
-    }
-
     protected override void OnDisabled() => VantaroLanguage.OnVantaroLanguageChange -= UpdateLanguage;
-
-    void SelectCurrentLanguage()
-    {
-        foreach (var toggle in languageButtonToggles) toggle.SetSilently(IsCurrentLanguage(toggle));
-    }
-
-    static bool IsCurrentLanguage(UiToggle toggle) => toggle.Object.Require<LanguageSelectButton>().LanguageKey == Languages.DisplayedName;
-
-    void AddLanguageButton(string name)
-    {
-        if (languageButtonToggles.Count > 0) dividerPrefab.Copy(Transform, isActive: true);
-        var entry = languageSelectButtonPrefab.Copy(Transform, isActive: true);
-        entry.Require<LanguageSelectButton>().LanguageKey = name;
-        var toggle = entry.Require<UiToggle>();
-        toggle.Group = toggleGroup;
-        toggle.IsOn = IsCurrentLanguage(toggle);
-        toggle.Changed += _ => OnLanguageSelected(toggle);
-        languageButtonToggles.Add(toggle);
-    }
 }

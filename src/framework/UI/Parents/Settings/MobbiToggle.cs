@@ -8,15 +8,15 @@ public class MobbiToggle : Component
     public UiImage toggleOnImage = null!;
     public UiImage toggleOffImage = null!;
 
-    /// <summary>Applies the new value of the toggle. Called when the user switches it. Has no effect by default.</summary>
-    public virtual void ToggleValueChanged(bool value) { }
-
-    public virtual void SetEnabled(bool value) { }
+    protected override void OnEnabled() => EvaluateToggleState();
 
     /// <summary>
     /// Updates the toggle to the current value of its setting. Called when the toggle is enabled. Has no effect by default.
     /// </summary>
     public virtual void EvaluateToggleState() { }
 
-    protected override void OnEnabled() => EvaluateToggleState();
+    /// <summary>Applies the new value of the toggle. Called when the user switches it. Has no effect by default.</summary>
+    public virtual void ToggleValueChanged(bool value) { }
+
+    public virtual void SetEnabled(bool value) { }
 }

@@ -7,10 +7,6 @@ public class SetCurrentLanguage : Component
 
     UiLabel label = null!;
 
-    /// <summary>Updates the label to the current language.</summary>
-    /// <param name="languageInEnglish">Has no effect.</param>
-    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayedName);
-
     protected override void OnCreated()
     {
         label = Object.Require<UiLabel>();
@@ -18,6 +14,10 @@ public class SetCurrentLanguage : Component
     }
 
     protected override void OnStarted() => OnLanguageSelect("");
+
+    /// <summary>Updates the label to the current language.</summary>
+    /// <param name="languageInEnglish">Has no effect.</param>
+    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayedName);
 
     protected override void OnDestroyed() => languageSelector.LanguageSelected -= OnLanguageSelect;
 }

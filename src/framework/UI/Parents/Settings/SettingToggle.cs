@@ -9,10 +9,10 @@ public abstract class SettingToggle(string key) : MobbiToggle
 {
     static SettingsService? Settings => ServiceContainer.GetService<SettingsService>();
 
-    public override void ToggleValueChanged(bool value)
+    protected override void OnEnabled()
     {
-        Settings?.StoreSetting(key, value);
-        EvaluateToggleState();
+        base.OnEnabled();
+        toggle.Changed += ToggleValueChanged;
     }
 
     public override void EvaluateToggleState()
@@ -20,18 +20,18 @@ public abstract class SettingToggle(string key) : MobbiToggle
         if (Settings?.GetSetting(key) is bool isOn) Show(isOn);
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        toggle.Changed += ToggleValueChanged;
-    }
-
-    protected override void OnDisabled() => toggle.Changed -= ToggleValueChanged;
-
     protected virtual void Show(bool isOn)
     {
         toggle.IsOn = isOn;
         toggleOnImage.Object.IsActive = isOn;
         toggleOffImage.Object.IsActive = !isOn;
     }
+
+    public override void ToggleValueChanged(bool value)
+    {
+        Settings?.StoreSetting(key, value);
+        EvaluateToggleState();
+    }
+
+    protected override void OnDisabled() => toggle.Changed -= ToggleValueChanged;
 }

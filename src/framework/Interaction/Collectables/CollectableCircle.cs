@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>Circular arrangement of collected rewards during a celebration. The circle rotates like a Ferris wheel.</summary>
-static class RewardCircle
+/// <summary>Circular arrangement of collectables during a celebration. The circle rotates like a Ferris wheel.</summary>
+static class CollectableCircle
 {
     /// <summary>Radius of the circle, in world units.</summary>
     const float Radius = 3.2f;
@@ -11,7 +11,7 @@ static class RewardCircle
 
     const float DegreesPerFrame = 2.5f;
 
-    /// <summary>Adds target points for the rewards as children of the centre, evenly distributed around the circle.</summary>
+    /// <summary>Adds target points for the collectables as children of the centre, evenly distributed around the circle.</summary>
     public static Transform[] GenerateCircularPositions(Transform centre, int count, UiRect canvas)
     {
         var edge = centre.PointToWorld(new(0, canvas.Area.Max.Y, 0));

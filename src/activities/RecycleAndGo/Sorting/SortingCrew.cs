@@ -3,24 +3,24 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>
 /// Directs the helpers in the sorting hall: which of them catches a bag, where a tapped helper throws it, and how all of them react.
 /// </summary>
-sealed class SortingHelpers(SO_SceneController game)
+sealed class SortingCrew(SO_SceneController game)
 {
     const float ReactionInterval = .2f;
     const float BinWidth = 1.9f;
 
-    public void SubscribeTo(SO_Fig figure)
+    public void SubscribeTo(SO_Fig helper)
     {
-        figure.OnTap += _ => HandleFigTap(figure);
-        figure.OnDragBegin += (_, _) => game.CancelTimeout();
-        figure.OnDragEnd += (_, _) => HandleFigEndDrag(figure);
-        figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibilityChanged(figure, isVisible);
+        helper.OnTap += _ => HandleFigTap(helper);
+        helper.OnDragBegin += (_, _) => game.CancelTimeout();
+        helper.OnDragEnd += (_, _) => HandleFigEndDrag(helper);
+        helper.OnVisibilityChanged += (_, isVisible) => HandleFigVisibilityChanged(helper, isVisible);
     }
 
     /// <summary>Makes the helper who holds a bag throw it, or another helper catch it from its conveyor belt.</summary>
     /// <returns>Whether a helper holds the bag or catches it.</returns>
     public bool TryPassOn(SO_Bag bag)
     {
-        if (game.figs.FindLast(figure => figure.Bag == bag) is { } holder)
+        if (game.figs.FindLast(helper => helper.Bag == bag) is { } holder)
         {
             HandleFigTap(holder);
             // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
@@ -36,72 +36,72 @@ sealed class SortingHelpers(SO_SceneController game)
     /// <summary>Makes all figures get out of the bins as soon as they are idle, because the player could not reach them there.</summary>
     public void ClimbOutOfBins()
     {
-        foreach (var figure in game.figs) figure.WhenIdle(() => MakeFigClimbOut(figure));
+        foreach (var helper in game.figs) helper.WhenIdle(() => MakeFigClimbOut(helper));
     }
 
     /// <summary>Makes the helpers celebrate a correct answer or regret a wrong one, one after another.</summary>
     public void CorrectAnswer(bool correct)
     {
-        foreach (var (i, figure) in game.figs.Index())
+        foreach (var (i, helper) in game.figs.Index())
         {
             game.After(i * ReactionInterval, () =>
             {
-                if (correct) figure.Celebrate();
-                else figure.Fret();
+                if (correct) helper.Celebrate();
+                else helper.Fret();
             });
         }
     }
 
-    bool CanHelp(SO_Fig figure) => figure != game.plimsa && figure.CanCatch;
+    bool CanHelp(SO_Fig helper) => helper != game.plimsa && helper.CanCatch;
 
-    void HandleFigTap(SO_Fig figure)
+    void HandleFigTap(SO_Fig helper)
     {
         game.ResetTimeout();
         // A figure that has just left the screen has to walk in again first.
-        if (!figure.IsIdle || figure.IsBusy) return;
-        if (figure == game.plimsa) figure.JumpHome();
-        else if (figure.Bag is { BeingThrown: false } bag) ThrowToBinOrHelper(figure, bag);
+        if (!helper.IsIdle || helper.IsBusy) return;
+        if (helper == game.plimsa) helper.JumpHome();
+        else if (helper.Bag is { BeingThrown: false } bag) ThrowToBinOrHelper(helper, bag);
     }
 
     // Throws a bag from a figure to a bin or to another helper. If there is neither, the figure throws the bag away.
-    void ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
+    void ThrowToBinOrHelper(SO_Fig helper, SO_Bag bag)
     {
         var bin = game.bins.Find(bin => bin.colour == bag.Colour);
-        var helper = game.figs.Find(other => other != figure && CanHelp(other));
-        bool canThrowIntoBin = figure == game.bexter || helper is null;
+        var nextHelper = game.figs.Find(other => other != helper && CanHelp(other));
+        bool canThrowIntoBin = helper == game.bexter || nextHelper is null;
         if (canThrowIntoBin && bin is not null && !bin.IsFull())
         {
             // Waits, because another bag is already on its way to the bin.
             if (!bin.putInBinPoint.IsAvailable) return;
-            figure.Throw(bag, bin.putInBinPoint, () => game.PutBagInBin(bag, bin));
-            figure.IsTapHandled = true;
+            helper.Throw(bag, bin.putInBinPoint, () => game.PutBagInBin(bag, bin));
+            helper.IsTapHandled = true;
         }
-        else if (helper is not null)
+        else if (nextHelper is not null)
         {
-            figure.Throw(bag, helper.bagHoldPoint, () => helper.Take(bag));
-            figure.IsTapHandled = true;
+            helper.Throw(bag, nextHelper.bagHoldPoint, () => nextHelper.Take(bag));
+            helper.IsTapHandled = true;
         }
-        else figure.ThrowToOffscreen(bag, game.emptyPoint);
+        else helper.ThrowToOffscreen(bag, game.emptyPoint);
     }
 
-    void HandleFigEndDrag(SO_Fig figure)
+    void HandleFigEndDrag(SO_Fig helper)
     {
         game.ResetTimeout();
-        if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
-        else figure.WhenIdle(() => MakeFigClimbOut(figure));
+        if (helper.AttachPoint is BeltSlot) helper.WhenIdle(() => helper.WaveAt(null));
+        else helper.WhenIdle(() => MakeFigClimbOut(helper));
     }
 
-    void MakeFigClimbOut(SO_Fig figure)
+    void MakeFigClimbOut(SO_Fig helper)
     {
-        if (figure.AttachPoint is BeltSlot) return;
-        float x = figure.Transform.Position.X;
+        if (helper.AttachPoint is BeltSlot) return;
+        float x = helper.Transform.Position.X;
         bool isInBin = game.bins.Exists(bin => bin.IsUsedInLevel && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2);
-        if (isInBin) figure.ClimbOut();
+        if (isInBin) helper.ClimbOut();
     }
 
     // Called when a figure enters or leaves the view: makes it walk in again after it has left the screen on a conveyor belt.
-    void HandleFigVisibilityChanged(SO_Fig figure, bool isVisible)
+    void HandleFigVisibilityChanged(SO_Fig helper, bool isVisible)
     {
-        if (!isVisible && game.IsActiveScene && figure.AttachPoint is BeltSlot) game.NextFrame(figure.WalkIn);
+        if (!isVisible && game.IsActiveScene && helper.AttachPoint is BeltSlot) game.NextFrame(helper.WalkIn);
     }
 }

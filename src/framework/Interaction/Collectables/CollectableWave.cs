@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Arrangement of collected rewards in a line during a celebration. The rewards move up and down in a wave.</summary>
-static class RewardWave
+/// <summary>Arrangement of collectables in a line during a celebration. The collectables move up and down in a wave.</summary>
+static class CollectableWave
 {
-    /// <summary>Distance between two rewards, in canvas units.</summary>
+    /// <summary>Distance between two collectables, in canvas units.</summary>
     const float Spacing = 500;
 
     /// <summary>Height of the line above the centre of the canvas, in canvas units.</summary>
@@ -15,7 +15,7 @@ static class RewardWave
     /// <summary>Period of the wave, in seconds.</summary>
     const float Period = 1.75f;
 
-    /// <summary>Adds target points for the rewards as children of the centre, side by side.</summary>
+    /// <summary>Adds target points for the collectables as children of the centre, side by side.</summary>
     public static Transform[] GenerateLinearWavePositions(Transform centre, int count)
     {
         var points = new Transform[count];
@@ -28,10 +28,10 @@ static class RewardWave
     }
 
     /// <summary>
-    /// Coroutine that moves a target point up and down until the celebration ends. The reward then returns to its rest position in the
+    /// Coroutine that moves a target point up and down until the celebration ends. The collectable then returns to its rest position in the
     /// line.
     /// </summary>
-    public static IEnumerator<Wait> LinearWaveLoop(Transform point, Transform reward, CollectableCelebration celebration)
+    public static IEnumerator<Wait> LinearWaveLoop(Transform point, Transform collectable, CollectableCelebration celebration)
     {
         var restPosition = point.Position;
         for (float time = 0; celebration.IsCelebrating; time += Time.Delta)
@@ -39,8 +39,8 @@ static class RewardWave
             point.Position = restPosition + new Vector3(0, MathF.Sin(MathF.Tau * time / Period) * Amplitude, 0);
             yield return Wait.NextFrame;
         }
-        var startPosition = reward.Position;
-        yield return Wait.Over(.2f, t => reward.Position = Vector3.Lerp(startPosition, restPosition, t),
-            asLongAs: () => reward.Object.IsActiveInHierarchy);
+        var startPosition = collectable.Position;
+        yield return Wait.Over(.2f, t => collectable.Position = Vector3.Lerp(startPosition, restPosition, t),
+            asLongAs: () => collectable.Object.IsActiveInHierarchy);
     }
 }

@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>Row of slots at the top of the screen, which are filled with collectables from left to right.</summary>
+sealed class CollectableRow(Collectables collectables, int slotCount)
+{
+    const float SlotWidth = 300;
+    const float RowHeight = 100;
+
+    /// <summary>Number of collectables, which is also the index of the next free slot.</summary>
+    public int collectableCount { get; private set; }
+
+    /// <summary>Whether there are any slots. Without slots, each collectable disappears after it has been shown.</summary>
+    public bool HasSlots => slotCount >= 1;
+
+    /// <summary>Whether all slots are filled with collectables.</summary>
+    public bool IsComplete => collectableCount >= slotCount;
+
+    /// <summary>Whether there is no room for another collectable. False if there are no slots.</summary>
+    public bool IsFull => HasSlots && IsComplete;
+
+    /// <summary>Position of the next free slot, in world space.</summary>
+    public Vector3 NextSlotPosition => collectables.CollectionPositions[collectableCount].Position;
+
+    /// <summary>Adjusts the width of the row to its number of slots, and hides unused slots.</summary>
+    public void UpdateLayout()
+    {
+        collectables.CollectionPositionLayoutGroup.Size = new(slotCount * SlotWidth, RowHeight);
+        for (int i = collectables.CollectionPositions.Length - 1; i >= slotCount; i--)
+            collectables.CollectionPositions[i].Object.IsActive = false;
+    }
+
+    /// <summary>Shows a collectable in the next free slot.</summary>
+    public void FillNextSlot()
+    {
+        var collectable = collectables.CollectedObjects[collectableCount];
+        collectableCount++;
+        collectable.Object.IsActive = true;
+    }
+
+    /// <summary>Empties all slots, so that the next collectable is placed in the first slot.</summary>
+    /// <param name="showsCollectables">Whether all collectables are shown in the slots.</param>
+    public void Reset(bool showsCollectables)
+    {
+        foreach (var collectable in collectables.CollectedObjects)
+        {
+            collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+            collectable.Object.IsActive = showsCollectables;
+        }
+        foreach (var particles in collectables.CollectedObjectsParticles)
+        {
+            particles.Object.IsActive = false;
+            particles.Rate = 0;
+        }
+        collectableCount = 0;
+    }
+}
