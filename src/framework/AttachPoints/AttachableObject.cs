@@ -59,4 +59,26 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     /// notified.
     /// </summary>
     private protected virtual void StopMoving() { }
+
+    /// <summary>
+    /// Returns the attach point onto which the object drops when the player releases it, or null if there is none or the pointer has barely
+    /// moved.
+    /// </summary>
+    /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
+    /// <param name="origin">The attach point from which the object was taken. It is only returned if the object was released close to
+    /// it.</param>
+    /// <param name="falls">Whether the object falls if no point is found. If false, only points within snapping distance are
+    /// considered.</param>
+    /// <param name="accepts">Returns whether a point accepts the object.</param>
+    private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? origin, bool falls,
+        Func<AttachPoint, bool> accepts)
+    {
+        if (attachPoints.Count == 0 || Camera.Main is not { } camera || !DropArea.IsDrag(pointer)) return null;
+        // On the screen, an occupied point behind a free one may appear closer.
+        var available = attachPoints.FindAll(point => accepts(point));
+        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);
+        if (nearest is not null || !falls) return nearest;
+        var coveredArea = new DropArea(Object, camera, pointer, draggedPosition);
+        return coveredArea.FindDropTarget(attachPoints, point => point != origin && point.SnapDistance > 0 && accepts(point));
+    }
 }

@@ -43,9 +43,9 @@ public static class FreeSpaceSearch
     }
 
     /// <summary>Whether a figure largely overlaps any other figure on the screen.</summary>
-    public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people) =>
+    public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> others) =>
         ScreenOcclusion.CreateFor(figure) is { } body && body.IsOnScreen
-        && ScreenOcclusion.CreateForOthers(people, figure).Exists(other =>
+        && ScreenOcclusion.CreateForOthers(others, figure).Exists(other =>
             other.IsNear(body) && other.GetOverlap(body) > FigureSurroundings.MaxOverlapBehind);
 
     static Vector3[][] CreateOffsetBatches()
@@ -89,7 +89,9 @@ public static class FreeSpaceSearch
             var surroundings = new FigureSurroundings(figure, body, Start, ScreenMargin);
             // The figure has left the screen in the meantime, and must not be brought back.
             if (!isReturning && !surroundings.IsStartOnScreen) return true;
-            return Array.Exists(offsets, offset => TryOffset(offset, surroundings));
+            foreach (var offset in offsets)
+                if (TryOffset(offset, surroundings)) return true;
+            return false;
         }
 
         // Whether the figure can move to the position at an offset. Also stores the position if it is the best one so far.

@@ -29,9 +29,11 @@ public class AnalogClock : Component
 
     bool isSpinning;
 
-    /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
-    public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) =>
-        (hours * DegreesPerHour + minutes * DegreesPerHour / 60f, minutes * DegreesPerMinute);
+    protected override void OnStarted()
+    {
+        SetTime();
+        CallEvery(UpdateInterval, SetTime);
+    }
 
     public void SetTime()
     {
@@ -41,6 +43,10 @@ public class AnalogClock : Component
         hourHand.LocalEulerAngles = new(0, 0, hour);
         minuteHand.LocalEulerAngles = new(0, 0, minute);
     }
+
+    /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>
+    public static (float Hour, float Minute) GetHandAngles(int hours, int minutes) =>
+        (hours * DegreesPerHour + minutes * DegreesPerHour / 60f, minutes * DegreesPerMinute);
 
     /// <summary>Spins both hands of the clock around. Returns false if they are already spinning.</summary>
     public bool SpinHands()
@@ -54,12 +60,6 @@ public class AnalogClock : Component
             SetTime();
         });
         return true;
-    }
-
-    protected override void OnStarted()
-    {
-        SetTime();
-        CallEvery(UpdateInterval, SetTime);
     }
 
     static Tweener Spin(Transform hand)

@@ -232,7 +232,7 @@ public class BaseProp : AttachableObject, ILooseItem
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
-        var point = attachPoints.FindDropPoint(this, dragPosition, pointer, pointBeforeDrag, falls: true, CanAttachTo);
+        var point = FindDropPoint(pointer, dragPosition, pointBeforeDrag, falls: true, CanAttachTo);
         point?.Attach(this);
     }
 

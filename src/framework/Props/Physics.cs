@@ -17,16 +17,6 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Measures the drag velocity of the prop.</summary>
     public class Toss : ZeltPhysics.Toss;
 
-    /// <summary>Stops all movement of the prop.</summary>
-    public void ResetPhysics()
-    {
-        if (body.AliveOrNull() is not { IsDynamic: true }) return;
-        body.AngularVelocity = default;
-        body.Velocity = default;
-    }
-
-    void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
-
     protected override void OnCreated()
     {
         body = Object.GetOrAdd<PhysicsBody>();
@@ -46,6 +36,16 @@ public class Physics : Component, ICollisionEnter
         prop.OnAttached -= OnAttachedEvent;
         prop.OnDetached -= OnDetachedEvent;
     }
+
+    /// <summary>Stops all movement of the prop.</summary>
+    public void ResetPhysics()
+    {
+        if (body.AliveOrNull() is not { IsDynamic: true }) return;
+        body.AngularVelocity = default;
+        body.Velocity = default;
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);
 
     protected virtual void OnDragBeginEvent(ITouchable touchable, PointerEvent pointer)
     {

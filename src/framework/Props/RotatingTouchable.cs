@@ -52,34 +52,11 @@ public class RotatingTouchable : AbstractTouchable
         Y,
     }
 
-    public virtual void Rotate(float degrees)
-    {
-        if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;
-        else eulerRotation.X += degrees;
-        Transform.LocalEulerAngles = eulerRotation;
-        OnRotate?.Invoke(this, degrees);
-    }
-
-    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
-    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
-
     protected override void OnCreated()
     {
         base.OnCreated();
         eulerRotation = Transform.LocalEulerAngles;
         draggingPlane = DragPlane.CreateThrough(Transform.Position);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        IsRotatingFreely &= allowFreeRotation;
-        if (!IsRotatingFreely) return;
-        Rotate(velocity.X, velocity.Y);
-        velocity *= angularFriction;
-        float speed = MathF.Abs(SelectForAxis(velocity.X, velocity.Y));
-        if (speed >= MinVelocity) return;
-        IsRotatingFreely = false;
-        OnFreeRotationEnd?.Invoke(this);
     }
 
     protected override void HandleDragBegin(PointerEvent pointer)
@@ -101,12 +78,35 @@ public class RotatingTouchable : AbstractTouchable
 
     protected override void HandleTap() => Spin(new(tapSpinVelocity));
 
-    // A horizontal movement rotates the object around the y axis, and a vertical movement around the x axis.
-    float SelectForAxis(float horizontal, float vertical) => rotationAxis == Axis.Y ? horizontal : vertical;
-
     void Spin(Vector2 newVelocity)
     {
         IsRotatingFreely = true;
         velocity = Vector2.Clamp(newVelocity, new(-maxVelocity), new(maxVelocity));
     }
+
+    protected override void OnLateUpdate()
+    {
+        IsRotatingFreely &= allowFreeRotation;
+        if (!IsRotatingFreely) return;
+        Rotate(velocity.X, velocity.Y);
+        velocity *= angularFriction;
+        float speed = MathF.Abs(SelectForAxis(velocity.X, velocity.Y));
+        if (speed >= MinVelocity) return;
+        IsRotatingFreely = false;
+        OnFreeRotationEnd?.Invoke(this);
+    }
+
+    public virtual void Rotate(float degrees)
+    {
+        if (rotationAxis == Axis.Y) eulerRotation.Y += degrees;
+        else eulerRotation.X += degrees;
+        Transform.LocalEulerAngles = eulerRotation;
+        OnRotate?.Invoke(this, degrees);
+    }
+
+    /// <summary>Rotates the object around its rotation axis. Only the angle for this axis is used.</summary>
+    public virtual void Rotate(float xDegrees, float yDegrees) => Rotate(SelectForAxis(xDegrees, yDegrees));
+
+    // A horizontal movement rotates the object around the y axis, and a vertical movement around the x axis.
+    float SelectForAxis(float horizontal, float vertical) => rotationAxis == Axis.Y ? horizontal : vertical;
 }

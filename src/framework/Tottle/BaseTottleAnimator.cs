@@ -61,6 +61,18 @@ public class BaseTottleAnimator : Component
         set => SetFloat(AnimationId.WalkSpeedId, value);
     }
 
+    // This component must be created before the figure, which uses it in its own initialisation.
+    protected override int Order => -50;
+
+    protected override void OnCreated() => animator ??= this.Require<Animator>();
+
+    // The coroutines that move the arms end when the object is deactivated.
+    protected override void OnEnabled()
+    {
+        leftArm.Resume();
+        rightArm.Resume();
+    }
+
     /// <summary>
     /// Returns information on a state of the figure's animator. All values are 0 if the animator does not have the state.
     /// </summary>
@@ -134,17 +146,5 @@ public class BaseTottleAnimator : Component
     {
         SetLeftArmLiftAmount(value);
         SetRightArmLiftAmount(value);
-    }
-
-    // This component must be created before the figure, which uses it in its own initialisation.
-    protected override int Order => -50;
-
-    protected override void OnCreated() => animator ??= this.Require<Animator>();
-
-    // The coroutines that move the arms end when the object is deactivated.
-    protected override void OnEnabled()
-    {
-        leftArm.Resume();
-        rightArm.Resume();
     }
 }

@@ -184,8 +184,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
         bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
-        var point = attachPoints.FindDropPoint(this, drag.GetPositionUnder(pointer), pointer, pointBeforeDrag, falls,
-            candidate => candidate.CanAttach(this));
+        var point = FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
         if (point is null) return;
         point.Attach(this);
         animator.IsInAir = false;

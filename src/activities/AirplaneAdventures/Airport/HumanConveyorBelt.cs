@@ -38,6 +38,62 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
+    protected override void OnStarted() => CurrentSpeed = NormalSpeed;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        speedBeforInteraction = CurrentSpeed;
+        CurrentSpeed = 0;
+        Sound.Play("button_press", Transform);
+    }
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (pointer.IsDragging) return;
+        // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
+        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed;
+        CurrentSpeed = wasNormal ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
+        airport.ConveyorBeltSpeedChanged();
+    }
+
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        dragPointer = pointer;
+        prevDragPos = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (dragPointer is { } pointer) FollowPointer(pointer);
+        beltRenderer.Scroll(Velocity.X * Time.Delta);
+    }
+
+    void FollowPointer(PointerEvent pointer)
+    {
+        if (Time.Delta <= 0) return;
+        if (DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, airport.MainCam) is not { } point) return;
+        CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
+        prevDragPos = point.X;
+    }
+
+    public void OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer == dragPointer) dragPointer = null;
+        CurrentSpeed = Math.Clamp(CurrentSpeed, -FastSpeed, FastSpeed);
+        if (MathF.Abs(CurrentSpeed) < MinSpeed) CurrentSpeed = SlowSpeed * PreviousDirection;
+        airport.ConveyorBeltSpeedChanged();
+    }
+
+    public void OnTriggerEnter(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltEnter(this);
+
+    public void OnTriggerStay(Collider other)
+    {
+        other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltStay(this);
+        if (other.Body is { IsDynamic: true } body) body.Velocity = body.Velocity with { X = Velocity.X };
+    }
+
+    public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
+
     /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
     public bool IsCarrying(Vector3 position)
     {
@@ -63,61 +119,5 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
             bool isStillInFront = start.Z < behindBelt - Tolerance;
             return (isStillInFront ? start : target) with { Z = behindBelt };
         }
-    }
-
-    public void OnPointerDown(PointerEvent pointer)
-    {
-        speedBeforInteraction = CurrentSpeed;
-        CurrentSpeed = 0;
-        Sound.Play("button_press", Transform);
-    }
-
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (pointer.IsDragging) return;
-        // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed;
-        CurrentSpeed = wasNormal ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
-        airport.ConveyorBeltSpeedChanged();
-    }
-
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        dragPointer = pointer;
-        prevDragPos = null;
-    }
-
-    public void OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer == dragPointer) dragPointer = null;
-        CurrentSpeed = Math.Clamp(CurrentSpeed, -FastSpeed, FastSpeed);
-        if (MathF.Abs(CurrentSpeed) < MinSpeed) CurrentSpeed = SlowSpeed * PreviousDirection;
-        airport.ConveyorBeltSpeedChanged();
-    }
-
-    public void OnTriggerEnter(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltEnter(this);
-
-    public void OnTriggerStay(Collider other)
-    {
-        other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltStay(this);
-        if (other.Body is { IsDynamic: true } body) body.Velocity = body.Velocity with { X = Velocity.X };
-    }
-
-    public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
-
-    protected override void OnStarted() => CurrentSpeed = NormalSpeed;
-
-    protected override void OnUpdate()
-    {
-        if (dragPointer is { } pointer) FollowPointer(pointer);
-        beltRenderer.Scroll(Velocity.X * Time.Delta);
-    }
-
-    void FollowPointer(PointerEvent pointer)
-    {
-        if (Time.Delta <= 0) return;
-        if (DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, airport.MainCam) is not { } point) return;
-        CurrentSpeed = ((prevDragPos ?? point.X) - point.X) / Time.Delta;
-        prevDragPos = point.X;
     }
 }

@@ -52,12 +52,23 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     /// <summary>Current pilot of the plane, or null before the player has chosen one.</summary>
     public Pilot? Pilot { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        listTransitionHandlers.AddRange([airplane, cameraFollow, paralaxingTarget, starController, selectionPanel]);
+    }
+
     public void RegisterTransitionHandler(ITransitionHandler handler)
     {
         if (!listTransitionHandlers.Contains(handler)) listTransitionHandlers.Add(handler);
     }
 
     public void UnregisterTransitionHandler(ITransitionHandler handler) => listTransitionHandlers.Remove(handler);
+
+    protected override void Prepare()
+    {
+        foreach (var handler in listTransitionHandlers) handler.Prepare();
+    }
 
     public override void HandleTransitionIn()
     {
@@ -92,16 +103,5 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     {
         PlayVO(AudioId.Celebration);
         confettiParticleC.Play();
-    }
-
-    protected override void Prepare()
-    {
-        foreach (var handler in listTransitionHandlers) handler.Prepare();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        listTransitionHandlers.AddRange([airplane, cameraFollow, paralaxingTarget, starController, selectionPanel]);
     }
 }

@@ -35,7 +35,19 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     /// <summary>Currently visible group of buttons, or null if the panel is hidden.</summary>
     public FH_SelectionPanelButtonGroup? ActiveButtons { get; private set; }
 
-    public void SetSelectionState(bool isEnabled) => IsSelectionEnabled = isEnabled;
+    protected override void OnCreated()
+    {
+        airplaneButtons.ClickCommand = HandlePlaneSelected;
+        pilotButtons.ClickCommand = HandlePilotSelected;
+        game.RegisterTimeOutHandler(this);
+    }
+
+    public void OnTransitionIn() => IsSelectionEnabled = !game.airplane.IsUnderWay;
+
+    public void OnTransitionInComplete()
+    {
+        if (!game.airplane.IsUnderWay) Show();
+    }
 
     public void Show()
     {
@@ -50,55 +62,9 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         ShowButtons(airplaneButtons);
     }
 
-    public void Hide()
-    {
-        IsSelectionEnabled = false;
-        ActiveButtons = null;
-        game.UnregisterTimeOutHandler(this);
-        Over(ref scaling, PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false);
-    }
-
     public IEnumerator<Wait> PopIn(Transform element)
     {
         yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.Evaluate(t)));
-    }
-
-    /// <summary>Shows the pilot buttons. Called when the player has chosen a plane colour.</summary>
-    public void HandlePlaneSelected(int planeId)
-    {
-        OnPlaneSelected?.Invoke(planeId);
-        ShowButtons(pilotButtons);
-    }
-
-    internal void SelectOption(int buttonId) => game.airplane.selection.SelectOption(buttonId);
-
-    public void HandlePilotSelected(int pilotId) => OnPilotSelected?.Invoke(pilotId);
-
-    public void HandleTimeOut()
-    {
-        if (ActiveButtons is null) return;
-        game.PlayAudio(AudioId.starPrompt);
-        ActiveButtons.HandleTimeout();
-    }
-
-    public void OnTransitionAway()
-    {
-        if (IsSelectionEnabled) Hide();
-        selectinPanelUI.Object.IsActive = false;
-    }
-
-    public void OnTransitionIn() => IsSelectionEnabled = !game.airplane.IsUnderWay;
-
-    public void OnTransitionInComplete()
-    {
-        if (!game.airplane.IsUnderWay) Show();
-    }
-
-    protected override void OnCreated()
-    {
-        airplaneButtons.ClickCommand = HandlePlaneSelected;
-        pilotButtons.ClickCommand = HandlePilotSelected;
-        game.RegisterTimeOutHandler(this);
     }
 
     void ShowButtons(FH_SelectionPanelButtonGroup group)
@@ -107,5 +73,39 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         pilotButtons.Hide();
         ActiveButtons = group;
         group.Show();
+    }
+
+    internal void SelectOption(int buttonId) => game.airplane.selection.SelectOption(buttonId);
+
+    /// <summary>Shows the pilot buttons. Called when the player has chosen a plane colour.</summary>
+    public void HandlePlaneSelected(int planeId)
+    {
+        OnPlaneSelected?.Invoke(planeId);
+        ShowButtons(pilotButtons);
+    }
+
+    public void HandlePilotSelected(int pilotId) => OnPilotSelected?.Invoke(pilotId);
+
+    public void SetSelectionState(bool isEnabled) => IsSelectionEnabled = isEnabled;
+
+    public void HandleTimeOut()
+    {
+        if (ActiveButtons is null) return;
+        game.PlayAudio(AudioId.starPrompt);
+        ActiveButtons.HandleTimeout();
+    }
+
+    public void Hide()
+    {
+        IsSelectionEnabled = false;
+        ActiveButtons = null;
+        game.UnregisterTimeOutHandler(this);
+        Over(ref scaling, PopSeconds, t => selectinPanelUI.LocalScale = new(1 - t), () => selectinPanelUI.Object.IsActive = false);
+    }
+
+    public void OnTransitionAway()
+    {
+        if (IsSelectionEnabled) Hide();
+        selectinPanelUI.Object.IsActive = false;
     }
 }

@@ -25,6 +25,12 @@ public sealed class Pilot : Human
 
     Transform CameraTransform => game.MainCam.Transform;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        animator.SetBool("isDriving", true);
+    }
+
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, seconds: 1);
@@ -50,6 +56,14 @@ public sealed class Pilot : Human
         SetTriggerBriefly("Laugh", resetAfter: TriggerSeconds);
     }
 
+    void PlayReaction(AudioId line, Vector3 expression, float expressionSeconds, float lookSeconds)
+    {
+        ExpressionChange(expression, expressionSeconds);
+        this.LookAt(CameraTransform, lookSeconds);
+        // Collecting a star triggers two cheers at once, of which only the first is played.
+        if (Time.Now >= speechEndTime) speechEndTime = Time.Now + game.PlayVO(line);
+    }
+
     public void Dizzy()
     {
         if (!IsIdle()) return;
@@ -67,12 +81,6 @@ public sealed class Pilot : Human
         return isFree || IsWaving() || animator.IsInState("Celebrate") || Time.Now < laughEndTime;
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        animator.SetBool("isDriving", true);
-    }
-
     protected override void LookAtTarget()
     {
         UpdateLookRange();
@@ -84,13 +92,5 @@ public sealed class Pilot : Human
     {
         lookRangeMin = new(-2 * game.airplane.PlaneDirection, 0, 1.5f);
         lookRangeMax = new(10 * game.airplane.PlaneDirection, 3, 6);
-    }
-
-    void PlayReaction(AudioId line, Vector3 expression, float expressionSeconds, float lookSeconds)
-    {
-        ExpressionChange(expression, expressionSeconds);
-        this.LookAt(CameraTransform, lookSeconds);
-        // Collecting a star triggers two cheers at once, of which only the first is played.
-        if (Time.Now >= speechEndTime) speechEndTime = Time.Now + game.PlayVO(line);
     }
 }

@@ -42,10 +42,12 @@ public sealed class AnimalLuggage : Animal
 
     public override bool CanLookAround() => OnConveyorBelt();
 
-    public void JumpOff()
+    protected override void OnStarted()
     {
-        Game.RemoveLooseLuggage(luggage);
-        if (!isRunningOff) RunCoroutine(RunOff());
+        base.OnStarted();
+        SetAudioSource(Game.aSource);
+        // Subscribed last, because the Luggage component must handle the event first.
+        luggage.draggableItem.OnDragEnd += DragEnd;
     }
 
     public override void OnPointerDown(PointerEvent eventData) { }
@@ -64,14 +66,6 @@ public sealed class AnimalLuggage : Animal
         else Cheer();
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        SetAudioSource(Game.aSource);
-        // Subscribed last, because the Luggage component must handle the event first.
-        luggage.draggableItem.OnDragEnd += DragEnd;
-    }
-
     void Cheer()
     {
         ResetNeckRotations();
@@ -80,11 +74,10 @@ public sealed class AnimalLuggage : Animal
         nextReactionTime = Time.Now + ReactionSeconds;
     }
 
-    void Jump()
+    public void JumpOff()
     {
-        ResetNeckRotations();
-        SetTriggerBriefly("Jump", resetAfter: TriggerSeconds);
-        Game.PlayAudio(AudioId.Item_Transition);
+        Game.RemoveLooseLuggage(luggage);
+        if (!isRunningOff) RunCoroutine(RunOff());
     }
 
     IEnumerator<Wait> RunOff()
@@ -132,5 +125,12 @@ public sealed class AnimalLuggage : Animal
             Transform.Position = Vector3.Lerp(start, exit, t).Add(y: height);
             timeSinceHop += Time.Delta * runSpeedMultiplerMultiplier;
         });
+    }
+
+    void Jump()
+    {
+        ResetNeckRotations();
+        SetTriggerBriefly("Jump", resetAfter: TriggerSeconds);
+        Game.PlayAudio(AudioId.Item_Transition);
     }
 }

@@ -60,12 +60,15 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         draggableItem.snappingDistance = .11f;
     }
 
-    /// <summary>Detaches the item from its parent and throws it with the given velocity.</summary>
-    public void Throw(Vector3 velocity)
+    protected override void OnCreated()
     {
-        Transform.Parent = DefaultParent;
-        Rigidbody.IsDynamic = true;
-        Rigidbody.Velocity = velocity;
+        draggableItem.OnDragBegin += HandleDragBegin;
+        draggableItem.OnDragUpdate += HandleDragUpdate;
+        draggableItem.OnDragEnd += HandleDragEnd;
+        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
+        bodyRenderer.BecameInvisible += HandleLeftView;
+        if (textures.Length > 0 && bodyRenderer is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
     }
 
     public virtual void HandleDragBegin(PointerEvent pointer)
@@ -89,19 +92,12 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         if (Object.GetInParents<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragTracker.Velocity with { Z = 0 });
     }
 
-    public abstract void HandleAttachedToPeg(BaseSnapPeg peg);
-
-    public abstract void HandleRemovedFromPeg(BaseSnapPeg peg);
-
-    protected override void OnCreated()
+    /// <summary>Detaches the item from its parent and throws it with the given velocity.</summary>
+    public void Throw(Vector3 velocity)
     {
-        draggableItem.OnDragBegin += HandleDragBegin;
-        draggableItem.OnDragUpdate += HandleDragUpdate;
-        draggableItem.OnDragEnd += HandleDragEnd;
-        draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
-        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
-        bodyRenderer.BecameInvisible += HandleLeftView;
-        if (textures.Length > 0 && bodyRenderer is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
+        Transform.Parent = DefaultParent;
+        Rigidbody.IsDynamic = true;
+        Rigidbody.Velocity = velocity;
     }
 
     // Destroys an item that was released off the screen. Such an item never raises BecameInvisible, and would otherwise fall or roll
@@ -119,4 +115,8 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
     {
         if (Rigidbody.IsDynamic) Object.Destroy();
     }
+
+    public abstract void HandleAttachedToPeg(BaseSnapPeg peg);
+
+    public abstract void HandleRemovedFromPeg(BaseSnapPeg peg);
 }

@@ -19,7 +19,7 @@ public sealed class Chef : Human
     public string effortBeginClips = "vo_character_effort";
     public string effortEndClips = "swish_small";
 
-    double lastHiClipPlayTime = -100;
+    double lastHiClipPlayTime = double.NegativeInfinity;
 
     public bool IsServingFood { get; private set; }
 

@@ -31,12 +31,18 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     public string wallHitVOs = "vo_uh_oh";
     public string promptVOs = "vo_calling";
 
+    /// <summary>Images of the digger, which sounds different from the truck when it hits a wall.</summary>
+    internal MazeVehicleSprites digger = null!;
+
+    /// <summary>Images of the bulldozer, which has a wall sound of its own, too.</summary>
+    internal MazeVehicleSprites bulldozer = null!;
+
     string selectedPlayerWallCollisionSound = "";
 
     /// <summary>Coroutine that fades the engine sound of the chosen vehicle.</summary>
     Coroutine? soundChange;
 
-    double lastMoveStart = -1;
+    double lastMoveStart = double.NegativeInfinity;
 
     public void PlayOneShotAudio(string sound)
     {
@@ -83,13 +89,14 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
-        selectedPlayerWallCollisionSound = sprite.Name switch
-        {
-            "Digger" => diggerWallCollisionSound,
-            "Bulldozer" => bulldozerWallCollisionSound,
-            _ => truckWallCollisionSound,
-        };
+        selectedPlayerWallCollisionSound = GetWallCollisionSound(sprite);
         base.HandlePlayerSelection(sprite);
+    }
+
+    string GetWallCollisionSound(Texture vehicle)
+    {
+        if (digger.Contains(vehicle)) return diggerWallCollisionSound;
+        return bulldozer.Contains(vehicle) ? bulldozerWallCollisionSound : truckWallCollisionSound;
     }
 
     protected override void HandleCue(MazeCue cue)

@@ -19,14 +19,12 @@ sealed class MazeYardScene : MazeScene
         ViewSettings.musicLoop = SiteSounds.GetTune("night");
         ViewSettings.ambientLoop = Sound.GetClip("ambience_night");
 
+        var truck = RenderSprites(Toy.Dumper(Palette.Poppy, Palette.Honey));
+        var digger = RenderSprites(Toy.Digger(Palette.Honey, Palette.Honey));
+        var bulldozer = RenderSprites(Toy.Bulldozer(Palette.Lime, Palette.Honey));
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(new()
         {
-            Vehicles =
-            [
-                RenderSprites("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)),
-                RenderSprites("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
-                RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
-            ],
+            Vehicles = [truck, digger, bulldozer],
             UnderVehicle = MazeLighting.Beams,
             Themes = YardObstacles.Themes,
             Goal = new Portrait(Depot.Toy) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLighting.Lighting }.CreateTexture(),
@@ -37,6 +35,8 @@ sealed class MazeYardScene : MazeScene
             Panel = GaragePictures.Bays,
             ButtonColour = Palette.Carrot,
         });
+        game.digger = digger;
+        game.bulldozer = bulldozer;
         game.idleScenery = AddYard();
         game.confettiParticles = AddConfetti();
         // The smoke is white and blue, because yellow smoke would look olive in the blue light.
@@ -48,26 +48,21 @@ sealed class MazeYardScene : MazeScene
         SetUpSelectionScreen(game);
     }
 
-    static MazeVehicleSprites RenderSprites(string name, Toy toy)
+    static MazeVehicleSprites RenderSprites(Toy toy) => MazeVehicleSprites.FromPortrait(new(toy)
     {
-        var sprites = MazeVehicleSprites.FromPortrait(new(toy)
-        {
-            Width = 512,
-            Margin = .05f,
-            Lighting = MazeLighting.Lighting,
-            Customise = AddDriver,
-        });
-        sprites.Right.Name = name;
-        return sprites;
+        Width = 512,
+        Margin = .05f,
+        Lighting = MazeLighting.Lighting,
+        Customise = AddDriver,
+    });
 
-        static void AddDriver(SceneObject vehicle)
-        {
-            var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
-            var pose = new Pose();
-            SeatedClips.Steering.Apply(pose, 0);
-            var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
-            driver.Require<RiggedModelRenderer>().ApplyPose(pose);
-        }
+    static void AddDriver(SceneObject vehicle)
+    {
+        var seat = vehicle.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
+        var pose = new Pose();
+        SeatedClips.Steering.Apply(pose, 0);
+        var driver = vehicle.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
+        driver.Require<RiggedModelRenderer>().ApplyPose(pose);
     }
 
     /// <summary>Adds the construction yard around the maze. Returns the parent of the objects that are visible without a maze.</summary>
@@ -104,8 +99,8 @@ sealed class MazeYardScene : MazeScene
 
     SceneObject AddForecourt()
     {
-        Toy pipes = YardToys.CreatePipes(YardToys.Concrete);
-        Toy cone = Toy.TrafficCone(Palette.Carrot);
+        var pipes = YardToys.CreatePipes(YardToys.Concrete);
+        var cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
 
         AddObject(pipes, x: -7, y: 5.3f, sound: "metal_knock", yaw: 24, size: .9f);

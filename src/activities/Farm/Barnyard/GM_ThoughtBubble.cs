@@ -43,16 +43,17 @@ public sealed class GM_ThoughtBubble : PictureBubble
     bool CanWishBeFulfilled => WantedFood is { IsAlive: true, IsBeenEaten: false }
         && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
 
-    public void ShowThought(FarmCharacter animal, Item food)
+    protected override void OnStarted()
     {
-        currentThinkingCharacter = animal;
-        WantedFood = food;
-        Follow(animal);
-        Picture = toughtBubbleFood[food.kind];
-        Reveal();
+        CallEvery(Interval, ShowRandomThought);
+        Popped += GiggleIfFulfilled;
     }
 
-    public void RemoveThought() => Pop();
+    void ShowRandomThought()
+    {
+        var offered = Barnyard.feeding.foods.FindAll(food => food is { IsBeenEaten: false, IsVisible: true });
+        if (offered.RandomElement() is { } food) ShowThoughtOfFood(food);
+    }
 
     /// <summary>
     /// Shows a food in the thought bubble of a random hungry animal, preferably not of the same animal as last time. Has no effect while a
@@ -64,10 +65,24 @@ public sealed class GM_ThoughtBubble : PictureBubble
         if (!IsShown && thinker is not null) ShowThought(thinker, food);
     }
 
-    protected override void OnStarted()
+    // Returns a random hungry animal, or null if there is none. Returns the last one only if no other animal is hungry.
+    FarmCharacter? PickThinker()
     {
-        CallEvery(Interval, ShowRandomThought);
-        Popped += GiggleIfFulfilled;
+        var hungry = Barnyard.Animals.FindAll(CanThink);
+        var others = hungry.Except([currentThinkingCharacter]);
+        return others.RandomElement() ?? hungry.FirstOrDefault();
+    }
+
+    static bool CanThink(FarmCharacter animal) =>
+        animal is { IsAsleep: false, HeldItem: null } and not Rooster && GM_Feeding.CanEat(animal);
+
+    public void ShowThought(FarmCharacter animal, Item food)
+    {
+        currentThinkingCharacter = animal;
+        WantedFood = food;
+        Follow(animal);
+        Picture = toughtBubbleFood[food.kind];
+        Reveal();
     }
 
     protected override void OnLateUpdate()
@@ -77,19 +92,15 @@ public sealed class GM_ThoughtBubble : PictureBubble
         base.OnLateUpdate();
     }
 
-    // Returns a random hungry animal, or null if there is none. Returns the last one only if no other animal is hungry.
-    FarmCharacter? PickThinker()
+    void Follow(FarmCharacter animal)
     {
-        var hungry = Barnyard.Animals.FindAll(CanThink);
-        var others = hungry.Except([currentThinkingCharacter]);
-        return others.RandomElement() ?? hungry.FirstOrDefault();
+        var head = animal.thoughtBubble.Position;
+        Transform.Position = head.With(z: MathF.Min(head.Z, maxZ));
+        float wall = head.X < (leftWall + rightWall) / 2 ? leftWall : rightWall;
+        ArrangePuffs(head.X > wall ? bubbleOffset with { X = -bubbleOffset.X } : bubbleOffset);
     }
 
-    void ShowRandomThought()
-    {
-        var offered = Barnyard.feeding.foods.FindAll(food => food is { IsBeenEaten: false, IsVisible: true });
-        if (offered.RandomElement() is { } food) ShowThoughtOfFood(food);
-    }
+    public void RemoveThought() => Pop();
 
     void GiggleIfFulfilled()
     {
@@ -103,15 +114,4 @@ public sealed class GM_ThoughtBubble : PictureBubble
         yield return Wait.While(() => food.IsAlive);
         animal.Giggle();
     }
-
-    void Follow(FarmCharacter animal)
-    {
-        var head = animal.thoughtBubble.Position;
-        Transform.Position = head.With(z: MathF.Min(head.Z, maxZ));
-        float wall = head.X < (leftWall + rightWall) / 2 ? leftWall : rightWall;
-        ArrangePuffs(head.X > wall ? bubbleOffset with { X = -bubbleOffset.X } : bubbleOffset);
-    }
-
-    static bool CanThink(FarmCharacter animal) =>
-        animal is { IsAsleep: false, HeldItem: null } and not Rooster && GM_Feeding.CanEat(animal);
 }

@@ -40,11 +40,25 @@ public sealed class Card : PlayingCard
         other.ShowData(ownData);
     }
 
+    void ShowData(CardData data)
+    {
+        cardData = data;
+        Picture = data.CardFrontImage;
+    }
+
     public void Deal()
     {
         IsDealt = true;
         Controller.PlaySFX(AudioId.card_deal);
         DealTo(cardData.DealPosition, onComplete: Controller.ResetTimeout);
+    }
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (IsAnimating) return;
+        if (!ShowsFront) OnTap?.Invoke(this);
+        else if (Type == CardType.Sound) Wobble(cardData.Audio, isSFX: false);
+        else Wobble(AudioId.card_tap, isSFX: true);
     }
 
     public void FlipBackToFront()
@@ -82,20 +96,6 @@ public sealed class Card : PlayingCard
     }
 
     public void PlayAnimalSound() => Controller.PlayVO(cardData.Audio);
-
-    public override void OnPointerClick(PointerEvent pointer)
-    {
-        if (IsAnimating) return;
-        if (!ShowsFront) OnTap?.Invoke(this);
-        else if (Type == CardType.Sound) Wobble(cardData.Audio, isSFX: false);
-        else Wobble(AudioId.card_tap, isSFX: true);
-    }
-
-    void ShowData(CardData data)
-    {
-        cardData = data;
-        Picture = data.CardFrontImage;
-    }
 
     /// <summary>Definition of a card in the matching game: the picture on its front, the animal, the type of card, and the sound.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)

@@ -31,6 +31,28 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     /// <summary>Current matching game. Null while the player is in another scene.</summary>
     public MatchingGame? Game { get; private set; }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RegisterConsoleTestHacks();
+    }
+
+    // Registers a console command that tests use to start a hand of the matching game. The method is static, because the console outlives
+    // the scene and must not keep this controller in memory.
+    static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static arguments =>
+    {
+        bool isValid = int.TryParse(arguments.FirstOrDefault(), out int round) && round > 0;
+        if (isValid) Instance?.Game?.DealHandInSpecificRound(round);
+    });
+
+    protected override void Prepare()
+    {
+        cardContainer.ReturnAll();
+        matchingStarsEffectController.Dispose();
+        heartEffectController.Dispose();
+        foreach (var confetti in confettiParticles) confetti.Stop(clear: true);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -89,26 +111,4 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         yield return Wait.Seconds(midCelebrateDuration);
         endCelebrationCallback();
     }
-
-    protected override void Prepare()
-    {
-        cardContainer.ReturnAll();
-        matchingStarsEffectController.Dispose();
-        heartEffectController.Dispose();
-        foreach (var confetti in confettiParticles) confetti.Stop(clear: true);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        RegisterConsoleTestHacks();
-    }
-
-    // Registers a console command that tests use to start a hand of the matching game. The method is static, because the console outlives
-    // the scene and must not keep this controller in memory.
-    static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static arguments =>
-    {
-        bool isValid = int.TryParse(arguments.FirstOrDefault(), out int round) && round > 0;
-        if (isValid) Instance?.Game?.DealHandInSpecificRound(round);
-    });
 }

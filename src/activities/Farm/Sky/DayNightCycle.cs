@@ -60,15 +60,12 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     internal Vector3 VisiblePosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
-    /// <summary>Changes the sky to that of the scene to which the player is moving.</summary>
-    public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
-
-    public void SkyTransition(SkyState skyChoice)
+    protected override void OnStarted()
     {
-        skyState = skyChoice;
-        sunAndMoon.StartSwap(RaiseReveal);
-        Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
-        foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
+        // If the player starts in a daytime scene, there is no night to fade out.
+        int first = transitionSystem.currentTransitionIndex;
+        if (sceneSkyChoices[first] == SkyState.Day && !delayedTransitionScenes.Contains(first)) SetSkyDay();
+        HandleTransitionChange();
     }
 
     /// <summary>Switches the sky to day without a transition.</summary>
@@ -81,15 +78,8 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         foreach (var star in nightStars) star.LocalScale = default;
     }
 
-    public void PlayOneShot(SoundClip clip) => aSource.PlayOneShot(clip);
-
-    protected override void OnStarted()
-    {
-        // If the player starts in a daytime scene, there is no night to fade out.
-        int first = transitionSystem.currentTransitionIndex;
-        if (sceneSkyChoices[first] == SkyState.Day && !delayedTransitionScenes.Contains(first)) SetSkyDay();
-        HandleTransitionChange();
-    }
+    /// <summary>Changes the sky to that of the scene to which the player is moving.</summary>
+    public void HandleTransitionChange() => Restart(ref pendingChange, ChangeWhenDue());
 
     IEnumerator<Wait> ChangeWhenDue()
     {
@@ -113,6 +103,14 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         SkyTransition(sceneSkyChoices[sceneIndex]);
     }
 
+    public void SkyTransition(SkyState skyChoice)
+    {
+        skyState = skyChoice;
+        sunAndMoon.StartSwap(RaiseReveal);
+        Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
+        foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
+    }
+
     void RaiseReveal(Transform body) => (body == sun ? SunReveal : MoonReveal)?.Invoke();
 
     IEnumerator<Wait> FadeNight(float to, float seconds)
@@ -134,4 +132,6 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         // The star is briefly larger during the change.
         void ShowScale(float t) => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1));
     }
+
+    public void PlayOneShot(SoundClip clip) => aSource.PlayOneShot(clip);
 }

@@ -22,22 +22,14 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     bool isPointerDown;
     int tapCount;
 
-    bool IsPreformingMultiSpin => tapCount >= TapsForMultiSpin;
-
-    public void SingleClick()
-    {
-        animator.SetBool(SingleClickParameter, true);
-        animator.SetTrigger("Spin");
-        CallAfter(.3f, () => animator.SetBool(SingleClickParameter, false));
-        Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
-    }
+    bool IsPerformingMultiSpin => tapCount >= TapsForMultiSpin;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = true;
-        if (IsPreformingMultiSpin) return;
+        if (IsPerformingMultiSpin) return;
         tapCount++;
-        if (IsPreformingMultiSpin)
+        if (IsPerformingMultiSpin)
         {
             StartMultiSpin();
             return;
@@ -47,20 +39,19 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         DayNightCycle.Instance?.PlayOneShot(singleTapClip);
     }
 
+    public void SingleClick()
+    {
+        animator.SetBool(SingleClickParameter, true);
+        animator.SetTrigger("Spin");
+        CallAfter(.3f, () => animator.SetBool(SingleClickParameter, false));
+        Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
+    }
+
     void StartMultiSpin()
     {
         animator.SetBool(SingleClickParameter, false);
         Restart(ref spin, SpinSun(startSpinSpeed: 90, spinDuration: 4));
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
-    }
-
-    void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
-
-    // Ends the sun's spin, because the sun may set in the meantime.
-    protected override void OnDisabled()
-    {
-        isPointerDown = false;
-        Rest();
     }
 
     // Coroutine in which the sun spins slower and slower. If the pointer is still down at the end, the sun spins again.
@@ -72,7 +63,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
             while (slowingTime < spinDuration)
             {
                 // While the player holds the sun during the fast spin, it keeps its initial speed.
-                bool keepsSpeed = isPointerDown && IsPreformingMultiSpin;
+                bool keepsSpeed = isPointerDown && IsPerformingMultiSpin;
                 if (keepsSpeed) slowingTime = 0;
                 animator.SetBool("multiSpin", keepsSpeed);
                 sunGroup.Rotate(z: -startSpinSpeed * (1 - slowingTime / spinDuration) * Time.Delta);
@@ -84,9 +75,18 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Rest();
     }
 
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
+
     void Rest()
     {
         tapCount = 0;
         animator.SetBool("multiSpin", false);
+    }
+
+    // Ends the sun's spin, because the sun may set in the meantime.
+    protected override void OnDisabled()
+    {
+        isPointerDown = false;
+        Rest();
     }
 }

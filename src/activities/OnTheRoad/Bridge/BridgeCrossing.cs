@@ -40,6 +40,20 @@ sealed class BridgeCrossing(BB_SceneController bridge)
         bridge.brickBuilding.MakeBricksNotInteractable();
     }
 
+    void SendBulldozer()
+    {
+        MoveToX(bridge.bulldozer, bridge.carRespawn);
+        bridge.bulldozer.Object.IsActive = true;
+        bridge.bulldozer.dust.Play();
+        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
+        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
+        bridge.bulldozer.Transform.MoveTo(BulldozerTime, x: bridge.carFinalDestination.Position.X).WithEase(Ease.Linear);
+    }
+
+    /// <summary>Moves a vehicle immediately to the x coordinate of a marker.</summary>
+    public static void MoveToX(Component vehicle, Transform target) =>
+        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
+
     void ClearRoad()
     {
         foreach (var dust in bridge.sceneDustParticles) dust.Play();
@@ -61,24 +75,10 @@ sealed class BridgeCrossing(BB_SceneController bridge)
         car.Transform.MoveTo(CarTime, x: bridge.carFinalDestination.Position.X).WithEase(Ease.InQuad);
     }
 
-    void SendBulldozer()
-    {
-        MoveToX(bridge.bulldozer, bridge.carRespawn);
-        bridge.bulldozer.Object.IsActive = true;
-        bridge.bulldozer.dust.Play();
-        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
-        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bridge.bulldozer.Transform.MoveTo(BulldozerTime, x: bridge.carFinalDestination.Position.X).WithEase(Ease.Linear);
-    }
-
     /// <summary>Stops the engine sounds of the bulldozer and the car.</summary>
     public void StopEngines()
     {
         bridge.bulldozer.StopCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
         bridge.CurrentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
-
-    /// <summary>Moves a vehicle immediately to the x coordinate of a marker.</summary>
-    public static void MoveToX(Component vehicle, Transform target) =>
-        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

@@ -19,6 +19,57 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
         else if (FindHolder(prop) is { } holder) HandleCamperTap(holder);
     }
 
+    /// <summary>Coroutine in which a prop flies to an attach point. The prop ignores touches until it arrives.</summary>
+    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
+    {
+        prop.IsTouchable = false;
+        prop.Detach();
+        attachPoint.ReserveFor(prop);
+        camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
+        var startPosition = prop.Transform.Position;
+        var startRotation = prop.Transform.Rotation;
+        try
+        {
+            yield return camp.Over(camp.jumpDuration, progress =>
+            {
+                var position = Curves.GetThrowPosition(startPosition, attachPoint.Transform.Position, camp.jumpMultiplier, progress);
+                var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
+                prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
+            });
+        }
+        finally
+        {
+            attachPoint.CancelReservationFor(prop);
+            prop.IsTouchable = true;
+        }
+        attachPoint.Attach(prop);
+        Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
+    }
+
+    void UseOnGround(StopForTheNightProp prop)
+    {
+        switch (prop.PropName)
+        {
+            case SFTNPropName.Pot:
+                if (camp.campfire.PotHook.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.PotHook));
+                break;
+            case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
+                prop.Detach();
+                camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
+                prop.AttachToPoint(drinker.GetHoldPoint(prop));
+                break;
+            case SFTNPropName.Stool:
+                errands.SendFigToStool(camp.GetAvailableFig(), prop);
+                break;
+            case SFTNPropName.Bed:
+                errands.SendToBed();
+                break;
+        }
+    }
+
+    static StopForTheNightTottle? FindHolder(StopForTheNightProp prop) =>
+        prop.AttachPoint is PropHoldPoint hand ? hand.GetInParents<StopForTheNightTottle>() : null;
+
     /// <summary>
     /// Makes a tapped camper use a held prop. A camper with a mug sits down, and a camper with the pot brings it to the fire.
     /// </summary>
@@ -51,56 +102,5 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
             mug.GroundAttachPoint.Attach(mug);
             Sound.PlayIfIdle(SFX.default_item_appear_01, mug.Transform);
         });
-    }
-
-    static StopForTheNightTottle? FindHolder(StopForTheNightProp prop) =>
-        prop.AttachPoint is PropHoldPoint hand ? hand.GetInParents<StopForTheNightTottle>() : null;
-
-    void UseOnGround(StopForTheNightProp prop)
-    {
-        switch (prop.PropName)
-        {
-            case SFTNPropName.Pot:
-                if (camp.campfire.PotHook.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.PotHook));
-                break;
-            case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
-                prop.Detach();
-                camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-                prop.AttachToPoint(drinker.GetHoldPoint(prop));
-                break;
-            case SFTNPropName.Stool:
-                errands.SendFigToStool(camp.GetAvailableFig(), prop);
-                break;
-            case SFTNPropName.Bed:
-                errands.SendToBed();
-                break;
-        }
-    }
-
-    /// <summary>Coroutine in which a prop flies to an attach point. The prop ignores touches until it arrives.</summary>
-    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
-    {
-        prop.IsTouchable = false;
-        prop.Detach();
-        attachPoint.ReserveFor(prop);
-        camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var startPosition = prop.Transform.Position;
-        var startRotation = prop.Transform.Rotation;
-        try
-        {
-            yield return camp.Over(camp.jumpDuration, progress =>
-            {
-                var position = Curves.GetThrowPosition(startPosition, attachPoint.Transform.Position, camp.jumpMultiplier, progress);
-                var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
-                prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
-            });
-        }
-        finally
-        {
-            attachPoint.CancelReservationFor(prop);
-            prop.IsTouchable = true;
-        }
-        attachPoint.Attach(prop);
-        Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
     }
 }

@@ -25,6 +25,12 @@ public sealed class StopForTheNightCar : AbstractTappable
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsDraggable = true;
+    }
+
     /// <summary>Starts the drive to the camp.</summary>
     /// <param name="pathPoints">Points of the path, in world space. The last one is the parking place.</param>
     public void Ride(IReadOnlyList<Vector3> pathPoints)
@@ -45,27 +51,19 @@ public sealed class StopForTheNightCar : AbstractTappable
             });
     }
 
-    /// <summary>Removes the car from the camp immediately.</summary>
-    public void Leave()
+    // Plays the driving and braking sounds that belong to a point on the car's path.
+    void PlayBreakAudio(int point)
     {
-        Tweening.Kill(Transform);
-        HasEnteredScene = false;
-        Object.IsActive = false;
-    }
-
-    /// <summary>Makes the car honk and hop.</summary>
-    public void Honk()
-    {
-        Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
-        if (!HasEnteredScene) return;
-        Tweening.CompleteNow(Transform);
-        Transform.PunchPosition(new(0, .35f, 0), seconds: .8f, vibrato: 4);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        IsDraggable = true;
+        switch (point)
+        {
+            case ArrivalPoint:
+                Camp.PlaySoundOnTransform(SFX.or_car_horn_02, Transform);
+                Camp.PlaySoundOnTransform(SFX.or_car_engine_rev_01, Transform);
+                break;
+            case BrakingPoint:
+                Camp.PlaySoundOnTransform(SFX.or_mobbi_tyre_skid, Transform);
+                break;
+        }
     }
 
     protected override void HandleTap()
@@ -84,18 +82,20 @@ public sealed class StopForTheNightCar : AbstractTappable
         HandleTap();
     }
 
-    // Plays the driving and braking sounds that belong to a point on the car's path.
-    void PlayBreakAudio(int point)
+    /// <summary>Makes the car honk and hop.</summary>
+    public void Honk()
     {
-        switch (point)
-        {
-            case ArrivalPoint:
-                Camp.PlaySoundOnTransform(SFX.or_car_horn_02, Transform);
-                Camp.PlaySoundOnTransform(SFX.or_car_engine_rev_01, Transform);
-                break;
-            case BrakingPoint:
-                Camp.PlaySoundOnTransform(SFX.or_mobbi_tyre_skid, Transform);
-                break;
-        }
+        Camp.PlaySoundOnTransform(SFX.or_car_horn_01, Transform);
+        if (!HasEnteredScene) return;
+        Tweening.CompleteNow(Transform);
+        Transform.PunchPosition(new(0, .35f, 0), seconds: .8f, vibrato: 4);
+    }
+
+    /// <summary>Removes the car from the camp immediately.</summary>
+    public void Leave()
+    {
+        Tweening.Kill(Transform);
+        HasEnteredScene = false;
+        Object.IsActive = false;
     }
 }

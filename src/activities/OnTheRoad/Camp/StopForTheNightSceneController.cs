@@ -74,24 +74,79 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     internal StopForTheNightTottle[] Campers => [dulva, lorvo];
 
-    /// <summary>Returns a camper who can play the guitar now, or null. The camper Dulva can only play while standing.</summary>
-    public StopForTheNightTottle? GetGuitarist()
+    protected override void OnStarted()
     {
-        if (dulva is { IsFree: true, IsSitting: false }) return dulva;
-        return lorvo.IsFree ? lorvo : null;
+        car.OnTap += carExit.HandleCarTouch;
+        car.OnDragBegin += (touchable, _) => carExit.HandleCarTouch(touchable);
+        guitar.OnTap += HandlePropTap;
+        foreach (var item in items) item.OnTap += HandlePropTap;
+        foreach (var camper in Campers)
+        {
+            camper.OnTap += HandleFigTap;
+            camper.OnDragBegin += (_, _) => CancelTimeout();
+            camper.OnDragEnd += (_, _) => ResetTimeout();
+            camper.OnPropReleased += HandlePropReleased;
+            camper.OnGuitarStart += guitarMusic.Start;
+            camper.OnGuitarStop += guitarMusic.Stop;
+            camper.agent.AddObstacle(campfireObstacle);
+        }
+        base.OnStarted();
     }
 
-    /// <summary>Returns a camper with free hands, or null.</summary>
-    public StopForTheNightTottle? GetFigToHoldMug() => Array.Find(Campers, static camper => camper.IsFree);
+    void HandlePropTap(ITouchable touchable) => propUse.HandlePropTap(touchable);
 
-    /// <summary>Returns a standing camper with free hands, or null.</summary>
-    public StopForTheNightTottle? GetAvailableFig() => Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false });
+    void HandleFigTap(ITouchable touchable) => propUse.HandleCamperTap(touchable);
 
-    /// <summary>Returns an unpacked stool that is free, or null.</summary>
-    public StopForTheNightProp? GetAvailableStool() =>
-        items.Find(static item => item is { PropName: SFTNPropName.Stool, IsPlacedOnGround: true, SittingPoint.IsAvailable: true });
+    void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point) => propUse.HandlePropReleased(figure, prop, point);
 
-    public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
+    protected override void Prepare()
+    {
+        ShowNextBackground();
+        campfire.Extinguish();
+        guitar.Get<Guitar>()?.Remove();
+        car.Leave();
+        packing.Pack();
+        animals.ResetAnimals();
+        // Stops all coroutines, including the pending refill of an empty mug.
+        StopCoroutines();
+        foreach (var sceneObject in packing.TravellingObjects) sceneObject.IsActive = false;
+    }
+
+    void ShowNextBackground()
+    {
+        int previousIndex = backgroundIndex ?? GameRandom.Range(0, backgrounds.Count);
+        backgroundIndex = (previousIndex + 1) % backgrounds.Count;
+        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        foreach (var sceneObject in packing.TravellingObjects) sceneObject.IsActive = true;
+        foreach (var camper in Campers) camper.AddAttachPoint(camper.bedAttachPoint);
+        car.Ride([.. pathPoints.Select(static point => point.Position)]);
+    }
+
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        StopCoroutines();
+        foreach (var camper in Campers)
+        {
+            Sound.Stop(camper.song, camper.Transform);
+            Sound.Stop(VO.character_snore, camper.Transform);
+        }
+    }
+
+    /// <summary>Shows the player a hint for the next step at the camp, such as a prop that wobbles.</summary>
+    public override void HandleTimeOut() => hints.ShowNext();
+
+    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect if the guitar is not on the ground.</summary>
+    public void GuitarPrompt()
+    {
+        ResetTimeout();
+        if (guitar.IsPlacedOnGround) After(.5f, hints.WobbleGuitar);
+    }
 
     /// <summary>
     /// Called when a prop has been placed on the ground: makes the campers walk around the prop. A stool also becomes a seat and can no
@@ -118,83 +173,28 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
     }
 
-    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect if the guitar is not on the ground.</summary>
-    public void GuitarPrompt()
+    public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
+
+    /// <summary>Returns a camper who can play the guitar now, or null. The camper Dulva can only play while standing.</summary>
+    public StopForTheNightTottle? GetGuitarist()
     {
-        ResetTimeout();
-        if (guitar.IsPlacedOnGround) After(.5f, hints.WobbleGuitar);
+        if (dulva is { IsFree: true, IsSitting: false }) return dulva;
+        return lorvo.IsFree ? lorvo : null;
     }
+
+    /// <summary>Returns a camper with free hands, or null.</summary>
+    public StopForTheNightTottle? GetFigToHoldMug() => Array.Find(Campers, static camper => camper.IsFree);
+
+    /// <summary>Returns a standing camper with free hands, or null.</summary>
+    public StopForTheNightTottle? GetAvailableFig() => Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false });
+
+    /// <summary>Returns an unpacked stool that is free, or null.</summary>
+    public StopForTheNightProp? GetAvailableStool() =>
+        items.Find(static item => item is { PropName: SFTNPropName.Stool, IsPlacedOnGround: true, SittingPoint.IsAvailable: true });
 
     /// <summary>Plays a sound at a target, unless it is already playing there or the player is in another sub-scene.</summary>
     public void PlaySoundOnTransform(string id, Transform target)
     {
         if (IsActiveScene) Sound.PlayIfIdle(id, target);
     }
-
-    /// <summary>Shows the player a hint for the next step at the camp, such as a prop that wobbles.</summary>
-    public override void HandleTimeOut() => hints.ShowNext();
-
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        foreach (var sceneObject in packing.TravellingObjects) sceneObject.IsActive = true;
-        foreach (var camper in Campers) camper.AddAttachPoint(camper.bedAttachPoint);
-        car.Ride([.. pathPoints.Select(static point => point.Position)]);
-    }
-
-    public override void HandleTransitionAway()
-    {
-        base.HandleTransitionAway();
-        StopCoroutines();
-        foreach (var camper in Campers)
-        {
-            Sound.Stop(camper.song, camper.Transform);
-            Sound.Stop(VO.character_snore, camper.Transform);
-        }
-    }
-
-    protected override void Prepare()
-    {
-        ShowNextBackground();
-        campfire.Extinguish();
-        guitar.Get<Guitar>()?.Remove();
-        car.Leave();
-        packing.Pack();
-        animals.ResetAnimals();
-        // Stops all coroutines, including the pending refill of an empty mug.
-        StopCoroutines();
-        foreach (var sceneObject in packing.TravellingObjects) sceneObject.IsActive = false;
-    }
-
-    void ShowNextBackground()
-    {
-        int previousIndex = backgroundIndex ?? GameRandom.Range(0, backgrounds.Count);
-        backgroundIndex = (previousIndex + 1) % backgrounds.Count;
-        for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
-    }
-
-    protected override void OnStarted()
-    {
-        car.OnTap += carExit.HandleCarTouch;
-        car.OnDragBegin += (touchable, _) => carExit.HandleCarTouch(touchable);
-        guitar.OnTap += HandlePropTap;
-        foreach (var item in items) item.OnTap += HandlePropTap;
-        foreach (var camper in Campers)
-        {
-            camper.OnTap += HandleFigTap;
-            camper.OnDragBegin += (_, _) => CancelTimeout();
-            camper.OnDragEnd += (_, _) => ResetTimeout();
-            camper.OnPropReleased += HandlePropReleased;
-            camper.OnGuitarStart += guitarMusic.Start;
-            camper.OnGuitarStop += guitarMusic.Stop;
-            camper.agent.AddObstacle(campfireObstacle);
-        }
-        base.OnStarted();
-    }
-
-    void HandlePropTap(ITouchable touchable) => propUse.HandlePropTap(touchable);
-
-    void HandleFigTap(ITouchable touchable) => propUse.HandleCamperTap(touchable);
-
-    void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point) => propUse.HandlePropReleased(figure, prop, point);
 }

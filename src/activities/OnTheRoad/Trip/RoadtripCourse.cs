@@ -17,9 +17,24 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
     const float RejoinTime = 1.4f;
 
+    // X coordinate of the station in the previous frame.
+    float lastStationX;
+
+    public Phase CurrentPhase { get; private set; }
+
     RoadCar Car => trip.Car;
 
     RoadStation Station => trip.Station;
+
+    /// <summary>Distance between the roadside station and its stop line, in units.</summary>
+    float DistanceToStopLine => Station.Transform.Position.X - trip.stopLine.Position.X;
+
+    /// <summary>Called when the player comes to the road: the trip begins between two stops.</summary>
+    public void Begin()
+    {
+        CurrentPhase = Phase.Driving;
+        lastStationX = float.PositiveInfinity;
+    }
 
     /// <summary>Coroutine that drives the car from one stop to the next, in an endless loop.</summary>
     public IEnumerator<Wait> Run()
@@ -34,7 +49,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         {
             yield return Wait.Seconds(trip.drivingTime);
             PrepareStation();
-            yield return Wait.Until(() => trip.CurrentPhase == Phase.StationInSight && trip.DistanceToStopLine < TurnInDistance);
+            yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
             yield return Wait.For(DriveToStop());
             // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
             yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
@@ -63,14 +78,30 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
             owner.ClearAttachPoints();
             Car.RegisterFig(owner);
         }
-        trip.CurrentPhase = Phase.StationRequested;
+        CurrentPhase = Phase.StationRequested;
         trip.Speed.StopAccelerating();
+    }
+
+    /// <summary>
+    /// Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
+    /// the tile was reused.
+    /// </summary>
+    public void UpdateStationVisibility()
+    {
+        float x = Station.Transform.Position.X;
+        bool isTileReused = x > lastStationX;
+        lastStationX = x;
+        if (!isTileReused) return;
+        Station.Hide();
+        if (CurrentPhase != Phase.StationRequested) return;
+        Station.Show();
+        CurrentPhase = Phase.StationInSight;
     }
 
     // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> DriveToStop()
     {
-        trip.CurrentPhase = Phase.PullingIn;
+        CurrentPhase = Phase.PullingIn;
         trip.CancelTimeout();
         Car.ComeToStop();
         trip.Traffic.PassingCar.LeaveScreen();
@@ -80,11 +111,19 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.StopWheels();
         yield return Wait.Until(() => trip.Speed.Current == 0);
-        trip.CurrentPhase = Phase.Parked;
+        CurrentPhase = Phase.Parked;
         yield return Wait.For(LetOwnersOut());
         Station.Arrive();
         trip.ResetTimeout();
         yield return Wait.While(Car.IsFull);
+    }
+
+    /// <summary>Updates the speed of the scrolling road: it slows down towards a stop, and stands still while the car is parked.</summary>
+    public void UpdateSpeed()
+    {
+        bool isBraking = CurrentPhase == Phase.PullingIn && RoadSpeed.IsBrakingNeeded(DistanceToStopLine);
+        if (isBraking) trip.Speed.Brake(DistanceToStopLine);
+        else if (CurrentPhase != Phase.Parked) trip.Speed.Advance(trip.minSpeed);
     }
 
     IEnumerator<Wait> LetOwnersOut()
@@ -102,7 +141,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     // Coroutine that drives the car back onto the road.
     IEnumerator<Wait> LeaveStop()
     {
-        trip.CurrentPhase = Phase.PullingOut;
+        CurrentPhase = Phase.PullingOut;
         Station.ResetStation();
         Car.StartUp();
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
@@ -116,8 +155,11 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Car.DriveTo(Car.drivingPoint, RejoinTime);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
-        trip.CurrentPhase = Phase.Driving;
+        CurrentPhase = Phase.Driving;
         trip.Traffic.PassingCar.Enable(isInPlay: true);
         trip.ResetTimeout();
     }
+
+    /// <summary>Called when the player leaves the road.</summary>
+    public void End() => CurrentPhase = Phase.Inactive;
 }

@@ -55,9 +55,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     Coroutine? courseRoutine;
     Transform? carsParent;
 
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
-
     public RoadtripSceneController()
     {
         course = new(this);
@@ -87,7 +84,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         PullingOut,
     }
 
-    public Phase CurrentPhase { get; internal set; }
+    public Phase CurrentPhase => course.CurrentPhase;
 
     /// <summary>Car that is used on the current trip.</summary>
     public RoadCar Car { get; private set; } = null!;
@@ -100,9 +97,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     internal RoadSpeed Speed { get; } = new();
 
     internal RoadTraffic Traffic { get; }
-
-    /// <summary>Distance between the roadside station and its stop line, in units.</summary>
-    internal float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
     protected override void OnStarted()
     {
@@ -123,7 +117,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Traffic.ChoosePassingCar();
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();
-        CurrentPhase = Phase.Driving;
+        course.Begin();
         Speed.Reset(baseSpeed);
         overlay.Object.IsActive = true;
     }
@@ -138,7 +132,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Station.Hide();
         selectedBackground.IsActive = true;
         Sound.PlayIfIdle(selectedBackground.ambience, selectedBackground.Transform);
-        lastStationX = float.PositiveInfinity;
     }
 
     void SetupCar(RoadCar selectedCar)
@@ -188,7 +181,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.HandleTransitionAway();
         courseRoutine?.Stop();
         StopCoroutines();
-        CurrentPhase = Phase.Inactive;
+        course.End();
         Speed.Stop();
         Background.IsActive = false;
         ReleaseCar();
@@ -216,31 +209,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void OnUpdate()
     {
         if (CurrentPhase == Phase.Inactive) return;
-        UpdateSpeed();
+        course.UpdateSpeed();
         Background.SetSpeed(Speed.Current);
-        UpdateStationVisibility();
+        course.UpdateStationVisibility();
         Car.UpdatePosition();
-    }
-
-    void UpdateSpeed()
-    {
-        bool isBraking = CurrentPhase == Phase.PullingIn && RoadSpeed.IsBrakingNeeded(DistanceToStopLine);
-        if (isBraking) Speed.Brake(DistanceToStopLine);
-        else if (CurrentPhase != Phase.Parked) Speed.Advance(minSpeed);
-    }
-
-    // Shows or hides the station when its road tile is reused, which happens off the screen. A jump of the station to the right means that
-    // the tile was reused.
-    void UpdateStationVisibility()
-    {
-        float x = Station.Transform.Position.X;
-        bool isTileReused = x > lastStationX;
-        lastStationX = x;
-        if (!isTileReused) return;
-        Station.Hide();
-        if (CurrentPhase != Phase.StationRequested) return;
-        Station.Show();
-        CurrentPhase = Phase.StationInSight;
     }
 
     void HandleTouchLane(PointerEvent pointer)

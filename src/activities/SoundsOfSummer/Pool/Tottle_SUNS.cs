@@ -8,8 +8,8 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     public SOSUSUNSSlide Slide = null!;
 
-    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds of game time.</summary>
-    double danceStartTime = double.PositiveInfinity;
+    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds of game time. Null until one is planned.</summary>
+    double? danceStartTime;
     bool isDancing;
 
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;

@@ -66,25 +66,18 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// </summary>
     static int Level => (visitCount + 2) / 3;
 
-    public override void HandleTransitionInComplete()
-    {
-        base.HandleTransitionInComplete();
-        if (visits is not { IsRunning: true }) visits = RunCoroutine(RunVisits());
-        else if (IsInPlay) RunCoroutine(petHotel.ShowSneakPeak());
-    }
-
-    public override void HandleTimeOut()
-    {
-        PlayAudio(SFX.rem_mobbi_prompt_01);
-        petHotel.SignalAllDoors();
-        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble(WishSeconds);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
         doctorPlace = new(doctor, doctorTargetPosition);
         doctorPlace.Keep();
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        base.HandleTransitionInComplete();
+        if (visits is not { IsRunning: true }) visits = RunCoroutine(RunVisits());
+        else if (IsInPlay) RunCoroutine(petHotel.ShowSneakPeak());
     }
 
     /// <summary>
@@ -111,13 +104,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
             owner.Object.Destroy();
             yield return Wait.For(petHotel.ShuffleBoxes());
         }
-    }
-
-    void SetTouchable(PickTottle owner, bool isTouchable)
-    {
-        WishedPet!.IsTouchable = isTouchable;
-        owner.IsTouchable = isTouchable;
-        petHotel.SetAllItemsTouchable(isTouchable);
     }
 
     PickTottle ChoosePetOwner()
@@ -150,12 +136,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
         petHotel.SetAllItemsTouchable(false);
     }
 
-    void SetWishedPet(PickPet pet, PickTottle owner)
-    {
-        WishedPet = pet;
-        pet.AddAttachPoint(owner.petHoldPoint);
-    }
-
     /// <summary>
     /// Returns random prefabs of pets and decoys for all boxes, in random order. At most one is a tall pet, and at most one is a decoy.
     /// </summary>
@@ -173,6 +153,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.OnTap += _ => HandlePetTap(pet);
         pet.OnDragEnd += (_, _) => HandlePetDragEnd(pet);
         pet.OnDetached += (_, point) => HandlePetDetached(pet, point);
+    }
+
+    void SetWishedPet(PickPet pet, PickTottle owner)
+    {
+        WishedPet = pet;
+        pet.AddAttachPoint(owner.petHoldPoint);
     }
 
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
@@ -194,13 +180,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
         IsInPlay = true;
     }
 
-    IEnumerator<Wait> WalkOut(PickTottle owner)
-    {
-        var exitPoint = Object.Scene.Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
-        yield return owner.PassTo(exitPoint.Transform);
-        exitPoint.Destroy();
-    }
-
     void HandlePetTap(PickPet pet)
     {
         if (!IsInPlay) return;
@@ -212,13 +191,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
         PlaySoundOnTransform(pet.negativeSound, pet.Transform);
         pet.WhenIdle(() => pet.Freak());
         ReactTogether(static figure => figure.Fret());
-    }
-
-    void HandlePetDragEnd(PickPet pet)
-    {
-        if (pet.IsAttached) return;
-        if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
-        else pet.Do(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
     /// <summary>
@@ -237,21 +209,11 @@ sealed class PickSceneController : RoomController<PickSceneController>
         }
     }
 
-    void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
+    void HandlePetDragEnd(PickPet pet)
     {
-        var pet = (PickPet)item;
-        var owner = Owner!;
-        owner.speechBubble.Pop();
-        // During play, the player has dragged the pet there. Otherwise, ReturnPet is running and starts the celebration.
-        if (IsInPlay) Restart(ref joining, CelebrateWhenReleased(pet, owner));
-    }
-
-    IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)
-    {
-        yield return Wait.Until(() => !pet.IsDragging);
-        if (pet.AttachPoint != owner.petHoldPoint) yield break;
-        IsInPlay = false;
-        yield return Wait.For(owner.CelebrateWithPet(pet));
+        if (pet.IsAttached) return;
+        if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
+        else pet.Do(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
     /// <summary>Makes the pet that the owner is looking for hop out of its box, run to its owner and jump into the owner's arms.</summary>
@@ -281,12 +243,43 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return task.TurnTo(target);
     }
 
+    void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
+    {
+        var pet = (PickPet)item;
+        var owner = Owner!;
+        owner.speechBubble.Pop();
+        // During play, the player has dragged the pet there. Otherwise, ReturnPet is running and starts the celebration.
+        if (IsInPlay) Restart(ref joining, CelebrateWhenReleased(pet, owner));
+    }
+
+    IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)
+    {
+        yield return Wait.Until(() => !pet.IsDragging);
+        if (pet.AttachPoint != owner.petHoldPoint) yield break;
+        IsInPlay = false;
+        yield return Wait.For(owner.CelebrateWithPet(pet));
+    }
+
     void HandleCelebrationBegin()
     {
         PlayAudio(SFX.rem_mobbi_nt_general_success_01);
         petHotel.CloseAllDoors();
         petHotel.SetAllItemsTouchable(false);
         doctor.WhenIdle(() => doctor.Celebrate());
+    }
+
+    void SetTouchable(PickTottle owner, bool isTouchable)
+    {
+        WishedPet!.IsTouchable = isTouchable;
+        owner.IsTouchable = isTouchable;
+        petHotel.SetAllItemsTouchable(isTouchable);
+    }
+
+    IEnumerator<Wait> WalkOut(PickTottle owner)
+    {
+        var exitPoint = Object.Scene.Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
+        yield return owner.PassTo(exitPoint.Transform);
+        exitPoint.Destroy();
     }
 
     void HandleSpeechBubbleTap(int taps)
@@ -308,5 +301,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
+    }
+
+    public override void HandleTimeOut()
+    {
+        PlayAudio(SFX.rem_mobbi_prompt_01);
+        petHotel.SignalAllDoors();
+        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble(WishSeconds);
     }
 }

@@ -27,14 +27,6 @@ sealed class COIN_FlyingAnimal : Component
         return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, seconds: 1.5f);
     }
 
-    /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
-    public void FlyScaryWhenTreeShakes() => Bird.StartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
-
-    /// <summary>Makes the bird fly to a position as a step of a task.</summary>
-    /// <param name="seconds">Duration of the flight, in seconds.</param>
-    public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
-        task.Step(onComplete => Bird.TrySetState(new BirdFlightState(position, seconds, onComplete)));
-
     bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.StartTask(task => FlyAndLand(task, perch, seconds)) is not null;
 
     IEnumerator<Wait> FlyAndLand(FigureTask task, AttachPoint perch, float seconds)
@@ -53,6 +45,9 @@ sealed class COIN_FlyingAnimal : Component
         yield return Wait.For(ReturnToFloor(task, x: 0, z: -.5f, seconds: .4f));
     }
 
+    /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
+    public void FlyScaryWhenTreeShakes() => Bird.StartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
+
     IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
     {
         var position = Bird.Transform.Position;
@@ -66,6 +61,11 @@ sealed class COIN_FlyingAnimal : Component
         // Another figure has taken the perch in the meantime.
         yield return Wait.For(ReturnToFloor(task, x: .5f, z: -2, seconds: 1));
     }
+
+    /// <summary>Makes the bird fly to a position as a step of a task.</summary>
+    /// <param name="seconds">Duration of the flight, in seconds.</param>
+    public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
+        task.Step(onComplete => Bird.TrySetState(new BirdFlightState(position, seconds, onComplete)));
 
     Wait HopOntoPerch(FigureTask task, AttachPoint perch) => Bird.HopOnto(task, perch, seconds: .25f, height: .75f);
 

@@ -32,31 +32,17 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;
 
-    public COIN_Tottle? GetPetOf(COIN_Tottle carer) => FamiliesInScene.Find(family => family.Carer == carer)?.Patient;
-
-    public COIN_Tottle? GetNearestPet(Vector3 position) => Patients.Where(static pet => !pet.IsLeavingScene)
-        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
-
-    public IEnumerable<COIN_Tottle> GetCarersWithFreeHands() =>
-        Carers.Where(carer => frisbee.Contains(carer.frisbeeHoldPoint) && carer.frisbeeHoldPoint.CanAttach(frisbee));
-
-    public override void HandleTransitionInComplete()
-    {
-        OffscreenMarker.PlaceRight(FrisbeeLandingPoint, distanceBeyond: .6f);
-        base.HandleTransitionInComplete();
-    }
-
-    public override void HandleTimeOut()
-    {
-        if (GameRandom.Happens(.3f) && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
-        PlayAudio(SFX.rem_mobbi_prompt_01);
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();
         bigBen.OnBigBenTap += StartleAll;
         tree.OnTreeShake += ShakeOffPets;
+    }
+
+    public override void HandleTransitionInComplete()
+    {
+        OffscreenMarker.PlaceRight(FrisbeeLandingPoint, distanceBeyond: .6f);
+        base.HandleTransitionInComplete();
     }
 
     protected override (COIN_Tottle, COIN_Tottle) GetNextFamily()
@@ -69,22 +55,6 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     {
         WelcomeCarer(family.Carer, family.Patient);
         WelcomePet(family.Patient);
-    }
-
-    protected override Texture? GetFamilyPicture(Family<COIN_Tottle> family) => family.Patient.petPicture;
-
-    protected override void HandleDoctorSent(Family<COIN_Tottle> family)
-    {
-        frisbee.RemoveAttachPoint(family.Carer.frisbeeHoldPoint);
-        frisbee.RemoveAttachPoint(family.Patient.frisbeeHoldPoint);
-    }
-
-    protected override void HandleFamilyCalled(Family<COIN_Tottle> family) => WaveToDoctor(Carers);
-
-    protected override void HandleLeaving(Family<COIN_Tottle> family)
-    {
-        PlayAudio(SFX.rem_mobbi_nt_general_success_01);
-        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
     }
 
     void WelcomeCarer(COIN_Tottle carer, COIN_Tottle pet)
@@ -113,6 +83,28 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
     }
 
+    protected override Texture? GetFamilyPicture(Family<COIN_Tottle> family) => family.Patient.petPicture;
+
+    protected override void HandleFamilyCalled(Family<COIN_Tottle> family) => WaveToDoctor(Carers);
+
+    protected override void HandleDoctorSent(Family<COIN_Tottle> family)
+    {
+        frisbee.RemoveAttachPoint(family.Carer.frisbeeHoldPoint);
+        frisbee.RemoveAttachPoint(family.Patient.frisbeeHoldPoint);
+    }
+
+    protected override void HandleLeaving(Family<COIN_Tottle> family)
+    {
+        PlayAudio(SFX.rem_mobbi_nt_general_success_01);
+        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
+    }
+
+    public override void HandleTimeOut()
+    {
+        if (GameRandom.Happens(.3f) && Slide.HasKidWaitingToSlide) Slide.HandleTimeout();
+        PlayAudio(SFX.rem_mobbi_prompt_01);
+    }
+
     void StartleAll()
     {
         foreach (var figure in Carers.Concat(Patients)) figure.TakeAFright();
@@ -127,4 +119,12 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
             if (isOnTree && !pet.IsLeavingScene) pet.FallFromTree();
         }
     }
+
+    public COIN_Tottle? GetPetOf(COIN_Tottle carer) => FamiliesInScene.Find(family => family.Carer == carer)?.Patient;
+
+    public COIN_Tottle? GetNearestPet(Vector3 position) => Patients.Where(static pet => !pet.IsLeavingScene)
+        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
+
+    public IEnumerable<COIN_Tottle> GetCarersWithFreeHands() =>
+        Carers.Where(carer => frisbee.Contains(carer.frisbeeHoldPoint) && carer.frisbeeHoldPoint.CanAttach(frisbee));
 }

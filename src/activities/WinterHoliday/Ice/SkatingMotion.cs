@@ -13,17 +13,17 @@ sealed class SkatingMotion(Skater skater)
 
     static readonly int leanHash = Animator.Hash("lean");
 
-    public Vector3 Velocity;
-
-    /// <summary>Target speed of the skater, in units per second. The velocity approaches it smoothly.</summary>
-    public float Speed;
-
     Vector3 acceleration;
     float lean = Upright;
     bool isRightStroke;
 
     // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
     double strokePauseStart;
+
+    public Vector3 Velocity { get; set; }
+
+    /// <summary>Target speed of the skater, in units per second. The velocity approaches it smoothly.</summary>
+    public float Speed { get; set; }
 
     /// <summary>
     /// Allows the skater to push off at once, without a pause after the previous stroke. Called when the skater starts to skate.
@@ -40,9 +40,6 @@ sealed class SkatingMotion(Skater skater)
         if (Speed > skater.maxSkateSpeed) strokePauseStart += GameRandom.Range(skater.breatherTimeMin, skater.breatherTimeMax);
     }
 
-    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
-    public void SlowDown(float frictionFactor) => Speed = MathF.Max(Speed - frictionFactor * skater.iceFriction * Time.Delta, 0);
-
     /// <summary>Makes the skater push off with the left and the right leg alternately.</summary>
     void StartStroke()
     {
@@ -52,6 +49,9 @@ sealed class SkatingMotion(Skater skater)
         Speed = (Speed + skater.baseSkateStrokeSpeedIncrement) * skater.skateStrokeSpeedMultiplier;
         Velocity = Velocity.Normalized() * Speed;
     }
+
+    /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
+    public void SlowDown(float frictionFactor) => Speed = MathF.Max(Speed - frictionFactor * skater.iceFriction * Time.Delta, 0);
 
     /// <summary>Moves the skater for one frame along a circle. If the skater is outside the circle, he returns to it.</summary>
     /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>

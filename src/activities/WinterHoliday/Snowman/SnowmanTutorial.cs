@@ -48,54 +48,6 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         else kid.After(ref retry, seconds: 2, Start);
     }
 
-    /// <summary>
-    /// Ends the tutorial and drops the ball of snow. The tutorial can start again when the player returns. Called when the player leaves.
-    /// </summary>
-    public void Interrupt()
-    {
-        retry?.Stop();
-        if (snowball.AliveOrNull() is { } ball)
-        {
-            ReleaseBall(ball);
-            ball.OnPointerUp(null);
-        }
-        snowball = null;
-        if (!IsComplete) Building.InvitationToPlayComplete = false;
-        kid.After(ref offerAgainTimeout, OfferAgainDelay, OfferAgainIfAbandoned);
-    }
-
-    /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
-    void OfferAgainIfAbandoned()
-    {
-        // A child on top of the building cannot come down for the tutorial.
-        bool isOnBuilding = kid.SnapPeg is not null;
-        if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
-        Building.InvitationToPlayComplete = false;
-        IsComplete = false;
-    }
-
-    /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
-    public void MoveBallWithHands()
-    {
-        if (isInHands && snowball.AliveOrNull() is { } ball) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
-    }
-
-    void Complete()
-    {
-        Building.InvitationToPlayComplete = true;
-        IsComplete = true;
-    }
-
-    void PlayClip(SoundClip? clip) => kid.aSource.AliveOrNull()?.PlayOneShot(clip);
-
-    void ReleaseBall(KiroBrick ball)
-    {
-        isInHands = false;
-        kid.animator.SetBool("isHoldingBlock", false);
-        ball.Rigidbody?.IsDynamic = true;
-        ball.Interactable = true;
-    }
-
     IEnumerator<Wait> BringBall(CharacterTask task)
     {
         var home = kid.Transform.Position;
@@ -130,26 +82,15 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         bool CanFallFurther() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true } && IsFalling(ball);
     }
 
-    IEnumerator<Wait> CarryBallToBuilding(KiroBrick ball, Vector3 home)
+    // Whether the child can reach the ball of snow.
+    bool IsInReach(KiroBrick ball)
     {
-        var target = kid.tutorialBlockPos.Position;
-        var besideBuilding = target with { Y = home.Y, Z = home.Z };
-        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
-        kid.SetTriggerBriefly("PutDownBlock", resetAfter: .3f);
-        yield return Wait.Seconds(.35f);
-        PutBallOnBuilding(ball, target);
-
-        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
+        var offset = ball.Transform.Position - kid.Transform.Position;
+        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    void PutBallOnBuilding(KiroBrick ball, Vector3 target)
-    {
-        ReleaseBall(ball);
-        PlayClip(kid.brickClickAudio);
-        ball.Transform.SetPose(FindFreeSpot(ball, target), Quaternion.Identity);
-        ball.OnPointerUp(null);
-        snowball = null;
-    }
+    static bool IsFalling(KiroBrick ball) => ball.Rigidbody?.Velocity.Y < -MinFallSpeed;
 
     // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
     IEnumerator<Wait> CatchBall(KiroBrick ball)
@@ -166,23 +107,16 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    // Returns the nearest position at or above the given position that has room for the ball of snow.
-    static Vector3 FindFreeSpot(KiroBrick ball, Vector3 position)
+    IEnumerator<Wait> CarryBallToBuilding(KiroBrick ball, Vector3 home)
     {
-        while (true)
-        {
-            ball.UpdateWorldOutline(position.X, position.Y);
-            if (!Building.OutlineCollidesAnchoredBricks(ball.OutlineWorld)) return position;
-            position.Y += Building.pegHeight;
-        }
-    }
+        var target = kid.tutorialBlockPos.Position;
+        var besideBuilding = target with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
+        kid.SetTriggerBriefly("PutDownBlock", resetAfter: .3f);
+        yield return Wait.Seconds(.35f);
+        PutBallOnBuilding(ball, target);
 
-    // Whether the child can reach the ball of snow.
-    bool IsInReach(KiroBrick ball)
-    {
-        var offset = ball.Transform.Position - kid.Transform.Position;
-        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
-        return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
+        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
     }
 
     /// <summary>Coroutine in which the child walks slowly to a target.</summary>
@@ -208,12 +142,78 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         }
     }
 
-    static bool IsFalling(KiroBrick ball) => ball.Rigidbody?.Velocity.Y < -MinFallSpeed;
-
     void TurnTowards(Vector3 position)
     {
         var offset = (position - kid.Transform.Position).With(y: 0);
         if (offset.LengthSquared() <= 1e-8f) return;
         kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(8 * Time.Delta, 1));
     }
+
+    /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
+    public void MoveBallWithHands()
+    {
+        if (isInHands && snowball.AliveOrNull() is { } ball) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+    }
+
+    void PutBallOnBuilding(KiroBrick ball, Vector3 target)
+    {
+        ReleaseBall(ball);
+        PlayClip(kid.brickClickAudio);
+        ball.Transform.SetPose(FindFreeSpot(ball, target), Quaternion.Identity);
+        ball.OnPointerUp(null);
+        snowball = null;
+    }
+
+    // Returns the nearest position at or above the given position that has room for the ball of snow.
+    static Vector3 FindFreeSpot(KiroBrick ball, Vector3 position)
+    {
+        while (true)
+        {
+            ball.UpdateWorldOutline(position.X, position.Y);
+            if (!Building.OutlineCollidesAnchoredBricks(ball.OutlineWorld)) return position;
+            position.Y += Building.pegHeight;
+        }
+    }
+
+    void ReleaseBall(KiroBrick ball)
+    {
+        isInHands = false;
+        kid.animator.SetBool("isHoldingBlock", false);
+        ball.Rigidbody?.IsDynamic = true;
+        ball.Interactable = true;
+    }
+
+    void Complete()
+    {
+        Building.InvitationToPlayComplete = true;
+        IsComplete = true;
+    }
+
+    /// <summary>
+    /// Ends the tutorial and drops the ball of snow. The tutorial can start again when the player returns. Called when the player leaves.
+    /// </summary>
+    public void Interrupt()
+    {
+        retry?.Stop();
+        if (snowball.AliveOrNull() is { } ball)
+        {
+            ReleaseBall(ball);
+            ball.OnPointerUp(null);
+        }
+        snowball = null;
+        if (!IsComplete) Building.InvitationToPlayComplete = false;
+        kid.After(ref offerAgainTimeout, OfferAgainDelay, OfferAgainIfAbandoned);
+    }
+
+    /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
+    void OfferAgainIfAbandoned()
+    {
+        // A child on top of the building cannot come down for the tutorial.
+        bool isOnBuilding = kid.SnapPeg is not null;
+        if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
+        Building.InvitationToPlayComplete = false;
+        IsComplete = false;
+    }
+
+    void PlayClip(SoundClip? clip) => kid.aSource.AliveOrNull()?.PlayOneShot(clip);
 }

@@ -22,33 +22,10 @@ public sealed class QueueLine : Component
     /// <summary>Time at which a penguin last joined the line, in seconds. Negative infinity if none has.</summary>
     public double TimeOfLastAdd { get; private set; } = double.NegativeInfinity;
 
-    public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
-
-    /// <summary>Adds a penguin at the point of the line that is closest to a position in world space.</summary>
-    public void Add(Penguin penguin, Vector3 worldPos)
+    protected override void OnCreated()
     {
-        penguin.QueuedDistance = Line.GetDistanceFromStart(worldPos);
-        penguin.IsQueueing = true;
-        TimeOfLastAdd = Time.Now;
-        int index = QueueingPenguins.FindIndex(other => other.QueuedDistance > penguin.QueuedDistance);
-        if (index < 0) index = QueueingPenguins.Count;
-        QueueingPenguins.Insert(index, penguin);
-        Reindex();
-    }
-
-    public void Remove(Penguin penguin)
-    {
-        if (QueueingPenguins.Remove(penguin)) Reindex();
-    }
-
-    /// <summary>Updates <see cref="Penguin.QueueIndex"/> and <see cref="Penguin.NextPenguin"/> of all penguins in the line.</summary>
-    public void Reindex()
-    {
-        for (int i = 0; i < QueueingPenguins.Count; i++)
-        {
-            QueueingPenguins[i].QueueIndex = i;
-            QueueingPenguins[i].NextPenguin = i + 1 < QueueingPenguins.Count ? QueueingPenguins[i + 1] : null;
-        }
+        Line = new(wayPoints);
+        for (int i = 0; i < steps.Length; i++) steps[i].Index = i;
     }
 
     public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
@@ -83,9 +60,32 @@ public sealed class QueueLine : Component
         }
     }
 
-    protected override void OnCreated()
+    public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
+
+    /// <summary>Adds a penguin at the point of the line that is closest to a position in world space.</summary>
+    public void Add(Penguin penguin, Vector3 worldPos)
     {
-        Line = new(wayPoints);
-        for (int i = 0; i < steps.Length; i++) steps[i].Index = i;
+        penguin.QueuedDistance = Line.GetDistanceFromStart(worldPos);
+        penguin.IsQueueing = true;
+        TimeOfLastAdd = Time.Now;
+        int index = QueueingPenguins.FindIndex(other => other.QueuedDistance > penguin.QueuedDistance);
+        if (index < 0) index = QueueingPenguins.Count;
+        QueueingPenguins.Insert(index, penguin);
+        Reindex();
+    }
+
+    public void Remove(Penguin penguin)
+    {
+        if (QueueingPenguins.Remove(penguin)) Reindex();
+    }
+
+    /// <summary>Updates <see cref="Penguin.QueueIndex"/> and <see cref="Penguin.NextPenguin"/> of all penguins in the line.</summary>
+    public void Reindex()
+    {
+        for (int i = 0; i < QueueingPenguins.Count; i++)
+        {
+            QueueingPenguins[i].QueueIndex = i;
+            QueueingPenguins[i].NextPenguin = i + 1 < QueueingPenguins.Count ? QueueingPenguins[i + 1] : null;
+        }
     }
 }

@@ -27,6 +27,17 @@ public sealed class KissingActivityController : Component
     /// <summary>Position between the mouths of the giraffes, closer to the calf's mouth.</summary>
     Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
+    /// <summary>Makes the giraffes look at each other. Called when the player starts to drag the mother.</summary>
+    public void AdultGiraffeBeginDrag()
+    {
+        babyGiraffe.ObjectOfInterest = adultGiraffe.HeadTransform;
+        adultGiraffe.ObjectOfInterest = babyGiraffe.HeadTransform;
+        babyGiraffe.ToIdle();
+    }
+
+    /// <summary>Makes the calf walk to its mother. Called when the player has dropped the mother nearby.</summary>
+    public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
+
     public void GiraffesKissKiss()
     {
         adultGiraffe.GiraffeKiss();
@@ -44,16 +55,5 @@ public sealed class KissingActivityController : Component
         kissHeart.Transform.Position = KissPosition.Add(y: .45f);
         kissHeart.IsActive = true;
         aSource.PlayOneShot(kissAudioClip);
-    }
-
-    /// <summary>Makes the calf walk to its mother. Called when the player has dropped the mother nearby.</summary>
-    public void AdultGiraffeDropped() => babyGiraffe.GoKissMom();
-
-    /// <summary>Makes the giraffes look at each other. Called when the player starts to drag the mother.</summary>
-    public void AdultGiraffeBeginDrag()
-    {
-        babyGiraffe.ObjectOfInterest = adultGiraffe.HeadTransform;
-        adultGiraffe.ObjectOfInterest = babyGiraffe.HeadTransform;
-        babyGiraffe.ToIdle();
     }
 }

@@ -34,10 +34,10 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     public IEnumerator<Wait> Run()
     {
         int attempts = 0;
-        int modelIndex = 0;
-        while (modelIndex < sequence.multipleBuildBlueprints.Length)
+        int blueprintIndex = 0;
+        while (blueprintIndex < sequence.multipleBuildBlueprints.Length)
         {
-            if (IsInTheWay(modelIndex))
+            if (IsInTheWay(blueprintIndex))
             {
                 attempts++;
                 if (attempts == MaxAttempts)
@@ -46,9 +46,9 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
                     yield break;
                 }
                 next.SpawnPosition = GetNextSpawnPoint();
-                modelIndex = 0;
+                blueprintIndex = 0;
             }
-            else modelIndex++;
+            else blueprintIndex++;
             yield return Wait.NextFrame;
         }
     }
@@ -62,14 +62,14 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     }
 
     // Whether an existing model would overlap the next one at its current spawn position.
-    bool IsInTheWay(int modelIndex)
+    bool IsInTheWay(int blueprintIndex)
     {
-        var other = sequence.multipleBuildBlueprints[modelIndex];
+        var other = sequence.multipleBuildBlueprints[blueprintIndex];
         if (other == next || !other.Object.IsActive) return false;
         int spawnPoint = next.SpawnPosition;
-        float otherHalfWidth = sequence.GetBuildBlueprintWidth(modelIndex) / 2;
-        return sequence.IsSpawnPointInsideBuild(modelIndex, spawnPoint, otherHalfWidth)
-            || sequence.IsSpawnPointTooClose(modelIndex, otherHalfWidth, spawnPoint, halfWidth)
-            || sequence.IsSpawnPointTooClose(modelIndex, -otherHalfWidth, spawnPoint, halfWidth);
+        float otherHalfWidth = sequence.GetBuildBlueprintWidth(blueprintIndex) / 2;
+        return sequence.IsSpawnPointInsideBuild(blueprintIndex, spawnPoint, otherHalfWidth)
+            || sequence.IsSpawnPointTooClose(blueprintIndex, otherHalfWidth, spawnPoint, halfWidth)
+            || sequence.IsSpawnPointTooClose(blueprintIndex, -otherHalfWidth, spawnPoint, halfWidth);
     }
 }

@@ -22,16 +22,15 @@ static class PieceRemoval
     /// </summary>
     public static void ReleaseAttachedPieces(BuildComponent support)
     {
-        foreach (var variation in support.attachPointVariations)
-            foreach (var point in variation.BuildAttachPoints)
+        foreach (var point in support.OwnAttachPoints)
+        {
+            if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
+            if (piece.IsHeld) item.Detach();
+            else if (!piece.IsVisible)
             {
-                if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
-                if (piece.IsHeld) item.Detach();
-                else if (!piece.IsVisible)
-                {
-                    ReleaseAttachedPieces(piece);
-                    piece.DestroyBuildComponent();
-                }
+                ReleaseAttachedPieces(piece);
+                piece.DestroyBuildComponent();
             }
+        }
     }
 }

@@ -64,8 +64,8 @@ public class BaseSnapPeg : Component
     /// Whether an animal can sit on the peg. True if the peg is available and no other animal sits there. An item on the peg does not
     /// matter, because it makes room for the animal.
     /// </summary>
-    internal bool CanSeatAnimal(AbstractCharacter animal) =>
-        IsAvailable && (AttachedItemAsAnimal is null || AttachedItemAsAnimal == animal);
+    internal bool CanSeat(AbstractCharacter character) =>
+        IsAvailable && (AttachedItemAsAnimal is null || AttachedItemAsAnimal == character);
 
     /// <summary>Reserves the peg for an object that has not arrived yet.</summary>
     public void ReserveFor(ISnappable item)

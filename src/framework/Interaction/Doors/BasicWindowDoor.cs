@@ -25,6 +25,12 @@ public class BasicWindowDoor : Component
     Quaternion fullyOpenRotation;
     Quaternion fullyClosedRotation;
 
+    protected override void OnCreated()
+    {
+        fullyOpenRotation = Angle.Euler(openRotation);
+        fullyClosedRotation = Transform.LocalRotation;
+    }
+
     public void WindowTapped()
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
@@ -32,12 +38,6 @@ public class BasicWindowDoor : Component
         bool isNearlyClosed = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
         if (isNearlyClosed) Restart(ref swingRoutine, OpenRoutine());
         else Close();
-    }
-
-    protected override void OnCreated()
-    {
-        fullyOpenRotation = Angle.Euler(openRotation);
-        fullyClosedRotation = Transform.LocalRotation;
     }
 
     // Coroutine that opens the window, and closes it again after a delay.

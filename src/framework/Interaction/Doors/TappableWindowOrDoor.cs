@@ -31,6 +31,18 @@ public class TappableWindowOrDoor : AbstractTappable
     /// <summary>Raised when the door is fully closed. Not raised if it is opened before that.</summary>
     public event Action? OnFullyClose;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        closeRotation = swingingTransform.LocalEulerAngles;
+    }
+
+    protected override void HandleTap()
+    {
+        if (isOpen) Close();
+        else Open();
+    }
+
     public void Open()
     {
         if (isOpen) return;
@@ -51,31 +63,6 @@ public class TappableWindowOrDoor : AbstractTappable
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke());
     }
 
-    /// <summary>Keeps the door open: cancels the delay after which it closes automatically.</summary>
-    public void CancelAutoClose() => closeDelay?.Stop();
-
-    /// <summary>Restarts the delay after which the open door closes automatically.</summary>
-    public void RestartAutoClose()
-    {
-        CancelAutoClose();
-        if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
-    }
-
-    /// <summary>Returns the time that the door takes to swing from one rotation to another, in seconds.</summary>
-    public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        closeRotation = swingingTransform.LocalEulerAngles;
-    }
-
-    protected override void HandleTap()
-    {
-        if (isOpen) Close();
-        else Open();
-    }
-
     // Starts to rotate the door, and stops the previous rotation.
     void Swing(Vector3 angles, Ease ease, Action onComplete)
     {
@@ -85,4 +72,17 @@ public class TappableWindowOrDoor : AbstractTappable
         float duration = GetDuration(swingingTransform.LocalRotation, target);
         swingingTransform.RotateLocalTo(target, duration).WithEase(ease).WhenDone(onComplete);
     }
+
+    /// <summary>Returns the time that the door takes to swing from one rotation to another, in seconds.</summary>
+    public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
+
+    /// <summary>Restarts the delay after which the open door closes automatically.</summary>
+    public void RestartAutoClose()
+    {
+        CancelAutoClose();
+        if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
+    }
+
+    /// <summary>Keeps the door open: cancels the delay after which it closes automatically.</summary>
+    public void CancelAutoClose() => closeDelay?.Stop();
 }

@@ -239,15 +239,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
-        if (holder != prevSnapToCharacter)
-        {
-            holder.HoldItem();
-            holder.HandleItemDragAttachedToCharacter(this);
-            ReleasePreviousHolder();
-        }
+        if (holder != prevSnapToCharacter) SnapToHands(holder);
         var hands = holder.ItemHoldParent!;
         var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);
+    }
+
+    void SnapToHands(ICanHoldItem holder)
+    {
+        holder.HoldItem();
+        holder.HandleItemDragAttachedToCharacter(this);
+        ReleasePreviousHolder();
     }
 
     // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.

@@ -45,11 +45,9 @@ public class PathFollowerController : Component
 
     bool HasArrived => isMovingForward ? progress >= 1 : progress <= 0;
 
-    public virtual void SetProgress(float value)
+    protected override void OnUpdate()
     {
-        progress = value;
-        UpdatePositionByProgress(Direction);
-        if (HasArrived) OnPathEnd();
+        if (doFollowPath) FollowPath();
     }
 
     /// <summary>Moves the object along the path by one frame's step.</summary>
@@ -73,29 +71,6 @@ public class PathFollowerController : Component
         if (progress < 0) HandleStartPassed();
     }
 
-    /// <summary>Moves the object to the point of the path that matches its progress.</summary>
-    /// <param name="direction">1 to face forward along the path, -1 to face backward.</param>
-    public virtual void UpdatePositionByProgress(float direction)
-    {
-        var point = path.GetPoint(progress);
-        if (rotateToPath) SetRotation(point + path.GetDirection(progress) * direction);
-        SetPosition(point);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (doFollowPath) FollowPath();
-    }
-
-    protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
-
-    /// <summary>Rotates the moved object to face a point.</summary>
-    /// <param name="lookTarget">Point in world space. Despite its name, the parameter is not a rotation.</param>
-    protected virtual void SetRotation(Vector3 lookTarget) => pathFollower.LookAt(lookTarget);
-
-    /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
-    protected virtual void OnPathEnd() { }
-
     void HandleEndPassed()
     {
         progress = mode == PathFollowMode.Loop ? 0 : 1;
@@ -110,4 +85,29 @@ public class PathFollowerController : Component
         isMovingForward = true;
         OnPathEnd();
     }
+
+    /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
+    protected virtual void OnPathEnd() { }
+
+    public virtual void SetProgress(float value)
+    {
+        progress = value;
+        UpdatePositionByProgress(Direction);
+        if (HasArrived) OnPathEnd();
+    }
+
+    /// <summary>Moves the object to the point of the path that matches its progress.</summary>
+    /// <param name="direction">1 to face forward along the path, -1 to face backward.</param>
+    public virtual void UpdatePositionByProgress(float direction)
+    {
+        var point = path.GetPoint(progress);
+        if (rotateToPath) SetRotation(point + path.GetDirection(progress) * direction);
+        SetPosition(point);
+    }
+
+    protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
+
+    /// <summary>Rotates the moved object to face a point.</summary>
+    /// <param name="lookTarget">Point in world space. Despite its name, the parameter is not a rotation.</param>
+    protected virtual void SetRotation(Vector3 lookTarget) => pathFollower.LookAt(lookTarget);
 }

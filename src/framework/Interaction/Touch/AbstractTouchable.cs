@@ -66,50 +66,9 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected MobbiTouchInput touchInput => input ??= Object.GetOrAdd<MobbiTouchInput>();
 
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
-    {
-        component = this.Get<T>();
-        return component is not null;
-    }
-
-    /// <inheritdoc cref="MobbiTouchInput.CancelDrag"/>
-    public virtual void CancelDrag() => touchInput.CancelDrag();
-
     protected override void OnCreated() => input = MobbiTouchInput.Connect(this, HandleTouch);
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
-
-    protected virtual void HandleDragUpdate(PointerEvent pointer) { }
-
-    protected virtual void HandleDragBegin(PointerEvent pointer) { }
-
-    protected virtual void HandleTap() { }
-
-    protected virtual void HandleLongPressBegin() { }
-
-    protected virtual void HandleLongPressEnd(float longPressDuration) { }
-
-    protected virtual void HandleSwipe(float distance, MobbiTouchInputType type) { }
-
-    protected virtual void HandleDragEnd(PointerEvent pointer) { }
-
-    protected virtual void HandleTouchBegin(PointerEvent pointer) { }
-
-    protected virtual void HandleTouchEnd(PointerEvent pointer) { }
-
-    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised. Has no effect by default.</summary>
-    private protected virtual void PrepareForDrag() { }
-
-    /// <summary>
-    /// Snaps the object to a target. Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Has no
-    /// effect by default.
-    /// </summary>
-    private protected virtual void SnapAfterDrag(PointerEvent pointer) { }
-
-    /// <summary>
-    /// Reverts the movement of a short drag that counts as a tap. Called before <see cref="OnTap"/> is raised. Has no effect by default.
-    /// </summary>
-    private protected virtual void RevertImpreciseTap() { }
 
     void HandleTouch(PointerEvent? pointer, float eventValue, MobbiTouchInputType eventType)
     {
@@ -169,4 +128,45 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
         }
     }
+
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
+    {
+        component = this.Get<T>();
+        return component is not null;
+    }
+
+    /// <inheritdoc cref="MobbiTouchInput.CancelDrag"/>
+    public virtual void CancelDrag() => touchInput.CancelDrag();
+
+    protected virtual void HandleTouchBegin(PointerEvent pointer) { }
+
+    /// <summary>
+    /// Reverts the movement of a short drag that counts as a tap. Called before <see cref="OnTap"/> is raised. Has no effect by default.
+    /// </summary>
+    private protected virtual void RevertImpreciseTap() { }
+
+    protected virtual void HandleTap() { }
+
+    protected virtual void HandleLongPressBegin() { }
+
+    protected virtual void HandleLongPressEnd(float longPressDuration) { }
+
+    /// <summary>Prepares the object for a drag. Called before <see cref="OnDragBegin"/> is raised. Has no effect by default.</summary>
+    private protected virtual void PrepareForDrag() { }
+
+    protected virtual void HandleDragBegin(PointerEvent pointer) { }
+
+    protected virtual void HandleDragUpdate(PointerEvent pointer) { }
+
+    /// <summary>
+    /// Snaps the object to a target. Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised. Has no
+    /// effect by default.
+    /// </summary>
+    private protected virtual void SnapAfterDrag(PointerEvent pointer) { }
+
+    protected virtual void HandleDragEnd(PointerEvent pointer) { }
+
+    protected virtual void HandleSwipe(float distance, MobbiTouchInputType type) { }
+
+    protected virtual void HandleTouchEnd(PointerEvent pointer) { }
 }

@@ -26,6 +26,8 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     float rotationVelocity;
     Quaternion initRotation;
 
+    protected override void OnStarted() => initRotation = Transform.Rotation;
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return;
@@ -48,10 +50,6 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
         Sound.Restart(spinClips, Transform);
         Restart(ref spin, DragCoroutine(pointer));
     }
-
-    public void OnDrag(PointerEvent pointer) { }
-
-    protected override void OnStarted() => initRotation = Transform.Rotation;
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
@@ -99,4 +97,6 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
             yield return Wait.NextFrame;
         }
     }
+
+    public void OnDrag(PointerEvent pointer) { }
 }

@@ -42,6 +42,8 @@ public sealed class TouchFeedback : Component
         // them.
         readonly bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
         readonly double soundsSince = Sound.Now - AudioLead;
+        float remainingSilence;
+        bool isPickedUp;
 
         float InitialSilence => greeter is null ? MaxSilence : MaxSilenceOfGreeter;
 
@@ -53,18 +55,23 @@ public sealed class TouchFeedback : Component
         public IEnumerator<Wait> GiveFeedback()
         {
             if (isProp) touched.Transform.Nudge();
-            bool isPickedUp = false;
-            float remainingSilence = InitialSilence;
+            remainingSilence = InitialSilence;
             while (remainingSilence > 0)
             {
                 if (IsFeedbackUnnecessary) yield break;
-                isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
-                // The time only starts when the pointer is released, unless the object has been picked up.
-                if (!isPickedUp) remainingSilence = pointer.IsDown ? InitialSilence : MathF.Min(remainingSilence, MaxSilence);
+                ExtendSilenceUntilRelease();
                 yield return Wait.NextFrame;
                 remainingSilence -= Time.Delta;
             }
             if (greeter?.Greet() != true) Sound.Play(TapSound, touched.Transform);
+        }
+
+        // The time only starts when the pointer is released, unless the object has been picked up.
+        void ExtendSilenceUntilRelease()
+        {
+            isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
+            if (isPickedUp) return;
+            remainingSilence = pointer.IsDown ? InitialSilence : MathF.Min(remainingSilence, MaxSilence);
         }
     }
 }

@@ -9,22 +9,7 @@ public class StreamVideo : Component
 
     public event Action? OnVideoStarted;
 
-    /// <summary>Unloads the video, and resets the video player.</summary>
-    public void PrepareToDie()
-    {
-        if (!videoPlayer.IsAlive()) return;
-        videoPlayer.Pause();
-        videoPlayer.Frame = 0;
-        videoPlayer.Path = "";
-    }
-
     protected override void OnStarted() => RunCoroutine(PlayWhenPrepared());
-
-    protected override void OnDestroyed()
-    {
-        StopCoroutines();
-        if (videoPlayer.IsAlive()) videoPlayer.Stop();
-    }
 
     IEnumerator<Wait> PlayWhenPrepared()
     {
@@ -34,5 +19,20 @@ public class StreamVideo : Component
         while (!videoPlayer.IsPrepared) yield return Wait.NextFrame;
         videoPlayer.Play();
         OnVideoStarted?.Invoke();
+    }
+
+    /// <summary>Unloads the video, and resets the video player.</summary>
+    public void PrepareToDie()
+    {
+        if (!videoPlayer.IsAlive()) return;
+        videoPlayer.Pause();
+        videoPlayer.Frame = 0;
+        videoPlayer.Path = "";
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopCoroutines();
+        if (videoPlayer.IsAlive()) videoPlayer.Stop();
     }
 }

@@ -22,6 +22,17 @@ public class ReportingDataCollector : Component
     string englishActivityId = "";
     double? startTime;
 
+    protected override void OnCreated()
+    {
+        englishSceneId = ToEnglish(activitySectionId);
+        englishActivityId = ToEnglish(activityTitleId);
+    }
+
+    protected override void OnStarted()
+    {
+        if (startsAutomatically) StartTiming();
+    }
+
     /// <summary>Starts to measure the play time. Has no effect if the measurement is already running.</summary>
     public void StartTiming()
     {
@@ -35,17 +46,6 @@ public class ReportingDataCollector : Component
         startTime = null;
         float elapsed = (float)(Time.Now - start);
         if (elapsed > 0) Preferences.Increase(ReportingKeyPrefix + activitySectionId, elapsed);
-    }
-
-    protected override void OnCreated()
-    {
-        englishSceneId = ToEnglish(activitySectionId);
-        englishActivityId = ToEnglish(activityTitleId);
-    }
-
-    protected override void OnStarted()
-    {
-        if (startsAutomatically) StartTiming();
     }
 
     protected override void OnDestroyed() => StopTiming();

@@ -12,20 +12,6 @@ public class VantaroButtonManager : Component
 
     public static VantaroButtonManager? Instance { get => field.AliveOrNull(); private set; }
 
-    public void ShowVantaroButton()
-    {
-        if (accessApi is null) return;
-        accessApi.ShowVantaroAccessButton();
-        Log.Info("Vantaro button is now visible.");
-    }
-
-    public void HideVantaroButton()
-    {
-        if (accessApi is null) return;
-        accessApi.HideVantaroAccessButton();
-        Log.Info("Vantaro button is now hidden.");
-    }
-
     protected override void OnCreated()
     {
         if (Instance is not null)
@@ -46,5 +32,19 @@ public class VantaroButtonManager : Component
     {
         if (Instance == this) Instance = null;
         HideVantaroButton();
+    }
+
+    public void ShowVantaroButton()
+    {
+        if (accessApi is null) return;
+        accessApi.ShowVantaroAccessButton();
+        Log.Info("Vantaro button is now visible.");
+    }
+
+    public void HideVantaroButton()
+    {
+        if (accessApi is null) return;
+        accessApi.HideVantaroAccessButton();
+        Log.Info("Vantaro button is now hidden.");
     }
 }

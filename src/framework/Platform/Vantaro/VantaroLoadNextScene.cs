@@ -12,6 +12,18 @@ public class VantaroLoadNextScene : Component
 
     bool isLoadingNextScene;
 
+    protected override void OnEnabled()
+    {
+        VantaroGamesSdk.LaunchFinished += LoadNextScene;
+        Scenes.SceneLoaded += HandleSceneLoaded;
+    }
+
+    protected override void OnDisabled()
+    {
+        VantaroGamesSdk.LaunchFinished -= LoadNextScene;
+        Scenes.SceneLoaded -= HandleSceneLoaded;
+    }
+
     public void LoadNextScene()
     {
         Log.Info($"LoadNextScene is called for {nextSceneName}");
@@ -25,20 +37,6 @@ public class VantaroLoadNextScene : Component
         StartLoading();
     }
 
-    protected override void OnEnabled()
-    {
-        VantaroGamesSdk.LaunchFinished += LoadNextScene;
-        Scenes.SceneLoaded += HandleSceneLoaded;
-    }
-
-    protected override void OnDisabled()
-    {
-        VantaroGamesSdk.LaunchFinished -= LoadNextScene;
-        Scenes.SceneLoaded -= HandleSceneLoaded;
-    }
-
-    void HandleSceneLoaded(Scene scene) => isLoadingNextScene = false;
-
     void StartLoading()
     {
         if (isLoadingNextScene) return;
@@ -47,4 +45,6 @@ public class VantaroLoadNextScene : Component
         isLoadingNextScene = !load.IsDone;
         load.Completed += _ => isLoadingNextScene = false;
     }
+
+    void HandleSceneLoaded(Scene scene) => isLoadingNextScene = false;
 }

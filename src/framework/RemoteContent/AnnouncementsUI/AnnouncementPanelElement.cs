@@ -32,6 +32,14 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public new event Action<bool>? OnFocus;
 
+    protected override void OnCreated()
+    {
+        minAnchor = imageArea.AnchorMin;
+        maxAnchor = imageArea.AnchorMax;
+    }
+
+    protected override void OnStarted() => playButton.Clicked += HandleClick;
+
     /// <summary>Displays an announcement, and starts to download its image.</summary>
     public void SetAnnouncement(IAnnouncement announcement, IHostAppInterface host,
         IIconTextureDownloadService<IRemoteIconSet> iconDownloadService)
@@ -43,39 +51,6 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         // The request is stored, because the list may be closed and opened again before the download is complete.
         imageRequest = iconDownloadService.GetIconTexture(announcement.PrimaryImageSet, preferSmallerVersion: false);
         StartLoadingImage();
-    }
-
-    public void FocusUpdate(float focus)
-    {
-        if (focus == lastFocus) return;
-        bool hasFocus = focus >= FocusThreshold;
-        bool hadFocus = lastFocus >= FocusThreshold;
-        if (hasFocus != hadFocus) OnFocus?.Invoke(hasFocus);
-        lastFocus = focus;
-        float progress = Math.Clamp(focus, 0, 1);
-        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
-        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);
-    }
-
-    protected override void OnCreated()
-    {
-        minAnchor = imageArea.AnchorMin;
-        maxAnchor = imageArea.AnchorMax;
-    }
-
-    protected override void OnEnabled() => StartLoadingImage();
-
-    protected override void OnStarted() => playButton.Clicked += HandleClick;
-
-    protected override void OnDestroyed()
-    {
-        OnFocus = null;
-        imageRequest?.Dispose();
-    }
-
-    void HandleClick()
-    {
-        if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
     }
 
     void StartLoadingImage()
@@ -90,5 +65,30 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         image.Texture = request.Texture;
         image.IsEnabled = image.Texture is not null;
         error.IsActive = image.Texture is null;
+    }
+
+    protected override void OnEnabled() => StartLoadingImage();
+
+    public void FocusUpdate(float focus)
+    {
+        if (focus == lastFocus) return;
+        bool hasFocus = focus >= FocusThreshold;
+        bool hadFocus = lastFocus >= FocusThreshold;
+        if (hasFocus != hadFocus) OnFocus?.Invoke(hasFocus);
+        lastFocus = focus;
+        float progress = Math.Clamp(focus, 0, 1);
+        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
+        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);
+    }
+
+    void HandleClick()
+    {
+        if (currentAnnouncement is not null) hostAppInterface?.AnnouncementClicked(currentAnnouncement);
+    }
+
+    protected override void OnDestroyed()
+    {
+        OnFocus = null;
+        imageRequest?.Dispose();
     }
 }

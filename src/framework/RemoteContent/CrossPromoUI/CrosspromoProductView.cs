@@ -25,6 +25,12 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
     Coroutine? iconLoading;
     bool initializationDone;
 
+    protected override void OnCreated()
+    {
+        if (hostAppServices is null) Log.Error("hostAppServices not set in CrosspromoProductView, further errors will probably occur!");
+        if (Object.Get<UiButton>() is { } button) button.Clicked += OpenProductLink;
+    }
+
     public void Init(IProduct product, IIconDownloadService iconDownloadService)
     {
         this.product = product;
@@ -33,29 +39,6 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         preorderTab.IsActive = product.InPreorder;
         initializationDone = false;
         Restart(ref iconLoading, LoadIcon(product));
-    }
-
-    public void OpenProductLink()
-    {
-        if (product is not { } currentProduct) return;
-        hostAppServices?.ShowAgeGate(hasPassed =>
-        {
-            if (hasPassed) ExternalLinks.OpenPage(currentProduct.Url);
-        });
-    }
-
-    protected override void OnCreated()
-    {
-        if (hostAppServices is null) Log.Error("hostAppServices not set in CrosspromoProductView, further errors will probably occur!");
-        if (Object.Get<UiButton>() is { } button) button.Clicked += OpenProductLink;
-    }
-
-    protected override void OnEnabled()
-    {
-        if (product is null) return;
-        // The language may have been changed while the view was disabled.
-        if (initializationDone) UpdateTexts(product);
-        else Init(product, iconDownloadService);
     }
 
     void UpdateTexts(IProduct product)
@@ -71,5 +54,22 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         icon.Texture = request.Texture ?? failToLoadIcon;
         loadingIcon.IsActive = false;
         initializationDone = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (product is null) return;
+        // The language may have been changed while the view was disabled.
+        if (initializationDone) UpdateTexts(product);
+        else Init(product, iconDownloadService);
+    }
+
+    public void OpenProductLink()
+    {
+        if (product is not { } currentProduct) return;
+        hostAppServices?.ShowAgeGate(hasPassed =>
+        {
+            if (hasPassed) ExternalLinks.OpenPage(currentProduct.Url);
+        });
     }
 }

@@ -98,8 +98,8 @@ public class FloatWithBalloonState : AbstractTottleState
     List<float> FindOccupiedXs()
     {
         List<float> occupiedXs = [];
-        foreach (var figure in Scenes.FindAll<MobbiTottle>())
-            if (figure.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
+        foreach (var otherTottle in Scenes.FindAll<MobbiTottle>())
+            if (otherTottle.CurrentState is FloatWithBalloonState other && other != this) occupiedXs.Add(other.floatPoint.X);
         return occupiedXs;
     }
 }

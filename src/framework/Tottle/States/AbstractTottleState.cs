@@ -65,9 +65,10 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {
-        if (state == returnState || state is not AbstractTottleState { RequiresGround: true }) return true;
-        if (returnState is null) return !IsInProgress;
-        return returnState is not (DraggingState or FallingState);
+        bool requiresGround = state is AbstractTottleState { RequiresGround: true };
+        if (!requiresGround || state == returnState) return true;
+        bool isInAir = returnState is null ? IsInProgress : returnState is DraggingState or FallingState;
+        return !isInAir;
     }
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType touchType)

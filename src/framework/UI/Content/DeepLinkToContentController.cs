@@ -30,11 +30,11 @@ public class DeepLinkToContentController : Component
             Object.Destroy();
             return;
         }
-        Initialise();
+        ListenForLinks();
         firstTime = false;
     }
 
-    void Initialise()
+    void ListenForLinks()
     {
         service = ServiceContainer.GetService<IDeepLinkService>();
         if (service is null) return;

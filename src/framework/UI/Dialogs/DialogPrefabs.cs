@@ -8,13 +8,13 @@ static class DialogPrefabs
 {
     public static void Register()
     {
-        Add(DialogService.UserDialogViewPath, "UserDialogView", "?", Palette.Ocean, AddQuestion);
-        Add(DialogService.SuccessDialogView, "SuccessDialogView", "", Palette.Leaf, AddSuccess);
-        Add(DialogService.InfoDialogViewPath, "InfoDialogView", "i", Palette.Ocean, AddInfo);
-        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", "!", Palette.Carrot, AddError);
-        Add(DialogService.LinkedTextDialogViewPath, "LinkTextDialogView", "@", Palette.Plum, AddLinkedText);
-        Add(DialogService.BugReportView, "BugReportDialogView", "!", Palette.Carrot, AddBugReport);
-        Add(DialogService.LoadingDialogViewPath, "LoadingDialogView", "", Palette.Ocean, AddLoadingMessage);
+        Add(DialogService.UserDialogViewPath, "UserDialogView", badge: "?", Palette.Ocean, AddQuestion);
+        Add(DialogService.SuccessDialogView, "SuccessDialogView", badge: "", Palette.Leaf, AddSuccess);
+        Add(DialogService.InfoDialogViewPath, "InfoDialogView", badge: "i", Palette.Ocean, AddInfo);
+        Add(DialogService.ErrorDialogViewPath, "ErrorDialogView", badge: "!", Palette.Carrot, AddError);
+        Add(DialogService.LinkedTextDialogViewPath, "LinkTextDialogView", badge: "@", Palette.Plum, AddLinkedText);
+        Add(DialogService.BugReportView, "BugReportDialogView", badge: "!", Palette.Carrot, AddBugReport);
+        Add(DialogService.LoadingDialogViewPath, "LoadingDialogView", badge: "", Palette.Ocean, AddLoadingMessage);
         Assets.Register<IPrefab>(DialogService.BlockingOverlayPath, static () => new BlockerPrefab());
         Assets.Register<IPrefab>(DialogService.AdvertisementOverlayPath, static () => new AdvertisementPrefab());
     }

@@ -93,7 +93,7 @@ public class MainMenuScrollViewItem : Component
             yield break;
         }
         Log.Warning($"[MainMenuScrollViewItem::LoadPlaypackIcon] No image found for item ({ID})");
-        Release();
+        ReleaseIcon();
     }
 
     public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) =>
@@ -145,7 +145,7 @@ public class MainMenuScrollViewItem : Component
     protected override void OnDestroyed()
     {
         Unsubscribe();
-        Release();
+        ReleaseIcon();
     }
 
     void Unsubscribe()
@@ -157,7 +157,7 @@ public class MainMenuScrollViewItem : Component
         element.OnTouchEnd -= HandleTouchEnd;
     }
 
-    void Release()
+    void ReleaseIcon()
     {
         icon?.Release();
         icon = null;

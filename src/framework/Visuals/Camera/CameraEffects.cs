@@ -113,9 +113,9 @@ public class CameraEffects : Component
 
     IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
-        var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var targetPosition = lookAtPos - lookDir.Normalized() * distance;
-        var targetRotation = Angle.LookRotation(lookDir);
+        var lookDirection = (lookAtPos - Transform.Position) with { X = 0 };
+        var targetPosition = lookAtPos - lookDirection.Normalized() * distance;
+        var targetRotation = Angle.LookRotation(lookDirection);
         // This is not an Over tween, because the smoothing continues from the camera's current position, and the return begins without an
         // extra frame.
         for (float time = 0; time < duration; time += Time.Delta)

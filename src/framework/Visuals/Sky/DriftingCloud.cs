@@ -30,9 +30,8 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Renderer? renderer;
     Coroutine? wobbling;
     Coroutine? rainTimeout;
+    bool isRaining;
     bool hasStarted;
-
-    public bool IsRaining { get; private set; }
 
     protected override void OnStarted()
     {
@@ -70,14 +69,14 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     void ToggleRain()
     {
-        SetRain(!IsRaining);
-        if (IsRaining) After(ref rainTimeout, rainDuration, () => SetRain(false));
+        SetRain(!isRaining);
+        if (isRaining) After(ref rainTimeout, rainDuration, () => SetRain(false));
         else rainTimeout?.Stop();
     }
 
-    void SetRain(bool isRaining)
+    void SetRain(bool value)
     {
-        IsRaining = isRaining;
+        isRaining = value;
         particleSystem.AliveOrNull()?.Rate = isRaining ? rainEmissionRate : 0;
     }
 

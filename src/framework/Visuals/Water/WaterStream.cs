@@ -66,7 +66,7 @@ public class WaterStream : Component
         if (!IsActive && drops.Count <= 1) Reset();
         drops.RemoveOldDrops(maxLifeTime);
         var hit = drops.CutOffAtHit(waterCollisionMask);
-        if (hit is { } newHit) HandleHit(newHit);
+        if (hit is { } rayHit) HandleHit(rayHit);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
     }

@@ -31,21 +31,27 @@ public sealed class WW_FoodBox : Component
 
     public bool IsOpen { get; private set; }
 
+    // Restores the rotation of the door, because the location may have been deactivated while the door was moving.
+    protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
+
     public void DoorTapped()
     {
         if (!IsOpen && itemRef.Children.Count == 0) SpawnFood();
         Swing(!IsOpen);
     }
 
-    public void Open() => Swing(true);
-
-    public void Close() => Swing(false);
-
     public WW_Item SpawnFood()
     {
         var template = randomSelection ? GameRandom.Pick(contents) : TakeNextItem();
         var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
+        return item;
+    }
+
+    WW_Item TakeNextItem()
+    {
+        var item = contents[ixItem % contents.Count];
+        ixItem++;
         return item;
     }
 
@@ -56,15 +62,9 @@ public sealed class WW_FoodBox : Component
         Close();
     }
 
-    // Restores the rotation of the door, because the location may have been deactivated while the door was moving.
-    protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
+    public void Open() => Swing(true);
 
-    WW_Item TakeNextItem()
-    {
-        var item = contents[ixItem % contents.Count];
-        ixItem++;
-        return item;
-    }
+    public void Close() => Swing(false);
 
     void Swing(bool opens)
     {

@@ -40,6 +40,20 @@ public sealed class WW_Item : ThrowableItem
 
     protected override Transform? DefaultParent => DragParent;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        draggableItem.OnTap += HandleTap;
+    }
+
+    void HandleTap(PointerEvent pointer)
+    {
+        HandleTapEvent?.Invoke(this);
+        Sound.Play("pop", Transform);
+        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.GetCameraOf(this));
+        else bodyRenderer.Object.TriggerAnimation("Wobble");
+    }
+
     public override void HandleDragBegin(PointerEvent pointer)
     {
         OnBeginDragEvent?.Invoke(this);
@@ -57,19 +71,5 @@ public sealed class WW_Item : ThrowableItem
 
     public override void HandleRemovedFromPeg(BaseSnapPeg peg) => Transform.Parent = DragParent;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        draggableItem.OnTap += HandleTap;
-    }
-
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
-
-    void HandleTap(PointerEvent pointer)
-    {
-        HandleTapEvent?.Invoke(this);
-        Sound.Play("pop", Transform);
-        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.GetCameraOf(this));
-        else bodyRenderer.Object.TriggerAnimation("Wobble");
-    }
 }

@@ -38,34 +38,6 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Bedtime.NewVehicle();
     }
 
-    public void OpenDoor()
-    {
-        IsDoorOpen = true;
-        buildDoor.Require<Collider>().IsEnabled = true;
-        Bedtime.PlaySFX(AudioSFX.Door_Open);
-        buildDoor.RotateLocalTo(openDoor, seconds: 2).WithEase(Ease.OutBounce);
-        Bedtime.ResetTimeout();
-    }
-
-    /// <summary>Closes the door of the bed, and then starts the animal's dream.</summary>
-    public void CloseDoor()
-    {
-        if (!IsDoorOpen) return;
-        IsDoorOpen = false;
-        Tweening.Kill(buildDoor);
-        Bedtime.PlaySFX(AudioSFX.Door_Close);
-        buildDoor.RotateLocalTo(closedDoor, seconds: 1).WithEase(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
-        Bedtime.CancelTimeout();
-    }
-
-    public void SignalDoor()
-    {
-        if (!IsDoorOpen) return;
-        Tweening.Kill(buildDoor);
-        Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Tweening.OverTime(buildDoor, seconds: 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
-    }
-
     // Makes sure that a shape is not delivered first. A porch would hide the animal that waits behind the first brick.
     void MoveAwayFromStart(BrickShape shape)
     {
@@ -89,5 +61,33 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         FullyExploded = true;
         Bedtime.tractor.SetDeliveringItems(false);
         ResetTimeout();
+    }
+
+    public void OpenDoor()
+    {
+        IsDoorOpen = true;
+        buildDoor.Require<Collider>().IsEnabled = true;
+        Bedtime.PlaySFX(AudioSFX.Door_Open);
+        buildDoor.RotateLocalTo(openDoor, seconds: 2).WithEase(Ease.OutBounce);
+        Bedtime.ResetTimeout();
+    }
+
+    public void SignalDoor()
+    {
+        if (!IsDoorOpen) return;
+        Tweening.Kill(buildDoor);
+        Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
+        Tweening.OverTime(buildDoor, seconds: 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
+    }
+
+    /// <summary>Closes the door of the bed, and then starts the animal's dream.</summary>
+    public void CloseDoor()
+    {
+        if (!IsDoorOpen) return;
+        IsDoorOpen = false;
+        Tweening.Kill(buildDoor);
+        Bedtime.PlaySFX(AudioSFX.Door_Close);
+        buildDoor.RotateLocalTo(closedDoor, seconds: 1).WithEase(Ease.OutBounce).WhenDone(Bedtime.StartDreamSequence);
+        Bedtime.CancelTimeout();
     }
 }

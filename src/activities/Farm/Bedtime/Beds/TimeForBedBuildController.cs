@@ -9,13 +9,13 @@ namespace Mobbi.Farm;
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
     // Number of finished beds at or above which all building plans are offered. Before that, only the first plans of each list are offered.
-    const int OnboardingMax = 4;
+    const int OnboardingBeds = 4;
 
     /// <summary>Number of building plans for small animals that are offered to new players.</summary>
-    const int ShortBuildsOnBoardingAmount = 6;
+    const int ShortOnboardingBuilds = 6;
 
     /// <summary>Number of building plans for large animals that are offered to new players.</summary>
-    const int TallBuildsOnBoardingAmount = 2;
+    const int TallOnboardingBuilds = 2;
 
     /// <summary>Building plans of the beds for small animals, in order of difficulty.</summary>
     public BedPlan[] shortBuilds = [];
@@ -39,8 +39,6 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    public bool IsBuildReady() => ActiveBuild is { Object.IsActive: true, IsBuildComplete: true };
-
     public void CreateBuild(SleepyAnimal animal)
     {
         var plan = GameRandom.Pick(RandomBuildOptions(animal.animalBuildType));
@@ -55,7 +53,21 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.referenceImage);
     }
 
-    public void ExplodeBlocks() => ActiveBuild?.ExplodeBlocks();
+    List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
+    {
+        var (builds, onboardingCount) = type == SleepyAnimal.BuildType.Short
+            ? (shortBuilds, ShortOnboardingBuilds)
+            : (tallBuilds, TallOnboardingBuilds);
+        int count = buildsCompletedCount < OnboardingBeds ? onboardingCount : builds.Length;
+        return [.. builds.Take(count).Where(plan => plan != previousBuild)];
+    }
+
+    void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
+    {
+        DisableBuild();
+        foreach (var brick in build.buildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);
+        build.Object.Destroy();
+    }
 
     /// <summary>Hides the bed and all its bricks.</summary>
     public void DisableBuild()
@@ -65,9 +77,14 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         build.Object.IsActive = false;
     }
 
-    public void ForceBricksPointerUp()
+    public void ExplodeBlocks() => ActiveBuild?.ExplodeBlocks();
+
+    public SceneObject HighlightOption(int choice)
     {
-        foreach (var brick in ActiveBuild?.buildComponenets ?? []) brick.ForcePointerUp();
+        var part = previousBuild!.Parts[choice];
+        highlighter.Model = part.Shape.Model;
+        highlighter.Colour = part.Colour.Mix(Palette.Milk, .4f);
+        return highlighter.Object;
     }
 
     public void CheckOnComplete() => ActiveBuild?.Complete();
@@ -81,12 +98,11 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         Bedtime.ActiveAnimal?.WalkToBed();
     }
 
-    public SceneObject HighlightOption(int choice)
+    public bool IsBuildReady() => ActiveBuild is { Object.IsActive: true, IsBuildComplete: true };
+
+    public void ForceBricksPointerUp()
     {
-        var part = previousBuild!.Parts[choice];
-        highlighter.Model = part.Shape.Model;
-        highlighter.Colour = part.Colour.Mix(Palette.Milk, .4f);
-        return highlighter.Object;
+        foreach (var brick in ActiveBuild?.buildComponenets ?? []) brick.ForcePointerUp();
     }
 
     public bool Is3DObjectBehindUI(Transform target) => false;
@@ -100,20 +116,4 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     void IFreeBuildController.PlayMultiBlueprintSpawnAudio() { }
 
     void IFreeBuildController.PlayAudio(SoundClip? clip) { }
-
-    List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
-    {
-        var (builds, onboardingCount) = type == SleepyAnimal.BuildType.Short
-            ? (shortBuilds, ShortBuildsOnBoardingAmount)
-            : (tallBuilds, TallBuildsOnBoardingAmount);
-        int count = buildsCompletedCount < OnboardingMax ? onboardingCount : builds.Length;
-        return [.. builds.Take(count).Where(plan => plan != previousBuild)];
-    }
-
-    void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
-    {
-        DisableBuild();
-        foreach (var brick in build.buildComponenets) BrickBuilding.Instance.ReleaseBrick(brick);
-        build.Object.Destroy();
-    }
 }

@@ -36,8 +36,6 @@ public class DeliveryVehicle : Component
 
     public void SetDeliveryDriver(DeliveryDriver value) => driver = value;
 
-    public void SetDeliveringItems(bool isDelivering) => isDeliveringItem = isDelivering;
-
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
     /// <summary>Adds a position at which a delivered item lands. Each item needs its own position.</summary>
@@ -54,27 +52,6 @@ public class DeliveryVehicle : Component
         RunCoroutine(FollowDrivePath(driveOnPoints));
     }
 
-    /// <summary>Throws out the items, and then makes the vehicle drive off.</summary>
-    protected virtual void CallDeliverItems()
-    {
-        if (deliveryItems.Count > 0) RunCoroutine(DeliverItems());
-        driver.WaveAtCamera();
-    }
-
-    protected void CallVehicleDriveOff()
-    {
-        DeliveryFinshed?.Invoke();
-        deliveryItems.Clear();
-        deliveryPoints.Clear();
-        RunCoroutine(FollowDrivePath(driveOffPoints));
-    }
-
-    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) => Over(seconds, t =>
-    {
-        var position = Vector3.Lerp(from.Position, to.Position, t);
-        vehicle.SetPose(position, Blend.Lerp(from.Rotation, to.Rotation, t));
-    }, onComplete);
-
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
         for (int i = 1; i < path.Length; i++) yield return Drive(path[i - 1], path[i], drivePathDuration);
@@ -87,6 +64,19 @@ public class DeliveryVehicle : Component
         vehicleState = VehicleState.Idle;
         vehicle.Object.IsActive = false;
         SceneController.StopTractorEngine();
+    }
+
+    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) => Over(seconds, t =>
+    {
+        var position = Vector3.Lerp(from.Position, to.Position, t);
+        vehicle.SetPose(position, Blend.Lerp(from.Rotation, to.Rotation, t));
+    }, onComplete);
+
+    /// <summary>Throws out the items, and then makes the vehicle drive off.</summary>
+    protected virtual void CallDeliverItems()
+    {
+        if (deliveryItems.Count > 0) RunCoroutine(DeliverItems());
+        driver.WaveAtCamera();
     }
 
     // Coroutine that throws the items out of the vehicle one by one, in random order.
@@ -104,5 +94,15 @@ public class DeliveryVehicle : Component
                 t => item.SetPose(Curves.GetThrowPosition(start, target, height: 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
         }
         CallVehicleDriveOff();
+    }
+
+    public void SetDeliveringItems(bool isDelivering) => isDeliveringItem = isDelivering;
+
+    protected void CallVehicleDriveOff()
+    {
+        DeliveryFinshed?.Invoke();
+        deliveryItems.Clear();
+        deliveryPoints.Clear();
+        RunCoroutine(FollowDrivePath(driveOffPoints));
     }
 }

@@ -17,6 +17,13 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     bool isFirstPlay = true;
     bool previouslyFarted;
 
+    protected override void OnCreated()
+    {
+        baseDrivePathDuration = drivePathDuration;
+        baseDeliveryDuration = deliveryDuration;
+        vehicle.Object.IsActive = false;
+    }
+
     public void SetupDriverSeat(bool isFarmer)
     {
         farmerDriver.Object.IsActive = isFarmer;
@@ -41,20 +48,6 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         RunCoroutine(base.CallVehicleDriveOn());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        SceneController.PlaySFX(AudioSFX.Tractor_Tap);
-        if (GameRandom.Happens(.3f)) driver.Startled();
-        else driver.Laugh();
-    }
-
-    protected override void OnCreated()
-    {
-        baseDrivePathDuration = drivePathDuration;
-        baseDeliveryDuration = deliveryDuration;
-        vehicle.Object.IsActive = false;
-    }
-
     protected override void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) UnloadBricks();
@@ -71,16 +64,6 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         }
 
         SceneController.buildController.ExplodeBlocks();
-    }
-
-    void DriveForward()
-    {
-        truckAnimator.SetBool("IsTipping", true);
-        Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
-        {
-            truckAnimator.SetBool("IsTipping", false);
-            CallVehicleDriveOff();
-        });
     }
 
     // Makes the driver wave. Instead, the farmer sometimes breaks wind, but never on the first trip or twice in a row.
@@ -101,5 +84,22 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
             SceneController.PlaySFX(AudioSFX.Tractor_Tap);
             driver.WaveAtCamera();
         }
+    }
+
+    void DriveForward()
+    {
+        truckAnimator.SetBool("IsTipping", true);
+        Drive(driveOnPoints[^1], driveOffPoints[0], deliveryDuration, () =>
+        {
+            truckAnimator.SetBool("IsTipping", false);
+            CallVehicleDriveOff();
+        });
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        SceneController.PlaySFX(AudioSFX.Tractor_Tap);
+        if (GameRandom.Happens(.3f)) driver.Startled();
+        else driver.Laugh();
     }
 }

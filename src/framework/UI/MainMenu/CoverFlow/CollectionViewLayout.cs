@@ -65,7 +65,8 @@ public abstract class CollectionViewLayout : Component
             cell.FlowIndexOffset = offset;
             if (isInstant || dragging) Tweening.Kill(cell.Transform);
             float duration = dragging ? dragAnimationTime : animationTime;
-            PlaceCell(cell, offset, isInstant ? 0 : duration);
+            if (isInstant) duration = 0;
+            PlaceCell(cell, offset, duration);
         }
         PostLayout(data, cells);
         RequiresRelayout = false;
@@ -141,8 +142,7 @@ public abstract class CollectionViewLayout : Component
         Vector3 position = Position(offset, cell.Index);
         Vector3 angles = EulerAngle(offset, cell.Index);
         Vector3 scale = Scale(offset, cell.Index);
-        bool isInstant = duration == 0;
-        if (isInstant)
+        if (duration == 0)
         {
             transform.Position = position;
             transform.LocalEulerAngles = angles;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Pause in which the player can look at the finished model of a building puzzle, before the model explodes. A tap can end the pause early.
 /// </summary>
-sealed class ModelPreview
+sealed class BlueprintPreview
 {
     /// <summary>Delay before the model explodes without a tap, in seconds of game time.</summary>
     const float Duration = 1.5f;
