@@ -66,20 +66,28 @@ public class AttachPoint : Component
     /// <summary>Execution order: attach points start before items, which need their attach point when they start.</summary>
     protected override int Order => -100;
 
-    public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
+    protected override void OnStarted()
+    {
+        // An item that was attached before the first frame already knows its point.
+        if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
+    }
+
+    /// <summary>Attaches the item that was assigned to <see cref="attachedItem"/> in the scene. Raises no event.</summary>
+    protected virtual void SetInitialAttachedItem()
+    {
+        if (Attached is not { } item) return;
+        var parent = item.transform.Parent;
+        originalParent = parent == Transform ? null : parent;
+        PlaceItem(item);
+        item.HandleAttachedToPoint(this);
+        Group.AliveOrNull()?.SetReservedFor(item);
+    }
+
+    public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
     public bool IsOccupiedBy(IAttachable item) => item == Attached;
 
     public bool IsReservedFor(IAttachable item) => item == reservedFor;
-
-    /// <summary>Returns the smoothing value with which an item moves or turns to the attach point.</summary>
-    /// <param name="itemSmoothing">Value of the item, which is used unless the attach point overrides the speed.</param>
-    internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
-
-    public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
-
-    /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>
-    public virtual void SetReservedItem(IAttachable? item) => reservedFor = item;
 
     /// <summary>
     /// Reserves the attach point for an item, and replaces any previous reservation. Returns false if it was already reserved for that
@@ -92,6 +100,9 @@ public class AttachPoint : Component
         Group.AliveOrNull()?.SetReservedFor(item);
         return true;
     }
+
+    /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>
+    public virtual void SetReservedItem(IAttachable? item) => reservedFor = item;
 
     /// <summary>Cancels the reservation of the attach point. Returns false if the point is not reserved for that item.</summary>
     public virtual bool CancelReservationFor(IAttachable item)
@@ -113,6 +124,32 @@ public class AttachPoint : Component
         return true;
     }
 
+    /// <summary>Attaches an item to the point and notifies all listeners, without checking whether that is allowed.</summary>
+    protected void Receive(IAttachable item)
+    {
+        Attached = item;
+        originalParent = item.transform.Parent;
+        PlaceItem(item);
+        item.HandleAttachedToPoint(this);
+        InvokeItemAttachEvent(item);
+        Group.AliveOrNull()?.SetReservedFor(item);
+    }
+
+    void PlaceItem(IAttachable item)
+    {
+        originalParentScale = GetParentScale(item.transform);
+        item.transform.SetParent(Transform, keepWorld: false);
+        item.transform.CopyPose(Transform);
+    }
+
+    static Vector3 GetParentScale(Transform child)
+    {
+        var localScale = child.LocalScale;
+        return HasNoZero(localScale) ? child.Scale / localScale : Vector3.One;
+    }
+
+    protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
+
     /// <summary>Detaches an item from the point. The item keeps its position. Returns false if it is not attached here.</summary>
     public virtual bool Detach(IAttachable item)
     {
@@ -127,45 +164,6 @@ public class AttachPoint : Component
         return true;
     }
 
-    protected override void OnStarted()
-    {
-        // An item that was attached before the first frame already knows its point.
-        if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
-    }
-
-    /// <summary>Attaches an item to the point and notifies all listeners, without checking whether that is allowed.</summary>
-    protected void Receive(IAttachable item)
-    {
-        Attached = item;
-        originalParent = item.transform.Parent;
-        PlaceItem(item);
-        item.HandleAttachedToPoint(this);
-        InvokeItemAttachEvent(item);
-        Group.AliveOrNull()?.SetReservedFor(item);
-    }
-
-    protected virtual void InvokeItemAttachEvent(IAttachable item) => OnItemAttached?.Invoke(item, this);
-
-    protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
-
-    /// <summary>Attaches the item that was assigned to <see cref="attachedItem"/> in the scene. Raises no event.</summary>
-    protected virtual void SetInitialAttachedItem()
-    {
-        if (Attached is not { } item) return;
-        var parent = item.transform.Parent;
-        originalParent = parent == Transform ? null : parent;
-        PlaceItem(item);
-        item.HandleAttachedToPoint(this);
-        Group.AliveOrNull()?.SetReservedFor(item);
-    }
-
-    void PlaceItem(IAttachable item)
-    {
-        originalParentScale = GetParentScale(item.transform);
-        item.transform.SetParent(Transform, keepWorld: false);
-        item.transform.CopyPose(Transform);
-    }
-
     /// <summary>Moves an item back to its original parent. The item keeps its position and gets back its original size.</summary>
     void RestoreParentAndScale(Transform item)
     {
@@ -175,11 +173,13 @@ public class AttachPoint : Component
         if (HasNoZero(currentScale)) item.LocalScale *= originalScale / currentScale;
     }
 
-    static Vector3 GetParentScale(Transform child)
-    {
-        var localScale = child.LocalScale;
-        return HasNoZero(localScale) ? child.Scale / localScale : Vector3.One;
-    }
-
     static bool HasNoZero(Vector3 scale) => scale is { X: not 0, Y: not 0, Z: not 0 };
+
+    protected virtual void InvokeItemDetachEvent(IAttachable item) => OnItemDetached?.Invoke(item, this);
+
+    public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
+
+    /// <summary>Returns the smoothing value with which an item moves or turns to the attach point.</summary>
+    /// <param name="itemSmoothing">Value of the item, which is used unless the attach point overrides the speed.</param>
+    internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
 }

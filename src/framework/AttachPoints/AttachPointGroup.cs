@@ -11,6 +11,11 @@ public class AttachPointGroup : Component
 
     readonly List<AttachPoint> attachPointsInternal = [];
 
+    protected override void OnCreated()
+    {
+        foreach (var point in attachPoints.ToArray()) Add(point);
+    }
+
     public IReadOnlyList<AttachPoint> GetAllAttachpoints() => attachPointsInternal;
 
     public void Add(AttachPoint point)
@@ -55,10 +60,5 @@ public class AttachPointGroup : Component
     {
         foreach (var point in attachPointsInternal)
             if (point.IsReservedFor(item)) point.SetReservedItem(null);
-    }
-
-    protected override void OnCreated()
-    {
-        foreach (var point in attachPoints.ToArray()) Add(point);
     }
 }

@@ -5,6 +5,13 @@ public class PropAttachPoint : AttachPoint
 {
     IAttachTarget target = null!;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        target = this.GetInParents<IAttachTarget>()
+            ?? throw new InvalidOperationException($"Required IAttachTarget not found in ({Transform.Root})");
+    }
+
     public override bool Attach(IAttachable item)
     {
         if (!base.Attach(item)) return false;
@@ -31,12 +38,5 @@ public class PropAttachPoint : AttachPoint
         if (!base.CancelReservationFor(item)) return false;
         target.HandlePropUnreserved(item, this);
         return true;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        target = this.GetInParents<IAttachTarget>()
-            ?? throw new InvalidOperationException($"Required IAttachTarget not found in ({Transform.Root})");
     }
 }

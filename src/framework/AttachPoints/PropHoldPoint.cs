@@ -15,6 +15,13 @@ public class PropHoldPoint : AttachPoint
 
     public override bool IsAvailable => base.IsAvailable && target.IsAvailableToHoldProp && !target.IsFull(holdPosition);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        target ??= this.GetInParents<IHoldTarget>()
+            ?? throw new NullReferenceException($"Required IHoldTarget not found in ({Transform.Root})");
+    }
+
     public virtual bool CanHoldProp(BaseProp prop) => prop.CanHoldInPosition(holdPosition) && target.CanHoldProp(prop);
 
     /// <summary>
@@ -49,12 +56,5 @@ public class PropHoldPoint : AttachPoint
         if (!base.CancelReservationFor(item)) return false;
         target.HandlePropUnreservedForHold(item, this);
         return true;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        target ??= this.GetInParents<IHoldTarget>()
-            ?? throw new NullReferenceException($"Required IHoldTarget not found in ({Transform.Root})");
     }
 }

@@ -193,10 +193,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void ReactToStation(FU_Tottle visitor, AttachPoint point)
     {
-        if (stationCarousel.IsASpot(point))
-        {
-            visitor.Celebrate();
-        }
+        if (stationCarousel.IsASpot(point)) visitor.Celebrate();
         else if (stationFoodStand.IsASpot(point))
         {
             stationFoodStand.GreetCustomer(visitor);

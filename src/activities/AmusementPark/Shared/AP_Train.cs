@@ -54,8 +54,8 @@ sealed class AP_Train : AbstractTouchable
     {
         var camera = Camera.GetCameraOf(this);
         Restart(ref puffing, AnimatePuff());
-        Vector3 start = camera.GetLeftEdge(Transform.Position, OffscreenMargin);
-        Vector3 end = camera.GetRightEdge(Transform.Position, OffscreenMargin);
+        var start = camera.GetLeftEdge(Transform.Position, OffscreenMargin);
+        var end = camera.GetRightEdge(Transform.Position, OffscreenMargin);
         Transform.Position = start;
         trainView.IsActive = true;
         bool hasWaved = false;

@@ -99,8 +99,8 @@ sealed class BYOTottle : ParkTottle
 
     Wait MoveTo(BYOSlideAnimationPoint point)
     {
-        Vector3 start = Transform.Position;
-        Vector3 end = point.Transform.Position;
+        var start = Transform.Position;
+        var end = point.Transform.Position;
         return Over(point.animationTime, progress =>
         {
             float value = point.movementCurve.Evaluate(progress);
@@ -144,7 +144,7 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> Land(bool isRight)
     {
         float direction = isRight ? 1 : -1;
-        Vector3 start = Transform.Position;
+        var start = Transform.Position;
         Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
         Game!.MakeOthersStepAside(this, ground, BlockingDistance);

@@ -25,13 +25,13 @@ public sealed class Bee_HNEY : AbstractTappable
     {
         while (true)
         {
-            yield return Wait.For(Fly(startPosition, stopPosition));
+            yield return Fly(startPosition, stopPosition);
             animator.SetBool(BeeAnimators.IsInAir, false);
             Transform.Rotation = stopPosition.Rotation;
             depositPollenParticles.Play();
             Sound.PlayIfIdle(SFX.beee_mini_success, Transform, QuietVolume);
             yield return Wait.Seconds(RestSeconds);
-            yield return Wait.For(Fly(stopPosition, endPosition));
+            yield return Fly(stopPosition, endPosition);
             yield return Wait.Seconds(RestSeconds);
         }
     }

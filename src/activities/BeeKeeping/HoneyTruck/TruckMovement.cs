@@ -72,7 +72,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ComeIn()
     {
         yield return Wait.Seconds(WaitSeconds);
-        yield return Wait.For(Drive(startPoint, reachPoint));
+        yield return Drive(startPoint, reachPoint);
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
         yield return Wait.Seconds(StopSeconds);
@@ -128,7 +128,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> DriveAwayAndReturn()
     {
-        yield return Wait.For(Drive(reachPoint, startPoint));
+        yield return Drive(reachPoint, startPoint);
         TruckMoveIn();
     }
 

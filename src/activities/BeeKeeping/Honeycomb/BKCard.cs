@@ -98,7 +98,7 @@ public sealed class BKCard : PlayingCard
     {
         (float From, float To, Ease Ease)[] steps =
             [(1, .8f, Ease.OutSine), (.8f, 1, Ease.InSine), (1, .95f, Ease.OutSine), (.95f, 1, Ease.InSine)];
-        foreach (var (from, to, ease) in steps) yield return Wait.For(StartBounceStep(from, to, ease));
+        foreach (var (from, to, ease) in steps) yield return StartBounceStep(from, to, ease);
     }
 
     Coroutine StartBounceStep(float from, float to, Ease ease) =>

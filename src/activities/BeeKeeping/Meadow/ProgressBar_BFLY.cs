@@ -59,7 +59,7 @@ public sealed class ProgressBar_BFLY : Component
     IEnumerator<Wait> Flash(UiImage bar, RgbaColour endColour)
     {
         var startColour = bar.Colour;
-        yield return Wait.For(Over(.2f, progress => bar.Colour = RgbaColour.Lerp(startColour, completedColour, progress)));
-        yield return Wait.For(Over(1, progress => bar.Colour = RgbaColour.Lerp(completedColour, endColour, progress)));
+        yield return Over(.2f, progress => bar.Colour = RgbaColour.Lerp(startColour, completedColour, progress));
+        yield return Over(1, progress => bar.Colour = RgbaColour.Lerp(completedColour, endColour, progress));
     }
 }

@@ -3,10 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Sub-scene in which the player builds houses for a family, on an empty plot at the edge of town.</summary>
 sealed class BuildScene : ConstructionSubScene
 {
-    static readonly Vector3 plotPosition = new(-.6f, .2f, 1.2f);
-
     /// <summary>Z coordinate of loose bricks, which are so close to the camera that they appear below the house.</summary>
     const float LooseDepth = -2.6f;
+
+    static readonly Vector3 plotPosition = new(-.6f, .2f, 1.2f);
 
     protected override void Build()
     {

@@ -36,8 +36,8 @@ static class DiggerMoves
     /// <summary>Waves the claw up and down twice to attract the player, and returns the arm to its rest pose.</summary>
     public static IEnumerator<Wait> Beckon(this DiggerRig rig, DiggerPose rest)
     {
-        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
-        DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
+        var up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
+        var down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
         return rig.MoveThroughPoses((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

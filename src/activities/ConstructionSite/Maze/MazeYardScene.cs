@@ -99,8 +99,8 @@ sealed class MazeYardScene : MazeScene
 
     SceneObject AddForecourt()
     {
-        Toy pipes = YardToys.CreatePipes(YardToys.Concrete);
-        Toy cone = Toy.TrafficCone(Palette.Carrot);
+        var pipes = YardToys.CreatePipes(YardToys.Concrete);
+        var cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
 
         AddObject(pipes, x: -7, y: 5.3f, sound: "metal_knock", yaw: 24, size: .9f);

@@ -114,7 +114,7 @@ sealed class BedroomScene : HouseRoom
 
     void PreloadClips()
     {
-        SoundClip[] clips = room.kid.yawnClips;
+        var clips = room.kid.yawnClips;
         if (room.Parent is { } parent) clips = [.. clips, parent.readingClip, .. parent.yawnClips];
         Preload(clips);
     }

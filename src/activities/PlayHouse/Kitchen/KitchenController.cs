@@ -178,17 +178,13 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
-        {
             if (!character.IsBusy) character.ObjectOfInterest = target;
-        }
     }
 
     public void MakeCharactersLookAwayFrom(Transform target)
     {
         foreach (var character in KitchenCharacters)
-        {
             if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
-        }
     }
 
     /// <summary>Makes all other characters watch the given character, who is cooking or washing.</summary>
@@ -196,9 +192,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void MakeOthersWatch(KitchenCharacter worker, float seconds)
     {
         foreach (var character in KitchenCharacters)
-        {
             if (character != worker) character.WatchWorker(worker, seconds);
-        }
     }
 
     public void HappyFamily() => RunCoroutine(BeHappy(KitchenCharacters));

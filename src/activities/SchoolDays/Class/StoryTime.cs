@@ -95,9 +95,7 @@ public sealed class StoryTime : Component
         Controller.ResetTimeout();
         yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
-        {
             if (figure.Object.IsActive) figure.SitDownForStory(() => HandleSeated(figure));
-        }
         yield return Wait.Seconds(StorySeconds);
         Controller.ResetTimeout();
         StopStory();

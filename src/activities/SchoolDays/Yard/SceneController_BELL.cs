@@ -143,9 +143,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         Sound.Restart(SFX.default_fireworks_mixed, Transform);
         Sound.Restart(SFX.default_kids_cheer, Transform);
         foreach (var figure in AllCharacters)
-        {
             if (figure.CurrentPlaygroundArea != PlaygroundArea.Rocket) figure.Celebrate();
-        }
     }
 
     public void StartDisco()

@@ -32,9 +32,7 @@ sealed class YardSupervision(SceneController_BELL yard)
         yard.rocket.LaunchSequence();
         // All children are called again, because some may have been interrupted on their way, or were on a ride when the bell rang.
         foreach (var kid in yard.kids)
-        {
             if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
-        }
         if (!yard.kids.Exists(static kid => kid.IsOnScene)) yard.bell.AllKidsLeavedScene();
     }
 

@@ -8,12 +8,12 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Animation clips that are only used in the pool scene.</summary>
 static class PoolAnimators
 {
+    /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
+    const float BeatSeconds = 60 / 104f;
+
     public static readonly int Dance = Animator.Hash("Dance");
     public static readonly int IsDancing = Animator.Hash("IsDancing");
     public static readonly int IsOverWater = Animator.Hash("IsOverWater");
-
-    /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
-    const float BeatSeconds = 60 / 104f;
 
     // Animation clip of the DJ, who moves both records and nods to the beat.
     static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>

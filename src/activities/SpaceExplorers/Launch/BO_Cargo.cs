@@ -99,8 +99,8 @@ public sealed class BO_Cargo : Component, ISnappable
 
     IEnumerator<Wait> FlyIn(float seconds, float height)
     {
-        Vector3 start = Transform.Position;
-        Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
+        var start = Transform.Position;
+        var end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
         yield return Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, end, height, progress));
         Detach();
         Object.IsActive = false;

@@ -85,9 +85,7 @@ public sealed class BO_Cart : Component
     {
         Sound.RaiseEvent("Mobbi_Prompt", Transform);
         foreach (var item in Items)
-        {
             if (item.Object.IsActive) item.Signal();
-        }
     }
 
     public void DriveOut()

@@ -217,9 +217,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)
-        {
             if (astronaut.Object.IsActive) astronaut.JumpCelebration();
-        }
         yield return Wait.Seconds(1.5f);
         cart.DriveOut();
         yield return Wait.Seconds(3);

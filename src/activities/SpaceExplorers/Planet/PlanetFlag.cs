@@ -82,9 +82,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         var camera = Camera.GetCameraOf(this);
         foreach (var hole in game.FlagHoles)
-        {
             if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
-        }
         return null;
     }
 

@@ -103,8 +103,8 @@ static class ShuttleModels
     {
         int steps = mesh.GetStepCount(10, min: 5);
         float middle = side * 23.5f;
-        Vector2[] panel = Angle.RingSector(inner: 1.88f, outer: 2.1f, middle - 22.5f, middle + 22.5f, steps);
-        Vector2[] stripe = Angle.RingSector(inner: 2, outer: 2.16f, middle - 9, middle + 9, steps);
+        var panel = Angle.RingSector(inner: 1.88f, outer: 2.1f, middle - 22.5f, middle + 22.5f, steps);
+        var stripe = Angle.RingSector(inner: 2, outer: 2.16f, middle - 9, middle + 9, steps);
         using (mesh.PushTransform(DoorX, 0, 0, yaw: 90))
         {
             mesh.SetPaint(new Colour(0xFFFDF8).WithGloss(1));

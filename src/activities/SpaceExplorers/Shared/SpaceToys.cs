@@ -89,9 +89,7 @@ static class SpaceToys
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var renderer in shuttle.Object.GetAllInChildren<Renderer>(includeInactive: true))
-        {
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
-        }
         return shuttle;
     }
 

@@ -9,6 +9,21 @@ public static class AssetLabelManager
 
     public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(IsCached(key));
 
+    static bool IsCached(string key)
+    {
+        try
+        {
+            long size = Bundles.GetDownloadSize(key);
+            Log.Info(LOG_TAG + "Operation completed with success");
+            return size == 0;
+        }
+        catch (KeyNotFoundException error)
+        {
+            LogFailure(error);
+            return false;
+        }
+    }
+
     /// <summary>
     /// Downloads all assets with the given label that are not on the device yet. The download continues even if the calling scene is
     /// unloaded.
@@ -23,36 +38,6 @@ public static class AssetLabelManager
         var completion = new TaskCompletionSource<bool>();
         Download(key, completion.SetResult);
         return completion.Task;
-    }
-
-    /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
-    public static void Release(string key) => Bundles.Release(key);
-
-    /// <summary>Registers completion and failure callbacks for an asset load.</summary>
-    public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
-        where T : class =>
-        RoutineService.Service.InitializeRoutine(NotifyWhenLoaded(operation, onComplete, onFail));
-
-    static IEnumerator<Wait> NotifyWhenLoaded<T>(AssetLoad<T> load, Action<T>? onComplete, Action<Exception>? onFail) where T : class
-    {
-        if (!load.IsDone) yield return Wait.For(load);
-        if (load.Asset is { } asset) onComplete?.Invoke(asset);
-        else if (load.Error is { } error) onFail?.Invoke(error);
-    }
-
-    static bool IsCached(string key)
-    {
-        try
-        {
-            long size = Bundles.GetDownloadSize(key);
-            Log.Info(LOG_TAG + "Operation completed with success");
-            return size == 0;
-        }
-        catch (KeyNotFoundException error)
-        {
-            LogFailure(error);
-            return false;
-        }
     }
 
     static IEnumerator<Wait> DownloadBundle(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
@@ -70,4 +55,19 @@ public static class AssetLabelManager
     }
 
     static void LogFailure(Exception? error) => Log.Error($"{LOG_TAG}Operation failed\nException: {error}");
+
+    /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
+    public static void Release(string key) => Bundles.Release(key);
+
+    /// <summary>Registers completion and failure callbacks for an asset load.</summary>
+    public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
+        where T : class =>
+        RoutineService.Service.InitializeRoutine(NotifyWhenLoaded(operation, onComplete, onFail));
+
+    static IEnumerator<Wait> NotifyWhenLoaded<T>(AssetLoad<T> load, Action<T>? onComplete, Action<Exception>? onFail) where T : class
+    {
+        if (!load.IsDone) yield return Wait.For(load);
+        if (load.Asset is { } asset) onComplete?.Invoke(asset);
+        else if (load.Error is { } error) onFail?.Invoke(error);
+    }
 }

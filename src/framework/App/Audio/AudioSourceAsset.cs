@@ -50,6 +50,27 @@ public class AudioSourceAsset : Component
 
     bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
+    protected override void OnCreated()
+    {
+        AudioSource = AudioSource.AliveOrNull() ?? Object.GetOrAdd<SoundSource>();
+        AudioSource.IsEnabled = false;
+        if (transitionData is null) return;
+        transitionData.OnTransitionAway += HandleTransitionAway;
+        transitionData.OnTransitionIn += Preload;
+    }
+
+    protected override void OnStarted()
+    {
+        if (prealoadNumbersVO) GetOrAddNumberReader();
+        if (!IsSceneInactive) Preload();
+    }
+
+    // Clips are synthesised in advance, because Play returns their length.
+    void Preload()
+    {
+        foreach (var asset in Assets) asset.Preload();
+    }
+
     /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
     /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
     /// <param name="pitch">Pitch multiplier. If null, 0 or less, the current pitch is kept.</param>
@@ -77,59 +98,10 @@ public class AudioSourceAsset : Component
     /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, pitch: pitch);
-
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : GetOrAddNumberReader().Read(number);
 
-    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
-    public void ResetAudio(string audioId)
-    {
-        if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;
-    }
-
-    public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());
-
-    public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
-
-    /// <summary>Fades a sound out and pauses it. When a paused loop is played again, it resumes from the same position.</summary>
-    public void Pause(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Pause());
-
-    public void StopAll(float fade)
-    {
-        foreach (var asset in Assets)
-            if (asset.AudioSource.AliveOrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
-    }
-
-    public SoundSource? GetAudioSource(string audioId) => FindAsset(audioId)?.AudioSource;
-
-    public SoundClip[]? GetAudioClips(string audioId) => FindAsset(audioId)?.AudioClips;
-
-    protected override void OnCreated()
-    {
-        AudioSource = AudioSource.AliveOrNull() ?? Object.GetOrAdd<SoundSource>();
-        AudioSource.IsEnabled = false;
-        if (transitionData is null) return;
-        transitionData.OnTransitionAway += HandleTransitionAway;
-        transitionData.OnTransitionIn += Preload;
-    }
-
-    protected override void OnStarted()
-    {
-        if (prealoadNumbersVO) GetOrAddNumberReader();
-        if (!IsSceneInactive) Preload();
-    }
-
-    void HandleTransitionAway()
-    {
-        if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
-    }
-
-    // Clips are synthesised in advance, because Play returns their length.
-    void Preload()
-    {
-        foreach (var asset in Assets) asset.Preload();
-    }
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, pitch: pitch);
 
     // Returns the sound source of an asset, moved to the position of a transform.
     SoundSource PrepareSource(AudioAsset asset, Transform parent)
@@ -156,11 +128,39 @@ public class AudioSourceAsset : Component
         asset.Fade(owner: this, startVolume: 0, endVolume: asset.Volume, fadeDuration);
     }
 
+    public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());
+
+    public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
+
+    /// <summary>Fades a sound out and pauses it. When a paused loop is played again, it resumes from the same position.</summary>
+    public void Pause(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Pause());
+
     void FadeOut(string audioId, float fadeDuration, Action<SoundSource> onComplete)
     {
         if (FindAsset(audioId) is not { } asset || asset.AudioSource.AliveOrNull() is not { } source) return;
         asset.Fade(owner: this, startVolume: source.Volume, endVolume: 0, fadeDuration, () => onComplete(source));
     }
+
+    public void StopAll(float fade)
+    {
+        foreach (var asset in Assets)
+            if (asset.AudioSource.AliveOrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
+    }
+
+    void HandleTransitionAway()
+    {
+        if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
+    }
+
+    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
+    public void ResetAudio(string audioId)
+    {
+        if (FindAsset(audioId) is { } asset) asset.AudioIndex = 0;
+    }
+
+    public SoundSource? GetAudioSource(string audioId) => FindAsset(audioId)?.AudioSource;
+
+    public SoundClip[]? GetAudioClips(string audioId) => FindAsset(audioId)?.AudioClips;
 
     AudioAsset? FindAsset(string audioId)
     {

@@ -46,9 +46,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         Instance.Initialize();
     }
 
-    /// <summary>Returns the remote configuration client of the core library. Not used by this app.</summary>
-    public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
-
     protected override void AppSetup()
     {
         Log.Info("App Setup...");
@@ -65,21 +62,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
-    protected override void OnSceneChange() { }
-
-    protected override void OnDestroyed()
-    {
-        Screen.Resized -= DeviceSettings.ApplyDragThreshold;
-        base.OnDestroyed();
-    }
-
-    protected override void InitRemoteServices(string message)
-    {
-        Log.Info("[VyxGameLoader::InitRemoteServices] Initializing Firebase services...");
-        ServiceContainer.AddService(GetAnalyticsService());
-        ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
-    }
-
     static void SetUpDevice()
     {
         DeviceSettings.ApplyDragThreshold();
@@ -87,22 +69,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         Screen.Resized += DeviceSettings.ApplyDragThreshold;
         SetDeviceQualitySettings();
     }
-
-    static void AddAppServices()
-    {
-        ServiceContainer.AddService<IDialogService>(DialogService.Instance);
-        ExternalLinks.Failed += ShowAddress;
-        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
-        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
-        ServiceContainer.AddService(CreateFileLogService());
-        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
-        ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
-    }
-
-    // Shows a URL that the browser could not open, so that parents can enter it on another device.
-    static void ShowAddress(string url) =>
-        DialogService.Instance.ShowInfo(
-            $"{Languages.Translate("UI/link_not_opened")}\n{ExternalLinks.GetReadableAddress(url)}", onClosed: null);
 
     static void SetDeviceQualitySettings() => DeviceSettings.ApplyQuality();
 
@@ -128,6 +94,22 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         if (Scenes.FindObject(DebugConsole) is { } console) console.IsActive = isShown;
     }
 
+    static void AddAppServices()
+    {
+        ServiceContainer.AddService<IDialogService>(DialogService.Instance);
+        ExternalLinks.Failed += ShowAddress;
+        ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
+        ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
+        ServiceContainer.AddService(CreateFileLogService());
+        ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
+        ServiceContainer.AddService<IHardwareButtonService>(NullHardwareButtonService.Instance);
+    }
+
+    // Shows a URL that the browser could not open, so that parents can enter it on another device.
+    static void ShowAddress(string url) =>
+        DialogService.Instance.ShowInfo(
+            $"{Languages.Translate("UI/link_not_opened")}\n{ExternalLinks.GetReadableAddress(url)}", onClosed: null);
+
     static IFileSystemService CreateFileLogService()
     {
         var service = FileSystemService.Instance;
@@ -136,7 +118,25 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         return service;
     }
 
+    protected override void InitRemoteServices(string message)
+    {
+        Log.Info("[VyxGameLoader::InitRemoteServices] Initializing Firebase services...");
+        ServiceContainer.AddService(GetAnalyticsService());
+        ServiceContainer.AddService<IRemoteConfigurationService>(GetRemoteConfigService());
+    }
+
     static AnalyticsService GetAnalyticsService() => new VantaroAnalyticsService();
 
     static RemoteConfigurationService GetRemoteConfigService() => new EditorRemoteConfigurationService();
+
+    /// <summary>Returns the remote configuration client of the core library. Not used by this app.</summary>
+    public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
+
+    protected override void OnSceneChange() { }
+
+    protected override void OnDestroyed()
+    {
+        Screen.Resized -= DeviceSettings.ApplyDragThreshold;
+        base.OnDestroyed();
+    }
 }

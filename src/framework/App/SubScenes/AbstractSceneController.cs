@@ -45,12 +45,47 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
+    protected override void OnCreated()
+    {
+        (Object.Scene as AbstractSubScene)?.Session.Touched += TimeOuts.Postpone;
+        Instance = (T)this;
+    }
+
+    protected override void OnStarted()
+    {
+        if (TransitionSystem.Instance.IsAlive())
+        {
+            // In the next frame, all components of the sub-scene have been started.
+            NextFrame(PrepareOnce);
+            return;
+        }
+        // The sub-scene was opened on its own, so there is no transition that would call this method.
+        HandleTransitionIn();
+        HandleTransitionInComplete();
+    }
+
     /// <summary>Prepares the sub-scene for the player. Called when the view begins to move to it.</summary>
     public virtual void HandleTransitionIn()
     {
         PrepareOnce();
         state.Value = SceneChangeState.In;
     }
+
+    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
+    public void HandleOutOfSight() => PrepareOnce();
+
+    void PrepareOnce()
+    {
+        if (isPrepared) return;
+        isPrepared = true;
+        Prepare();
+    }
+
+    /// <summary>
+    /// Resets all objects to their initial state. Called while the sub-scene is off the screen: once after it has been built, and each time
+    /// the player has left it.
+    /// </summary>
+    protected virtual void Prepare() { }
 
     /// <summary>Starts the game of the sub-scene. Called when the view has arrived there.</summary>
     public virtual void HandleTransitionInComplete()
@@ -73,8 +108,16 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         state.Value = SceneChangeState.Out;
     }
 
-    /// <summary>Resets the sub-scene for the next visit. Called when the view has arrived at another sub-scene.</summary>
-    public void HandleOutOfSight() => PrepareOnce();
+    void StopAnimations()
+    {
+        foreach (var routine in Routines) routine.Stop();
+        Routines.Clear();
+        foreach (var sequence in Sequences) sequence.Kill();
+        Sequences.Clear();
+    }
+
+    /// <inheritdoc/>
+    public abstract void HandleTimeOut();
 
     /// <summary>
     /// Restarts the idle timer, which prompts the player after a period without touches. Has no effect while the player is in another
@@ -87,9 +130,6 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     /// <inheritdoc/>
     public virtual void CancelTimeout() => TimeOuts.Stop();
-
-    /// <inheritdoc/>
-    public abstract void HandleTimeOut();
 
     /// <summary>
     /// Adds a handler that can prompt the player. After each period without touches, one of the handlers is chosen at random.
@@ -134,31 +174,6 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void StopVO(string id) => voAudioAsset.Stop(id);
 
-    /// <summary>
-    /// Resets all objects to their initial state. Called while the sub-scene is off the screen: once after it has been built, and each time
-    /// the player has left it.
-    /// </summary>
-    protected virtual void Prepare() { }
-
-    protected override void OnCreated()
-    {
-        (Object.Scene as AbstractSubScene)?.Session.Touched += TimeOuts.Postpone;
-        Instance = (T)this;
-    }
-
-    protected override void OnStarted()
-    {
-        if (TransitionSystem.Instance.IsAlive())
-        {
-            // In the next frame, all components of the sub-scene have been started.
-            NextFrame(PrepareOnce);
-            return;
-        }
-        // The sub-scene was opened on its own, so there is no transition that would call this method.
-        HandleTransitionIn();
-        HandleTransitionInComplete();
-    }
-
     protected override void OnDestroyed()
     {
         TimeOuts.Clear();
@@ -166,20 +181,5 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         Instance = null!;
         // Leaving the activity does not cause a transition, so the state must be reset here for the next visit.
         if (state.Value is SceneChangeState.In or SceneChangeState.InComplete) state.Value = SceneChangeState.None;
-    }
-
-    void StopAnimations()
-    {
-        foreach (var routine in Routines) routine.Stop();
-        Routines.Clear();
-        foreach (var sequence in Sequences) sequence.Kill();
-        Sequences.Clear();
-    }
-
-    void PrepareOnce()
-    {
-        if (isPrepared) return;
-        isPrepared = true;
-        Prepare();
     }
 }

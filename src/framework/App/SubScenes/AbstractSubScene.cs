@@ -71,23 +71,6 @@ public abstract class AbstractSubScene : Scene
     // Whether the sub-scene has its own camera and origin, because it shares no landscape or was opened on its own.
     bool StandsAlone => IsIsolated || RowIndex < 0;
 
-    /// <summary>
-    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
-    /// canvas.
-    /// </summary>
-    /// <param name="size">Minimum visible size, in canvas units.</param>
-    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
-    /// = 0.</param>
-    /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
-    public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
-    {
-        var canvas = Add<UiRoot>(name: name);
-        canvas.ReferenceSize = size;
-        canvas.PlaneDistance = distance ?? 20 * ToyScale;
-        canvas.Camera = OwnCamera;
-        return canvas;
-    }
-
     protected override void BuildAll()
     {
         var sceneObject = Add(Name);
@@ -99,35 +82,6 @@ public abstract class AbstractSubScene : Scene
         sceneObject.Add<TouchFeedback>();
         Build();
         foreach (var root in Roots) root.Transform.LocalPosition += Origin;
-    }
-
-    /// <summary>
-    /// Sets the default position and target of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to
-    /// show the same width.
-    /// </summary>
-    protected void LookFrom(Vector3 camera, Vector3 pivot)
-    {
-        ViewSettings.cameraRef.LocalPosition = camera;
-        ViewSettings.gyroPivotRef.LocalPosition = pivot;
-        ViewSettings.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
-    }
-
-    /// <summary>
-    /// Sets the default pose of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to show the same
-    /// width.
-    /// </summary>
-    protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
-
-    /// <summary>Adds the controller of the sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
-    protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
-    {
-        var controller = Add<T>(position);
-        controller.transitionData = ViewSettings;
-        Entering += controller.HandleTransitionIn;
-        Arrived += controller.HandleTransitionInComplete;
-        Leaving += controller.HandleTransitionAway;
-        ViewSettings.OnOutOfSight += controller.HandleOutOfSight;
-        return controller;
     }
 
     TransitionData AddViewSettings(SceneObject root)
@@ -149,4 +103,50 @@ public abstract class AbstractSubScene : Scene
         rig.mainCamera = MainCamera;
         rig.cameraParent = MainCamera.RequireInParents<CameraGyroEffect>().Transform;
     }
+
+    /// <summary>Adds the controller of the sub-scene, which is notified when the view moves to the sub-scene or leaves it.</summary>
+    protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
+    {
+        var controller = Add<T>(position);
+        controller.transitionData = ViewSettings;
+        Entering += controller.HandleTransitionIn;
+        Arrived += controller.HandleTransitionInComplete;
+        Leaving += controller.HandleTransitionAway;
+        ViewSettings.OnOutOfSight += controller.HandleOutOfSight;
+        return controller;
+    }
+
+    /// <summary>
+    /// Adds a canvas for a 2D game. The canvas is in front of the camera and moves with it. 3D objects can be in front of or behind the
+    /// canvas.
+    /// </summary>
+    /// <param name="size">Minimum visible size, in canvas units.</param>
+    /// <param name="distance">Distance from the camera. By default 20 units, scaled with the toys, which is a little in front of toys at z
+    /// = 0.</param>
+    /// <example section="Any scene" seen="Farm/Pairs">See [Canvases](canvases.md)</example>
+    public UiRoot AddCanvas(string name, Vector2 size, float? distance = null)
+    {
+        var canvas = Add<UiRoot>(name: name);
+        canvas.ReferenceSize = size;
+        canvas.PlaneDistance = distance ?? 20 * ToyScale;
+        canvas.Camera = OwnCamera;
+        return canvas;
+    }
+
+    /// <summary>
+    /// Sets the default position and target of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to
+    /// show the same width.
+    /// </summary>
+    protected void LookFrom(Vector3 camera, Vector3 pivot)
+    {
+        ViewSettings.cameraRef.LocalPosition = camera;
+        ViewSettings.gyroPivotRef.LocalPosition = pivot;
+        ViewSettings.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
+    }
+
+    /// <summary>
+    /// Sets the default pose of the sub-scene's camera for a wide screen. On a narrower screen, the camera moves back to show the same
+    /// width.
+    /// </summary>
+    protected void LookFrom(CameraPose pose) => LookFrom(pose.Position, pose.Pivot);
 }

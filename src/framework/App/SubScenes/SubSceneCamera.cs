@@ -36,6 +36,8 @@ public sealed class SubSceneCamera : Component
 
     TransitionData Data => data ??= this.Require<TransitionData>();
 
+    protected override void OnCreated() => defaultPose = Pose;
+
     /// <summary>
     /// Moves the camera smoothly to a pose. World positions at the edges of the screen must not be calculated until the end of the
     /// movement.
@@ -85,8 +87,6 @@ public sealed class SubSceneCamera : Component
         move?.Kill();
         follower = null;
     }
-
-    protected override void OnCreated() => defaultPose = Pose;
 
     protected override void OnLateUpdate()
     {

@@ -79,35 +79,6 @@ public sealed class SubSceneSession : Component
 
     bool IsCurrent => Current == this;
 
-    /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
-    public static SubSceneSession FindFor(Component component) =>
-        (component.Object.Scene as AbstractSubScene)?.Session
-            ?? throw new InvalidOperationException($"{component.Name} is in no sub-scene.");
-
-    /// <summary>
-    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves before
-    /// that.
-    /// </summary>
-    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    public void GoToNeighbour(int direction)
-    {
-        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
-    }
-
-    /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
-    public void SetReportedLesson(Lesson lesson) => lessonTimer.SetLesson(lesson);
-
-    /// <summary>
-    /// Returns the action that replaces a swipe to a neighbouring sub-scene, which is that of the overridden arrow button at the same side.
-    /// Null if there is none or the view has not arrived yet.
-    /// </summary>
-    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;
-
-    /// <summary>Returns the override for the arrow button at one side of the screen.</summary>
-    /// <param name="direction">1 for the right arrow, -1 for the left one.</param>
-    internal ButtonOverride GetArrow(int direction) => direction < 0 ? LeftArrow : RightArrow;
-
     internal static SubSceneSession AddTo(SceneObject root, TransitionData data, Lesson? lesson)
     {
         var session = root.Add<SubSceneSession>();
@@ -127,28 +98,6 @@ public sealed class SubSceneSession : Component
         if (TransitionSystem.Instance.IsAlive()) return;
         HandleEntering();
         HandleArrival();
-    }
-
-    protected override void OnUpdate()
-    {
-        var pointers = Pointers.Fingers;
-        for (int i = 0; i < pointers.Count; i++)
-            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) Touched?.Invoke();
-    }
-
-    // Leaving the activity destroys the sub-scene without a transition.
-    protected override void OnDestroyed() => HandleLeaving();
-
-    // Setting the gravity wakes all rigid bodies, so it is only set if the value changes.
-    static void SetGravity(Vector3 gravity)
-    {
-        if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
-    }
-
-    bool CountsAsPlay(SceneObject? target)
-    {
-        if (target is not { IsAlive: true } || target.Scene != Object.Scene) return false;
-        return !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
     }
 
     void HandleEntering()
@@ -176,6 +125,29 @@ public sealed class SubSceneSession : Component
         cameraReset.Restore();
     }
 
+    protected override void OnUpdate()
+    {
+        var pointers = Pointers.Fingers;
+        for (int i = 0; i < pointers.Count; i++)
+            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) Touched?.Invoke();
+    }
+
+    bool CountsAsPlay(SceneObject? target)
+    {
+        if (target is not { IsAlive: true } || target.Scene != Object.Scene) return false;
+        return !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
+    }
+
+    /// <summary>
+    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves before
+    /// that.
+    /// </summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
+    public void GoToNeighbour(int direction)
+    {
+        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
+    }
+
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)
     {
         // There must be a delay of at least a frame, because the caller may be handling the arrival event.
@@ -183,4 +155,32 @@ public sealed class SubSceneSession : Component
         while (TransitionSystem.Instance.AliveOrNull() is { } transitions && (transitions.IsBusy || !HasArrived || !data.IsActiveScene));
         TransitionSystem.Instance.AliveOrNull()?.GoToNeighbour(direction);
     }
+
+    /// <summary>
+    /// Returns the action that replaces a swipe to a neighbouring sub-scene, which is that of the overridden arrow button at the same side.
+    /// Null if there is none or the view has not arrived yet.
+    /// </summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
+    internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;
+
+    /// <summary>Returns the override for the arrow button at one side of the screen.</summary>
+    /// <param name="direction">1 for the right arrow, -1 for the left one.</param>
+    internal ButtonOverride GetArrow(int direction) => direction < 0 ? LeftArrow : RightArrow;
+
+    /// <summary>Changes the lesson for which play time is reported. Used by sub-scenes with two lessons.</summary>
+    public void SetReportedLesson(Lesson lesson) => lessonTimer.SetLesson(lesson);
+
+    // Setting the gravity wakes all rigid bodies, so it is only set if the value changes.
+    static void SetGravity(Vector3 gravity)
+    {
+        if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
+    }
+
+    /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>
+    public static SubSceneSession FindFor(Component component) =>
+        (component.Object.Scene as AbstractSubScene)?.Session
+            ?? throw new InvalidOperationException($"{component.Name} is in no sub-scene.");
+
+    // Leaving the activity destroys the sub-scene without a transition.
+    protected override void OnDestroyed() => HandleLeaving();
 }

@@ -66,24 +66,43 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
     float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
-    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
-    /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
-    public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
-    {
-        // A single sub-scene has no neighbours.
-        if (lastTransitionIndex > 0)
-        {
-            if (floatTransitionValue < 0 && transitionOrder == lastTransitionIndex) return -floatTransitionValue;
-            if (floatTransitionValue > lastTransitionIndex && transitionOrder == 0) return floatTransitionValue - lastTransitionIndex;
-        }
-        return 1 - MathF.Abs(floatTransitionValue - transitionOrder);
-    }
+    protected override void OnCreated() => Register();
 
     /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
     public void Register() => System?.RegisterData(this);
 
+    protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
+
+    /// <summary>
+    /// Moves the sub-scene's sound sources along with the camera when its position is adjusted to the aspect ratio of the screen.
+    /// </summary>
+    public void ShiftAudioSourcesByScreenRatio()
+    {
+        if (!cameraRef.IsAlive()) return;
+        foreach (var source in cameraRef.Object.GetAllInChildren<SoundSource>())
+            source.Transform.Position = GetPointBehindCamera(CameraRetreat - SoundDistance);
+    }
+
     /// <summary>Returns the camera position in world space, adjusted to the aspect ratio of the screen.</summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => GetPointBehindCamera(CameraRetreat);
+
+    /// <summary>
+    /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.
+    /// </summary>
+    Vector3 GetPointBehindCamera(float distance)
+    {
+        var backward = (cameraRef.Position - gyroPivotRef.Position).Normalized();
+        return cameraRef.Position + backward * distance;
+    }
+
+    /// <summary>Notifies the sub-scene of its new state by raising the corresponding event.</summary>
+    internal void Notify(SceneChangeState state) => Raise(state switch
+    {
+        SceneChangeState.In => OnTransitionIn,
+        SceneChangeState.InComplete => OnTransitionComplete,
+        SceneChangeState.Out => OnTransitionAway,
+        _ => OnOutOfSight,
+    });
 
     /// <summary>Moves the sky along with the view, and fades it out with increasing distance from the sub-scene.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
@@ -98,35 +117,16 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
-    /// <summary>
-    /// Moves the sub-scene's sound sources along with the camera when its position is adjusted to the aspect ratio of the screen.
-    /// </summary>
-    public void ShiftAudioSourcesByScreenRatio()
+    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
+    public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {
-        if (!cameraRef.IsAlive()) return;
-        foreach (var source in cameraRef.Object.GetAllInChildren<SoundSource>())
-            source.Transform.Position = GetPointBehindCamera(CameraRetreat - SoundDistance);
-    }
-
-    /// <summary>Notifies the sub-scene of its new state by raising the corresponding event.</summary>
-    internal void Notify(SceneChangeState state) => Raise(state switch
-    {
-        SceneChangeState.In => OnTransitionIn,
-        SceneChangeState.InComplete => OnTransitionComplete,
-        SceneChangeState.Out => OnTransitionAway,
-        _ => OnOutOfSight,
-    });
-
-    protected override void OnCreated() => Register();
-
-    protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
-
-    /// <summary>
-    /// Returns the point at a distance behind the sub-scene's camera marker. A negative distance returns a point in front of it.
-    /// </summary>
-    Vector3 GetPointBehindCamera(float distance)
-    {
-        var backward = (cameraRef.Position - gyroPivotRef.Position).Normalized();
-        return cameraRef.Position + backward * distance;
+        // A single sub-scene has no neighbours.
+        if (lastTransitionIndex > 0)
+        {
+            if (floatTransitionValue < 0 && transitionOrder == lastTransitionIndex) return -floatTransitionValue;
+            if (floatTransitionValue > lastTransitionIndex && transitionOrder == 0) return floatTransitionValue - lastTransitionIndex;
+        }
+        return 1 - MathF.Abs(floatTransitionValue - transitionOrder);
     }
 }

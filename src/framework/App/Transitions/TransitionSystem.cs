@@ -151,147 +151,6 @@ public class TransitionSystem : Component
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
-    public bool IsTransitionInProgress() => transitionInProgress;
-
-    /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
-    public void RegisterData(TransitionData transitionData)
-    {
-        if (subScenes.TryRegister(transitionData)) UpdateFloatTransitionValue();
-    }
-
-    /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
-    public bool IsInTheActiveScene(SceneObject sceneObject) =>
-        sequence.ViewedIndex < 0 || sequence.ViewedIndex >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.ViewedIndex];
-
-    /// <summary>Leaves the activity and returns to the previous screen.</summary>
-    public void NavigateHome()
-    {
-        Raise(OnActivityExited);
-        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
-    }
-
-    public void TransitionLeft() => GoToNeighbour(-1);
-
-    public void TransitionRight() => GoToNeighbour(1);
-
-    public void StartTransitionLeft() => GoToNeighbourNow(-1);
-
-    public void StartTransitionRight() => GoToNeighbourNow(1);
-
-    /// <summary>
-    /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
-    /// </summary>
-    public void OnPointerDown(PointerEvent? eventData)
-    {
-        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { AreSwipesDisabled: true };
-        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(eventData);
-    }
-
-    public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
-
-    public void OnDrag(PointerEvent? eventData) => swipe.Drag(eventData);
-
-    public void OnPointerUp(PointerEvent? eventData) => swipe.Release(eventData);
-
-    public void LeftArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
-
-    public void LeftArrowPointerUp(PointerEvent? eventData)
-    {
-        if (arrowPress.IsTap(eventData)) TransitionLeft();
-    }
-
-    public void RightArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
-
-    public void RightArrowPointerUp(PointerEvent? eventData)
-    {
-        if (arrowPress.IsTap(eventData)) TransitionRight();
-    }
-
-    /// <summary>
-    /// Ends a swipe and lets the view settle on the current sub-scene. Notifies the sub-scenes if the current one changed during the swipe.
-    /// </summary>
-    public void Settle()
-    {
-        swipe.End();
-        int target = sequence.ViewedIndex;
-        if (!subScenes.IsLoaded(target)) return;
-        if (sequence.IsActive(target)) GlideTo(target);
-        else GoTo(target, isAnnounced: false, wrapsAround: false);
-    }
-
-    /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
-    public void ResetTransition(int index)
-    {
-        if (!subScenes.IsLoaded(index)) return;
-        sequence.BeginTransition(index);
-        GlideTo(index);
-        swipe.End();
-        streaming.LoadAround(index);
-    }
-
-    /// <summary>
-    /// Updates <see cref="FloatTransitionValue"/> to the current position of the view, along with the skies, background colour and sounds
-    /// that depend on it.
-    /// </summary>
-    public void UpdateFloatTransitionValue()
-    {
-        if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
-        UpdateProximities();
-        if (SceneCount <= 1) return;
-        UpdateCameraBGColor();
-        if (ViewedSubScene is { } viewed) audio.UpdateBGMusicAndAmbient(viewed);
-    }
-
-    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
-    /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
-    public void SetFloatTransitionValue(float value)
-    {
-        if (rigPoses.GetPoseBetween(value) is not { } pose) return;
-        rig.Pose = pose;
-        UpdateFloatTransitionValue();
-    }
-
-    /// <summary>
-    /// Updates the camera rig after a sub-scene in the shared landscape has moved its camera. Has no effect for a sub-scene with a camera
-    /// of its own.
-    /// </summary>
-    internal void SyncRigWith(TransitionData data)
-    {
-        if (data.Object.Scene.IsIsolated || data.order != sequence.ViewedIndex || transitionInProgress) return;
-        // The movement of the rig would be mistaken for a swipe.
-        if (swipe.IsActive) Settle();
-        else SetFloatTransitionValue(data.order);
-    }
-
-    /// <summary>Whether a pointer is swiping the view to another sub-scene.</summary>
-    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
-
-    /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>
-    internal void CancelSwipe()
-    {
-        if (swipe.IsActive) Settle();
-    }
-
-    /// <summary>
-    /// Stops a transition between sub-scenes. The view stays where it is, and the nearest sub-scene becomes the current one without a
-    /// notification.
-    /// </summary>
-    internal void StopGlide()
-    {
-        glide?.Stop();
-        transitionInProgress = false;
-        sequence.ViewedIndex = sequence.GetNearest(floatTransitionValue);
-    }
-
-    /// <summary>Requests a transition from the current sub-scene to a neighbouring one.</summary>
-    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
-    internal void GoToNeighbour(int direction)
-    {
-        if (transitionDelay <= 0) GoToNeighbourNow(direction);
-        else ScheduleTransition(direction);
-    }
-
     protected override void OnCreated()
     {
         Instance = this;
@@ -310,13 +169,6 @@ public class TransitionSystem : Component
         rig.ConnectCamera();
         RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
         Screen.Resized += HandleResize;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this) Instance = null;
-        Screen.Resized -= HandleResize;
-        streaming.UnloadAll();
     }
 
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
@@ -345,17 +197,22 @@ public class TransitionSystem : Component
         bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
-    // Calculates how close the view is to each sub-scene, adjusts the skies, and reports the proximity of the current sub-scene.
-    void UpdateProximities()
+    /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
+    public void RegisterData(TransitionData transitionData)
     {
-        for (int i = 0; i < SceneCount; i++)
-        {
-            if (subScenes.GetLoaded(i) is not { } data) continue;
-            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
-            data.UpdateSkyTransition(proximity);
-        }
+        if (subScenes.TryRegister(transitionData)) UpdateFloatTransitionValue();
+    }
+
+    public void TransitionLeft() => GoToNeighbour(-1);
+
+    public void TransitionRight() => GoToNeighbour(1);
+
+    /// <summary>Requests a transition from the current sub-scene to a neighbouring one.</summary>
+    /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
+    internal void GoToNeighbour(int direction)
+    {
+        if (transitionDelay <= 0) GoToNeighbourNow(direction);
+        else ScheduleTransition(direction);
     }
 
     void ScheduleTransition(int direction)
@@ -370,6 +227,10 @@ public class TransitionSystem : Component
         Raise(OnTransitionStart);
         CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
     }
+
+    public void StartTransitionLeft() => GoToNeighbourNow(-1);
+
+    public void StartTransitionRight() => GoToNeighbourNow(1);
 
     void GoToNeighbourNow(int direction)
     {
@@ -403,12 +264,6 @@ public class TransitionSystem : Component
         streaming.LoadAround(target);
     }
 
-    // Moves the view back to the current sub-scene. Called after a touch, which may have stopped the view between two sub-scenes.
-    void ReturnToCurrent()
-    {
-        if (!transitionInProgress) Settle();
-    }
-
     /// <summary>Starts a transition to a sub-scene, and replaces any running transition.</summary>
     /// <param name="wrapsAround">Whether the view moves beyond the end of the row, and continues at the other end.</param>
     void GlideTo(int target, bool wrapsAround = false) => Restart(ref glide, AnimateTransitionRoutine(target, wrapsAround));
@@ -430,6 +285,126 @@ public class TransitionSystem : Component
         transitionInProgress = false;
     }
 
+    void NotifyArrival()
+    {
+        if (isStarting || !sequence.CompleteTransition()) return;
+        Raise(SceneChangeCompleted);
+        subScenes.Notify(previousTransitionIndex, SceneChangeState.None);
+    }
+
+    // Moves the view back to the current sub-scene. Called after a touch, which may have stopped the view between two sub-scenes.
+    void ReturnToCurrent()
+    {
+        if (!transitionInProgress) Settle();
+    }
+
+    /// <summary>
+    /// Ends a swipe and lets the view settle on the current sub-scene. Notifies the sub-scenes if the current one changed during the swipe.
+    /// </summary>
+    public void Settle()
+    {
+        swipe.End();
+        int target = sequence.ViewedIndex;
+        if (!subScenes.IsLoaded(target)) return;
+        if (sequence.IsActive(target)) GlideTo(target);
+        else GoTo(target, isAnnounced: false, wrapsAround: false);
+    }
+
+    /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>
+    public void ResetTransition(int index)
+    {
+        if (!subScenes.IsLoaded(index)) return;
+        sequence.BeginTransition(index);
+        GlideTo(index);
+        swipe.End();
+        streaming.LoadAround(index);
+    }
+
+    /// <summary>
+    /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
+    /// </summary>
+    public void OnPointerDown(PointerEvent? eventData)
+    {
+        bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { AreSwipesDisabled: true };
+        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(eventData);
+    }
+
+    public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
+
+    public void OnDrag(PointerEvent? eventData) => swipe.Drag(eventData);
+
+    public void OnPointerUp(PointerEvent? eventData) => swipe.Release(eventData);
+
+    /// <summary>Whether a pointer is swiping the view to another sub-scene.</summary>
+    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
+
+    /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>
+    internal void CancelSwipe()
+    {
+        if (swipe.IsActive) Settle();
+    }
+
+    /// <summary>
+    /// Stops a transition between sub-scenes. The view stays where it is, and the nearest sub-scene becomes the current one without a
+    /// notification.
+    /// </summary>
+    internal void StopGlide()
+    {
+        glide?.Stop();
+        transitionInProgress = false;
+        sequence.ViewedIndex = sequence.GetNearest(floatTransitionValue);
+    }
+
+    public void LeftArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+
+    public void LeftArrowPointerUp(PointerEvent? eventData)
+    {
+        if (arrowPress.IsTap(eventData)) TransitionLeft();
+    }
+
+    public void RightArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+
+    public void RightArrowPointerUp(PointerEvent? eventData)
+    {
+        if (arrowPress.IsTap(eventData)) TransitionRight();
+    }
+
+    /// <summary>
+    /// Updates <see cref="FloatTransitionValue"/> to the current position of the view, along with the skies, background colour and sounds
+    /// that depend on it.
+    /// </summary>
+    public void UpdateFloatTransitionValue()
+    {
+        if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
+        floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
+        UpdateProximities();
+        if (SceneCount <= 1) return;
+        UpdateCameraBGColor();
+        if (ViewedSubScene is { } viewed) audio.UpdateBGMusicAndAmbient(viewed);
+    }
+
+    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
+    /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
+    public void SetFloatTransitionValue(float value)
+    {
+        if (rigPoses.GetPoseBetween(value) is not { } pose) return;
+        rig.Pose = pose;
+        UpdateFloatTransitionValue();
+    }
+
+    // Calculates how close the view is to each sub-scene, adjusts the skies, and reports the proximity of the current sub-scene.
+    void UpdateProximities()
+    {
+        for (int i = 0; i < SceneCount; i++)
+        {
+            if (subScenes.GetLoaded(i) is not { } data) continue;
+            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
+            if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
+            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
+            data.UpdateSkyTransition(proximity);
+        }
+    }
+
     /// <summary>
     /// Interpolates the background colour between the skies of the two nearest sub-scenes. Only used if the camera has a plain background
     /// colour.
@@ -439,6 +414,31 @@ public class TransitionSystem : Component
         if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
         if (subScenes.BlendSkyColours(floatTransitionValue) is { } colour) camera.Background = colour;
     }
+
+    /// <summary>
+    /// Updates the camera rig after a sub-scene in the shared landscape has moved its camera. Has no effect for a sub-scene with a camera
+    /// of its own.
+    /// </summary>
+    internal void SyncRigWith(TransitionData data)
+    {
+        if (data.Object.Scene.IsIsolated || data.order != sequence.ViewedIndex || transitionInProgress) return;
+        // The movement of the rig would be mistaken for a swipe.
+        if (swipe.IsActive) Settle();
+        else SetFloatTransitionValue(data.order);
+    }
+
+    /// <summary>Leaves the activity and returns to the previous screen.</summary>
+    public void NavigateHome()
+    {
+        Raise(OnActivityExited);
+        ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
+    }
+
+    /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
+    public bool IsInTheActiveScene(SceneObject sceneObject) =>
+        sequence.ViewedIndex < 0 || sequence.ViewedIndex >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.ViewedIndex];
+
+    public bool IsTransitionInProgress() => transitionInProgress;
 
     void HandleResize() => RunCoroutine(AdaptToAspectRatio());
 
@@ -450,10 +450,10 @@ public class TransitionSystem : Component
         if (rigPoses.GetPose(sequence.ViewedIndex) is { } pose) cameraWraperTransform.Position = pose.CameraPosition;
     }
 
-    void NotifyArrival()
+    protected override void OnDestroyed()
     {
-        if (isStarting || !sequence.CompleteTransition()) return;
-        Raise(SceneChangeCompleted);
-        subScenes.Notify(previousTransitionIndex, SceneChangeState.None);
+        if (Instance == this) Instance = null;
+        Screen.Resized -= HandleResize;
+        streaming.UnloadAll();
     }
 }

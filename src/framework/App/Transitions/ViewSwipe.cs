@@ -20,8 +20,6 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
 
     public bool IsActive => swipePointerData is not null;
 
-    public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
-
     /// <summary>Starts a swipe: stops the view, and makes it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
@@ -50,25 +48,18 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
         else ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
 
-    public void Release(PointerEvent? pointer)
-    {
-        if (!IsSwipeFinger(pointer)) return;
-        velocityTracking?.Stop();
-        SnapToSubScene();
-    }
-
-    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
-    public void End()
-    {
-        swipePointerData = null;
-        velocityTracking?.Stop();
-    }
-
     // Releases the view as if the pointer had been lifted after a fast movement.
     void ForceFlick(PointerEvent pointer, int direction)
     {
         cameraRig.Flick(direction * transitions.flickVelocityTreshold);
         Release(pointer);
+    }
+
+    public void Release(PointerEvent? pointer)
+    {
+        if (!IsSwipeFinger(pointer)) return;
+        velocityTracking?.Stop();
+        SnapToSubScene();
     }
 
     // Moves the view to the next sub-scene after a fast or long swipe, or back to the current one.
@@ -96,4 +87,13 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
         }
         else transitions.GoToNeighbour(direction);
     }
+
+    /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
+    public void End()
+    {
+        swipePointerData = null;
+        velocityTracking?.Stop();
+    }
+
+    public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 }

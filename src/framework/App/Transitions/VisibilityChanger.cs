@@ -9,6 +9,14 @@ public sealed class VisibilityChanger : Component
 
     Renderer? watched;
 
+    protected override void OnEnabled()
+    {
+        watched = this.Get<Renderer>();
+        if (watched is null) return;
+        watched.BecameVisible += HandleBecameVisible;
+        watched.BecameInvisible += HandleBecameInvisible;
+    }
+
     /// <summary>Adds the component to the object of a renderer, unless the object already has one with the same handler.</summary>
     public static void AddTo(Renderer? renderer, IVisibilityChangeHandler target)
     {
@@ -17,14 +25,6 @@ public sealed class VisibilityChanger : Component
     }
 
     public void SetTarget(IVisibilityChangeHandler? target) => this.target = target;
-
-    protected override void OnEnabled()
-    {
-        watched = this.Get<Renderer>();
-        if (watched is null) return;
-        watched.BecameVisible += HandleBecameVisible;
-        watched.BecameInvisible += HandleBecameInvisible;
-    }
 
     protected override void OnDisabled()
     {

@@ -96,6 +96,12 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     private protected override bool IsInUse => BrickPositions.Count > 0;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        timeOutManager = new(timeOutPeriod);
+    }
+
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
     {
@@ -107,6 +113,22 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         FullyExploded = false;
         IsTapPlayer = true;
         Appear(controller);
+    }
+
+    /// <summary>
+    /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of
+    /// <see cref="Initialize"/>.
+    /// </summary>
+    protected virtual void Appear(IFreeBuildController controller)
+    {
+        Transform.Position = spawnPositions[SpawnPosition].Position;
+        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, isExtraBrick: false);
+        SetEdgeBounds();
+        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
+        {
+            Transform.LocalScale = Vector3.One;
+            InitializeBlocks();
+        });
     }
 
     /// <summary>Creates a marker for the target position of each brick in the model.</summary>
@@ -124,6 +146,28 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Explodes the model into its bricks, after a delay in which the player can look at it.</summary>
     public virtual void ExplodeBlocks() => RunCoroutine(ExplodeBlocksCoroutine());
 
+    protected virtual IEnumerator<Wait> ExplodeBlocksCoroutine()
+    {
+        if (isExploded) yield break;
+        isExploded = true;
+        preview.Restart();
+        while (!preview.IsOver || !HasAllMarkers())
+        {
+            yield return Wait.NextFrame;
+            preview.Update();
+        }
+        // The bricks fly apart from top to bottom, so that they do not pass through each other.
+        for (int i = buildComponenets.Length - 1; i >= 0; i--)
+        {
+            buildComponenets[i].ExplodeBlock();
+            yield return delayBetweenBlocks;
+        }
+        FullyExploded = true;
+        ResetTimeout();
+
+        bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
+    }
+
     /// <summary>Whether the model has been visible long enough for a tap to explode it early.</summary>
     public bool CanEarlyExplode() => preview.CanBeInterrupted;
 
@@ -139,37 +183,11 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         if (isShown && CanEarlyExplode()) SetEarlyExplode(true);
     }
 
-    public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
-
-    /// <summary>Removes the model from the building, and makes its bricks children of this object again.</summary>
-    public virtual void RemoveOldBuild()
-    {
-        Building.AnchoredKiroBricks.Clear();
-        foreach (var brick in buildComponenets)
-            if (brick.IsAlive()) brick.Transform.Parent = Transform;
-    }
-
-    /// <summary>Resets the building puzzle, so that <see cref="Initialize"/> can be called again.</summary>
-    public void BuildReset()
-    {
-        IsBuildComplete = false;
-        placement.Reset();
-        foreach (var brick in buildComponenets)
-        {
-            brick.IsClicked = false;
-            brick.IsLocked = false;
-            brick.Interactable = true;
-        }
-    }
-
     /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.NextIndex;
 
     /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.FitsNextMarker(brick);
-
-    /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
-    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.LockIfPlacedCorrectly(brick);
 
     /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
     /// <param name="held">Position to which the brick is dragged.</param>
@@ -177,6 +195,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     /// <summary>Whether a position is a free target position of the model for a brick.</summary>
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
+
+    /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
+    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.LockIfPlacedCorrectly(brick);
 
     /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
     public void CheckAllAnchoredBricks() => placement.LockCorrectBricks();
@@ -216,18 +237,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         controller.Celebrate();
     }
 
-    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
-
-    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
-
-    /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it ends.</summary>
-    public void ResetTimeout() => timeOutManager.ResetTimer();
-
-    public void CancelTimeout() => timeOutManager.Stop();
-
-    /// <summary>Resumes the idle timer of the building puzzle after <see cref="CancelTimeout"/>.</summary>
-    public void ContinueTimeout() => timeOutManager.Resume();
-
     public virtual void HandleTimeOut()
     {
         if (!IsActiveAndEnabled || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
@@ -248,53 +257,44 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();
 
-    protected override void OnCreated()
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
+
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
+
+    /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it ends.</summary>
+    public void ResetTimeout() => timeOutManager.ResetTimer();
+
+    public void CancelTimeout() => timeOutManager.Stop();
+
+    /// <summary>Resumes the idle timer of the building puzzle after <see cref="CancelTimeout"/>.</summary>
+    public void ContinueTimeout() => timeOutManager.Resume();
+
+    public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
+
+    /// <summary>Removes the model from the building, and makes its bricks children of this object again.</summary>
+    public virtual void RemoveOldBuild()
     {
-        base.OnCreated();
-        timeOutManager = new(timeOutPeriod);
+        Building.AnchoredKiroBricks.Clear();
+        foreach (var brick in buildComponenets)
+            if (brick.IsAlive()) brick.Transform.Parent = Transform;
+    }
+
+    /// <summary>Resets the building puzzle, so that <see cref="Initialize"/> can be called again.</summary>
+    public void BuildReset()
+    {
+        IsBuildComplete = false;
+        placement.Reset();
+        foreach (var brick in buildComponenets)
+        {
+            brick.IsClicked = false;
+            brick.IsLocked = false;
+            brick.Interactable = true;
+        }
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         timeOutManager.Clear();
-    }
-
-    /// <summary>
-    /// Shows the model: places it, initialises its bricks and scales it up. Then creates the markers for the target positions. Last step of
-    /// <see cref="Initialize"/>.
-    /// </summary>
-    protected virtual void Appear(IFreeBuildController controller)
-    {
-        Transform.Position = spawnPositions[SpawnPosition].Position;
-        foreach (var brick in buildComponenets) brick.InitializeBrick(controller, isExtraBrick: false);
-        SetEdgeBounds();
-        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
-        {
-            Transform.LocalScale = Vector3.One;
-            InitializeBlocks();
-        });
-    }
-
-    protected virtual IEnumerator<Wait> ExplodeBlocksCoroutine()
-    {
-        if (isExploded) yield break;
-        isExploded = true;
-        preview.Restart();
-        while (!preview.IsOver || !HasAllMarkers())
-        {
-            yield return Wait.NextFrame;
-            preview.Update();
-        }
-        // The bricks fly apart from top to bottom, so that they do not pass through each other.
-        for (int i = buildComponenets.Length - 1; i >= 0; i--)
-        {
-            buildComponenets[i].ExplodeBlock();
-            yield return delayBetweenBlocks;
-        }
-        FullyExploded = true;
-        ResetTimeout();
-
-        bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }
 }

@@ -30,6 +30,10 @@ sealed class BuildHints(BuildBlueprint blueprint)
         PopUp(blockHighlighter, controller.HighlightAnimation);
     }
 
+    void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PopUpDuration,
+        progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
+        asLongAs: () => highlighter.IsAlive() && blueprint is { IsBuildComplete: false, IsTapPlayer: true });
+
     public void HideHighlighter() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
     /// <summary>
@@ -45,16 +49,6 @@ sealed class BuildHints(BuildBlueprint blueprint)
         else if (!HasRoom(looseBrick)) WobbleMisplaced(blueprint.buildComponenets);
     }
 
-    bool CanBePlaced(FreeBuildKiroBrick brick) =>
-        brick.AliveOrNull() is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
-
-    bool HasRoom(FreeBuildKiroBrick brick)
-    {
-        bool hasRoom = !brick.CollidesAt(NextMarker.Transform.Position);
-        brick.UpdateWorldOutline();
-        return hasRoom;
-    }
-
     /// <summary>Finds the first misplaced brick that the player can remove, and makes it wobble.</summary>
     static void WobbleMisplaced(IEnumerable<FreeBuildKiroBrick> bricks)
     {
@@ -68,7 +62,13 @@ sealed class BuildHints(BuildBlueprint blueprint)
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.AliveOrNull() is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PopUpDuration,
-        progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
-        asLongAs: () => highlighter.IsAlive() && blueprint is { IsBuildComplete: false, IsTapPlayer: true });
+    bool CanBePlaced(FreeBuildKiroBrick brick) =>
+        brick.AliveOrNull() is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
+
+    bool HasRoom(FreeBuildKiroBrick brick)
+    {
+        bool hasRoom = !brick.CollidesAt(NextMarker.Transform.Position);
+        brick.UpdateWorldOutline();
+        return hasRoom;
+    }
 }

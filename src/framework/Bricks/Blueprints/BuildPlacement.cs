@@ -26,13 +26,6 @@ sealed class BuildPlacement
 
     public void CreateMarkers() => targets.Create(blueprint.buildComponenets, blueprint.Transform);
 
-    public void Reset()
-    {
-        origin.Reset();
-        CorrectBricks.Clear();
-        targets.Clear();
-    }
-
     public bool FitsNextMarker(FreeBuildKiroBrick brick) => Markers.Count > 0 && Markers[NextIndex].Fits(brick);
 
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
@@ -57,6 +50,14 @@ sealed class BuildPlacement
         bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.checkRange;
         if (isAtMarker && marker.Fits(brick)) LockAt(marker, brick);
         blueprint.ToggleOffHighlighter();
+    }
+
+    void LockAt(PositionMarker marker, FreeBuildKiroBrick brick)
+    {
+        AddCorrectBrick(brick);
+        brick.IsLocked = true;
+        marker.LockedBrick = brick;
+        brick.UpdateWorldOutline();
     }
 
     /// <summary>Locks each connected brick that is at a matching target position.</summary>
@@ -84,6 +85,18 @@ sealed class BuildPlacement
         blueprint.CheckComplete();
     }
 
+    // Releases a locked brick that is no longer at its target position.
+    void ReleaseStrayBrick()
+    {
+        var abandonedMarker = Markers.Find(static marker =>
+            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
+        if (abandonedMarker?.LockedBrick is not { } stray) return;
+        // When the brick is loose, it can return to the view from any position.
+        stray.LetFall();
+        Building.OnBrickDragBegin(stray);
+        RemoveCorrectBrick(stray);
+    }
+
     public void RemoveCorrectBrick(FreeBuildKiroBrick brick)
     {
         if (CorrectBricks.Remove(brick)) blueprint.IsBuildComplete = false;
@@ -104,23 +117,10 @@ sealed class BuildPlacement
         foreach (var brick in blueprint.buildComponenets) Unlock(brick);
     }
 
-    void LockAt(PositionMarker marker, FreeBuildKiroBrick brick)
+    public void Reset()
     {
-        AddCorrectBrick(brick);
-        brick.IsLocked = true;
-        marker.LockedBrick = brick;
-        brick.UpdateWorldOutline();
-    }
-
-    // Releases a locked brick that is no longer at its target position.
-    void ReleaseStrayBrick()
-    {
-        var abandonedMarker = Markers.Find(static marker =>
-            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
-        if (abandonedMarker?.LockedBrick is not { } stray) return;
-        // When the brick is loose, it can return to the view from any position.
-        stray.LetFall();
-        Building.OnBrickDragBegin(stray);
-        RemoveCorrectBrick(stray);
+        origin.Reset();
+        CorrectBricks.Clear();
+        targets.Clear();
     }
 }

@@ -80,6 +80,13 @@ public class FreeBuildKiroBrick : KiroBrick
 
     Texture? PrintedTexture => this.GetInChildren<Renderer>(includeInactive: true)?.Material.Properties.GetTexture(Surface.Decal);
 
+    protected override void OnCreated()
+    {
+        buildBlueprint = this.RequireInParents<BuildBlueprint>();
+        if (blockTexture is not null) SetTexture(blockTexture);
+        Interactable = false;
+    }
+
     /// <summary>Prepares the brick for a new building puzzle.</summary>
     /// <param name="isExtraBrick">Ignored by this class. Derived classes can use it.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool isExtraBrick)
@@ -91,7 +98,27 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.PrintedTexture == PrintedTexture);
 
+    protected void FindSimilarBlocks(Func<FreeBuildKiroBrick, bool> isLike)
+    {
+        SimilarBlocks.Clear();
+        SimilarBlocks.Add(this);
+        foreach (var brick in buildBlueprint.buildComponenets)
+            if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
+    }
+
     public void ExplodeBlock() => RunCoroutine(BlockExplodePath());
+
+    /// <summary>Coroutine that moves the brick out of the exploding model, and then makes it touchable.</summary>
+    protected virtual IEnumerator<Wait> BlockExplodePath()
+    {
+        const float TouchDelay = .5f;
+        yield return Wait.For(ExplosionFlight.Play(this));
+        Building.ReleaseBrick(this);
+        BecomeLoose();
+        yield return Wait.Seconds(TouchDelay);
+        Interactable = true;
+        isExploded = true;
+    }
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -132,6 +159,26 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
+    void Release(PointerEvent? pointer)
+    {
+        bool isTap = !IsDragged && pointer is not null;
+        if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
+        else if (!IsDragged && buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
+        else if (isTap) EndTouch();
+        else if (!IsAnchoredBlocked)
+        {
+            buildBlueprint.CheckAllAnchoredBricks();
+            base.OnPointerUp(touchEventData);
+        }
+    }
+
+    void ClickAndEndTouch()
+    {
+        Click();
+        // The brick stays where it is while another brick is flying to its target position.
+        if (!IsTapped) EndTouch();
+    }
+
     /// <summary>Moves the brick to the next target position if it fits there. If the position is blocked, the brick hops instead.</summary>
     public void Click()
     {
@@ -146,10 +193,59 @@ public class FreeBuildKiroBrick : KiroBrick
         else ConnectOrFall();
     }
 
+    // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
+    void EndTouch()
+    {
+        touchEventData = null;
+        if (!IsAnchored && !IsTapped) rgdbody?.IsDynamic = true;
+    }
+
+    // Ends the delay in which the player can look at the finished model, so that the model flies apart.
+    void EndPreview()
+    {
+        if (!isExploded) buildBlueprint.EndPreview();
+    }
+
+    /// <summary>Connects the brick to a peg near its current position. If there is none, the brick falls.</summary>
+    internal void ConnectOrFall()
+    {
+        touchEventData = null;
+        base.OnPointerUp(null);
+    }
+
+    /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
+    internal void LetFall()
+    {
+        touchEventData = null;
+        StartFall();
+    }
+
+    protected override void BlockCliked()
+    {
+        if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
+    }
+
+    protected override Vector3 GetSnapTarget(Vector3 drop) =>
+        IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
+
+    /// <summary>
+    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
+    /// positions.
+    /// </summary>
+    protected internal override bool CanInsertAt(Vector3 position) =>
+        IsReadyToBuild && buildBlueprint.IsTargetPositionFor(this, position);
+
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
     {
         if (!IsClicked && !IsDragged && !IsTapped) tweens.Hint();
+    }
+
+    /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack())) OffScreen();
     }
 
     /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
@@ -200,41 +296,6 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public void ScaleAppearance() => tweens.Appear();
 
-    /// <summary>Connects the brick to a peg near its current position. If there is none, the brick falls.</summary>
-    internal void ConnectOrFall()
-    {
-        touchEventData = null;
-        base.OnPointerUp(null);
-    }
-
-    /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
-    internal void LetFall()
-    {
-        touchEventData = null;
-        StartFall();
-    }
-
-    /// <summary>
-    /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
-    /// positions.
-    /// </summary>
-    protected internal override bool CanInsertAt(Vector3 position) =>
-        IsReadyToBuild && buildBlueprint.IsTargetPositionFor(this, position);
-
-    protected override void OnCreated()
-    {
-        buildBlueprint = this.RequireInParents<BuildBlueprint>();
-        if (blockTexture is not null) SetTexture(blockTexture);
-        Interactable = false;
-    }
-
-    /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
-    protected override void OnPhysicsStep()
-    {
-        base.OnPhysicsStep();
-        if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack())) OffScreen();
-    }
-
     protected override void OnBecameInvisible() { }
 
     protected override void OnFocus(bool hasFocus)
@@ -242,66 +303,5 @@ public class FreeBuildKiroBrick : KiroBrick
         // The release of the pointer will not be reported, so it cannot restart the delay before the next hint.
         if (!hasFocus && IsHeld) buildBlueprint.AliveOrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
-    }
-
-    protected override Vector3 GetSnapTarget(Vector3 drop) =>
-        IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
-
-    protected override void BlockCliked()
-    {
-        if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
-    }
-
-    /// <summary>Coroutine that moves the brick out of the exploding model, and then makes it touchable.</summary>
-    protected virtual IEnumerator<Wait> BlockExplodePath()
-    {
-        const float TouchDelay = .5f;
-        yield return Wait.For(ExplosionFlight.Play(this));
-        Building.ReleaseBrick(this);
-        BecomeLoose();
-        yield return Wait.Seconds(TouchDelay);
-        Interactable = true;
-        isExploded = true;
-    }
-
-    protected void FindSimilarBlocks(Func<FreeBuildKiroBrick, bool> isLike)
-    {
-        SimilarBlocks.Clear();
-        SimilarBlocks.Add(this);
-        foreach (var brick in buildBlueprint.buildComponenets)
-            if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
-    }
-
-    void Release(PointerEvent? pointer)
-    {
-        bool isTap = !IsDragged && pointer is not null;
-        if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
-        else if (isTap) EndTouch();
-        else if (!IsAnchoredBlocked)
-        {
-            buildBlueprint.CheckAllAnchoredBricks();
-            base.OnPointerUp(touchEventData);
-        }
-    }
-
-    void ClickAndEndTouch()
-    {
-        Click();
-        // The brick stays where it is while another brick is flying to its target position.
-        if (!IsTapped) EndTouch();
-    }
-
-    // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
-    void EndTouch()
-    {
-        touchEventData = null;
-        if (!IsAnchored && !IsTapped) rgdbody?.IsDynamic = true;
-    }
-
-    // Ends the delay in which the player can look at the finished model, so that the model flies apart.
-    void EndPreview()
-    {
-        if (!isExploded) buildBlueprint.EndPreview();
     }
 }

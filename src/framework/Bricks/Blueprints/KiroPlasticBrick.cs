@@ -5,14 +5,14 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
 {
     protected KiroPlasticMaterial? kiroPlasticMaterial;
 
-    public override void FindSimilarBlocks() =>
-        FindSimilarBlocks(brick => brick is KiroPlasticBrick other && other.Shape == Shape && LooksLike(other));
-
     protected override void OnCreated()
     {
         base.OnCreated();
         kiroPlasticMaterial = this.GetInChildren<KiroPlasticMaterial>(includeInactive: true);
     }
+
+    public override void FindSimilarBlocks() =>
+        FindSimilarBlocks(brick => brick is KiroPlasticBrick other && other.Shape == Shape && LooksLike(other));
 
     Model? Shape => this.GetInChildren<ModelRenderer>(includeInactive: true)?.Model;
 

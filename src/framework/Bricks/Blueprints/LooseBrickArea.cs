@@ -20,6 +20,8 @@ public abstract class LooseBrickArea : Component
     /// <summary>Whether there are loose bricks in the area. If so, the area must be updated when the screen size changes.</summary>
     private protected abstract bool IsInUse { get; }
 
+    protected override void OnCreated() => Screen.Resized += HandleResize;
+
     /// <summary>Updates the area for loose bricks according to the current view.</summary>
     public virtual void SetEdgeBounds()
     {
@@ -30,8 +32,6 @@ public abstract class LooseBrickArea : Component
         ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
         ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
     }
-
-    protected override void OnCreated() => Screen.Resized += HandleResize;
 
     protected override void OnDestroyed() => Screen.Resized -= HandleResize;
 

@@ -14,6 +14,12 @@ public class MultipleBuildBlueprints : BuildBlueprint
     /// <summary>Model that the player is currently rebuilding.</summary>
     public BuildBlueprint Next => multipleBuildBlueprints[buildCount];
 
+    protected override void OnCreated()
+    {
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
+        base.OnCreated();
+    }
+
     public override void Initialize(IFreeBuildController controller)
     {
         this.controller = controller;
@@ -38,14 +44,37 @@ public class MultipleBuildBlueprints : BuildBlueprint
         else RunCoroutine(SpawnNext());
     }
 
-    /// <summary>Clears the list of placed bricks. The bricks remain children of their models.</summary>
-    public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
-
-    public void ResetMultipleBuild()
+    IEnumerator<Wait> SpawnNext()
     {
-        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
-        buildCount = 0;
+        var next = Next;
+        yield return Wait.For(new SpawnPointSearch(this, nextIndex: buildCount).Run());
+        controller.PlayMultiBlueprintSpawnAudio();
+        next.Object.IsActive = true;
+        next.Initialize(controller);
+        next.ExplodeBlocks();
     }
+
+    /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
+    public int SetNextBestSpawnPosition()
+    {
+        float width = GetBuildBlueprintWidth(buildCount);
+        return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
+
+        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(blueprint =>
+            blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPoint) < width);
+    }
+
+    public bool IsSpawnPointInsideBuild(int blueprintIndex, int spawnPointIndex, float halfWidth) =>
+        MathF.Abs(spawnPositions[spawnPointIndex].Position.X - multipleBuildBlueprints[blueprintIndex].Transform.Position.X) < halfWidth;
+
+    /// <summary>Whether a spawn position for the next model is too close to one side of an existing model.</summary>
+    /// <param name="offsetX">Offset from the centre of the existing model to its side. Negative for the left side.</param>
+    /// <param name="halfWidth">Half the width of the new model.</param>
+    public bool IsSpawnPointTooClose(int blueprintIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
+        GetDistance(multipleBuildBlueprints[blueprintIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
+
+    float GetDistance(Vector3 from, int spawnPoint) =>
+        Vector2.Distance(from.AsVector2(), spawnPositions[spawnPoint].Position.AsVector2());
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
     /// <param name="blueprintIndex">Index of the model.</param>
@@ -67,41 +96,12 @@ public class MultipleBuildBlueprints : BuildBlueprint
         return left > right ? 0 : right - left + Margin;
     }
 
-    public bool IsSpawnPointInsideBuild(int blueprintIndex, int spawnPointIndex, float halfWidth) =>
-        MathF.Abs(spawnPositions[spawnPointIndex].Position.X - multipleBuildBlueprints[blueprintIndex].Transform.Position.X) < halfWidth;
+    /// <summary>Clears the list of placed bricks. The bricks remain children of their models.</summary>
+    public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
-    /// <summary>Whether a spawn position for the next model is too close to one side of an existing model.</summary>
-    /// <param name="offsetX">Offset from the centre of the existing model to its side. Negative for the left side.</param>
-    /// <param name="halfWidth">Half the width of the new model.</param>
-    public bool IsSpawnPointTooClose(int blueprintIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
-        GetDistance(multipleBuildBlueprints[blueprintIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
-
-    /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
-    public int SetNextBestSpawnPosition()
-    {
-        float width = GetBuildBlueprintWidth(buildCount);
-        return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
-
-        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(blueprint =>
-            blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPoint) < width);
-    }
-
-    protected override void OnCreated()
+    public void ResetMultipleBuild()
     {
         foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
-        base.OnCreated();
+        buildCount = 0;
     }
-
-    IEnumerator<Wait> SpawnNext()
-    {
-        var next = Next;
-        yield return Wait.For(new SpawnPointSearch(this, nextIndex: buildCount).Run());
-        controller.PlayMultiBlueprintSpawnAudio();
-        next.Object.IsActive = true;
-        next.Initialize(controller);
-        next.ExplodeBlocks();
-    }
-
-    float GetDistance(Vector3 from, int spawnPoint) =>
-        Vector2.Distance(from.AsVector2(), spawnPositions[spawnPoint].Position.AsVector2());
 }

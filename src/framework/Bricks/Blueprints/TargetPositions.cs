@@ -24,12 +24,6 @@ sealed class TargetPositions
         }
     }
 
-    public void Clear()
-    {
-        foreach (var marker in Markers) marker.Object.Destroy();
-        Markers.Clear();
-    }
-
     /// <summary>Whether a position is a target position that is free and suits the brick.</summary>
     public bool IsOpenAt(Vector3 position, FreeBuildKiroBrick brick) =>
         Markers.Exists(marker => marker.IsOpenFor(brick) && marker.DistanceTo(position) <= checkRange);
@@ -41,6 +35,14 @@ sealed class TargetPositions
     {
         var position = brick.Transform.Position;
         return Markers.Where(marker => IsAtSameHeight(marker, position)).MinBy(marker => marker.DistanceTo(position)) ?? Markers[0];
+    }
+
+    static bool IsAtSameHeight(PositionMarker marker, Vector3 position)
+    {
+        const float MaxHeightAbove = .1f;
+        const float MaxHeightBelow = .15f;
+        float heightAboveMarker = position.Y - marker.Transform.Position.Y;
+        return heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
     }
 
     /// <summary>
@@ -65,14 +67,12 @@ sealed class TargetPositions
             brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
     }
 
-    static bool IsAtSameHeight(PositionMarker marker, Vector3 position)
-    {
-        const float MaxHeightAbove = .1f;
-        const float MaxHeightBelow = .15f;
-        float heightAboveMarker = position.Y - marker.Transform.Position.Y;
-        return heightAboveMarker is >= -MaxHeightBelow and <= MaxHeightAbove;
-    }
-
     static Vector2 GetSize(Vector2[] outline) =>
         outline.Length > 0 ? outline.Aggregate(Vector2.Max) - outline.Aggregate(Vector2.Min) : default;
+
+    public void Clear()
+    {
+        foreach (var marker in Markers) marker.Object.Destroy();
+        Markers.Clear();
+    }
 }

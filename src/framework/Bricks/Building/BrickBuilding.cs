@@ -128,21 +128,29 @@ public class BrickBuilding : AbstractBrickBuilding
     // Guests that stand on attach points. The other ones sit on pegs.
     IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
 
-    /// <summary>
-    /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
-    /// add other obstacles.
-    /// </summary>
-    public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline) => outlines.CollideWith(outline);
+    protected override void OnCreated() => instances.Add(this);
 
-    /// <inheritdoc cref="OutlineVisibility.IsInSight"/>
-    internal bool IsInSight(Vector2[] outline, float minFraction) =>
-        OutlineVisibility.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
+    /// <summary>Initialises the building. Overrides must call the base method first.</summary>
+    protected override void OnStarted()
+    {
+        AnchoredKiroBricks.ForEach(AddSeats);
+        Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
+        UpdateGuestMeasures();
+        vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
+        IsInitialized = true;
+    }
 
-    public bool IsBrickLimitReached() => BrickCount >= brickLimit;
-
-    /// <summary>Whether a peg is a seat of the current scene's building.</summary>
-    internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
-        peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
+    // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
+    // the room that a seat requires.
+    void UpdateGuestMeasures()
+    {
+        const float DistanceToFrontPlane = .5f;
+        var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
+        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
+        seatClearance.SetGuest(humanBricks.FirstOrDefault());
+        // The outlines of all bricks are only known in the next frame.
+        if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
+    }
 
     /// <summary>Registers a figure that can stand on the building.</summary>
     public void AddHumanBrick(IBrickGuest guest)
@@ -205,6 +213,18 @@ public class BrickBuilding : AbstractBrickBuilding
 
     public virtual void AnchorBrick(AnimalBrick brick) => AddFigure(brick, AnchoredAnimalBricks);
 
+    void AddSeats(KiroBrick brick)
+    {
+        SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
+        AddTottleAttachPoints(brick.attachpoints);
+    }
+
+    void AddFigure<T>(T figure, List<T> anchoredFigures)
+    {
+        if (!anchoredFigures.Contains(figure)) anchoredFigures.Add(figure);
+        UpdateHumanPegsAvailability();
+    }
+
     /// <summary>Removes a brick from the building. Figures on it jump off.</summary>
     public virtual void ReleaseBrick(KiroBrick brick)
     {
@@ -222,6 +242,24 @@ public class BrickBuilding : AbstractBrickBuilding
     public virtual void ReleaseBrick(IBrickGuest brick) => RemoveFigure(brick, AnchoredHumanBricks);
 
     public virtual void ReleaseBrick(AnimalBrick brick) => RemoveFigure(brick, AnchoredAnimalBricks);
+
+    List<IBrickGuest> FindGuests(List<KiroBrick> bricks)
+    {
+        return [.. humanBricks.Where(IsOnBricks)];
+
+        bool IsOnBricks(IBrickGuest guest)
+        {
+            if (!guest.IsAlive()) return false;
+            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
+            return brick is not null && bricks.Contains(brick);
+        }
+    }
+
+    void RemoveFigure<T>(T figure, List<T> anchoredFigures)
+    {
+        anchoredFigures.Remove(figure);
+        UpdateHumanPegsAvailability();
+    }
 
     /// <summary>
     /// Updates which seats and attach points of the building have enough room for a figure. Must be called after the building has been
@@ -243,6 +281,22 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>Updates the collision outlines of all objects on the building. Must be called after the building has been moved.</summary>
     public virtual void UpdateAllWorldOutilnes() => outlines.Update();
 
+    /// <summary>
+    /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
+    /// add other obstacles.
+    /// </summary>
+    public virtual bool OutlineCollidesAnchoredBricks(Vector2[] outline) => outlines.CollideWith(outline);
+
+    /// <inheritdoc cref="OutlineVisibility.IsInSight"/>
+    internal bool IsInSight(Vector2[] outline, float minFraction) =>
+        OutlineVisibility.IsInSight(outline, minFraction, Plane.GetDepth(), Camera.GetCameraOf(this), menus);
+
+    public bool IsBrickLimitReached() => BrickCount >= brickLimit;
+
+    /// <summary>Whether a peg is a seat of the current scene's building.</summary>
+    internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
+        peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
+
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
@@ -252,16 +306,10 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>Called before a brick is released. Has no effect by default.</summary>
     public virtual void OnBrickPointerUp(KiroBrick brick) { }
 
-    /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
-    public virtual void Reset()
+    /// <summary>Releases all bricks that the player holds, as if the pointers had been lifted.</summary>
+    public void ForcePointerUpForAll()
     {
-        if (AnchoredKiroBricks.Count == 0) return;
-        var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
-        var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var guest in FindGuests(bricksToClear)) guest.JumpOff();
-        ResetTo(bases);
-        SuckUpBricks(bricksToClear);
-        resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
+        foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
     }
 
     /// <summary>
@@ -273,32 +321,6 @@ public class BrickBuilding : AbstractBrickBuilding
         Reset();
     }
 
-    public void SuckUpBricks(List<KiroBrick> bricks)
-    {
-        bricks.RemoveAll(static brick => !brick.IsAlive());
-        vacuum.SuckUp(bricks);
-    }
-
-    /// <summary>Releases all bricks that the player holds, as if the pointers had been lifted.</summary>
-    public void ForcePointerUpForAll()
-    {
-        foreach (var brick in Scenes.FindAll<KiroBrick>()) brick.ForcePointerUp();
-    }
-
-    protected override void OnCreated() => instances.Add(this);
-
-    /// <summary>Initialises the building. Overrides must call the base method first.</summary>
-    protected override void OnStarted()
-    {
-        AnchoredKiroBricks.ForEach(AddSeats);
-        Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        UpdateGuestMeasures();
-        vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
-        IsInitialized = true;
-    }
-
-    protected override void OnDestroyed() => instances.Remove(this);
-
     IEnumerator<Wait> ReactToVacuum()
     {
         foreach (var guest in TottleGuests)
@@ -307,6 +329,18 @@ public class BrickBuilding : AbstractBrickBuilding
             guest.OhReaction();
             yield return Wait.Seconds(.5f);
         }
+    }
+
+    /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
+    public virtual void Reset()
+    {
+        if (AnchoredKiroBricks.Count == 0) return;
+        var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
+        var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
+        foreach (var guest in FindGuests(bricksToClear)) guest.JumpOff();
+        ResetTo(bases);
+        SuckUpBricks(bricksToClear);
+        resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
     }
 
     // Removes everything from the building except its bases and the figures that sit on them.
@@ -325,45 +359,11 @@ public class BrickBuilding : AbstractBrickBuilding
         UpdateHumanPegsAvailability();
     }
 
-    void AddFigure<T>(T figure, List<T> anchoredFigures)
+    public void SuckUpBricks(List<KiroBrick> bricks)
     {
-        if (!anchoredFigures.Contains(figure)) anchoredFigures.Add(figure);
-        UpdateHumanPegsAvailability();
+        bricks.RemoveAll(static brick => !brick.IsAlive());
+        vacuum.SuckUp(bricks);
     }
 
-    void RemoveFigure<T>(T figure, List<T> anchoredFigures)
-    {
-        anchoredFigures.Remove(figure);
-        UpdateHumanPegsAvailability();
-    }
-
-    void AddSeats(KiroBrick brick)
-    {
-        SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
-        AddTottleAttachPoints(brick.attachpoints);
-    }
-
-    List<IBrickGuest> FindGuests(List<KiroBrick> bricks)
-    {
-        return [.. humanBricks.Where(IsOnBricks)];
-
-        bool IsOnBricks(IBrickGuest guest)
-        {
-            if (!guest.IsAlive()) return false;
-            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
-            return brick is not null && bricks.Contains(brick);
-        }
-    }
-
-    // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
-    // the room that a seat requires.
-    void UpdateGuestMeasures()
-    {
-        const float DistanceToFrontPlane = .5f;
-        var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
-        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
-        seatClearance.SetGuest(humanBricks.FirstOrDefault());
-        // The outlines of all bricks are only known in the next frame.
-        if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
-    }
+    protected override void OnDestroyed() => instances.Remove(this);
 }

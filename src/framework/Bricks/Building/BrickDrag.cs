@@ -22,26 +22,12 @@ sealed class BrickDrag(KiroBrick brick)
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    public static Vector3? GetPointUnder(PointerEvent pointer, Plane plane) => plane.GetPointUnder(pointer, Camera.Main);
-
     public void BeginTouch(PointerEvent pointer)
     {
         dragOffset = default;
         if (GetPointUnder(pointer, DragPlane.CreateThrough(brick.Transform.Position)) is { } touchedPoint)
             dragOffset = (brick.Transform.Position - touchedPoint) with { Z = 0 };
     }
-
-    /// <summary>Returns the position to which a pointer drags the brick.</summary>
-    /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
-    /// brick.</param>
-    public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null)
-    {
-        var target = GetPointUnder(pointer, plane) + dragOffset;
-        return brick.ClampToDragArea(target ?? fallback ?? brick.Transform.Position);
-    }
-
-    /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
-    public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 
     /// <summary>Starts a drag of the brick.</summary>
     public void BeginDrag()
@@ -113,4 +99,18 @@ sealed class BrickDrag(KiroBrick brick)
         }
         return guests.Length < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
+
+    /// <summary>Returns the position to which a pointer drags the brick.</summary>
+    /// <param name="fallback">Position to return if the pointer does not hit the plane. By default, the current position of the
+    /// brick.</param>
+    public Vector3 GetTargetPosition(PointerEvent pointer, Plane plane, Vector3? fallback = null)
+    {
+        var target = GetPointUnder(pointer, plane) + dragOffset;
+        return brick.ClampToDragArea(target ?? fallback ?? brick.Transform.Position);
+    }
+
+    public static Vector3? GetPointUnder(PointerEvent pointer, Plane plane) => plane.GetPointUnder(pointer, Camera.Main);
+
+    /// <summary>Sets the snap position of a connected brick, which is used to detect when a drag removes the brick from its peg.</summary>
+    public void SetSnapPosition(Vector3 position) => prevSnapPosition = position;
 }

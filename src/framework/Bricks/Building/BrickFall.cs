@@ -27,28 +27,6 @@ sealed class BrickFall(KiroBrick brick)
         return true;
     }
 
-    /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
-    public void ConnectAtRest()
-    {
-        brick.Restart(ref routine, WaitAndConnect());
-
-        IEnumerator<Wait> WaitAndConnect()
-        {
-            const float RestInterval = .2f;
-            const float RestDistance = .01f;
-            Vector3 previous;
-            do
-            {
-                previous = brick.Transform.Position;
-                yield return Wait.Seconds(RestInterval);
-            }
-            while (Vector3.Distance(previous, brick.Transform.Position) > RestDistance);
-            TryConnect();
-        }
-    }
-
-    public void Stop() => routine?.Stop();
-
     // Coroutine that moves the brick straight down through other bricks, so that repeated taps on a menu build a tower instead of a heap.
     IEnumerator<Wait> FallOnto(Vector3 position)
     {
@@ -75,6 +53,26 @@ sealed class BrickFall(KiroBrick brick)
         brick.Rigidbody?.IsDynamic = true;
     }
 
+    /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
+    public void ConnectAtRest()
+    {
+        brick.Restart(ref routine, WaitAndConnect());
+
+        IEnumerator<Wait> WaitAndConnect()
+        {
+            const float RestInterval = .2f;
+            const float RestDistance = .01f;
+            Vector3 previous;
+            do
+            {
+                previous = brick.Transform.Position;
+                yield return Wait.Seconds(RestInterval);
+            }
+            while (Vector3.Distance(previous, brick.Transform.Position) > RestDistance);
+            TryConnect();
+        }
+    }
+
     bool TryConnect()
     {
         const float MaxOffset = .45f;
@@ -89,4 +87,6 @@ sealed class BrickFall(KiroBrick brick)
         if (Building.aSource is not { IsPlaying: true }) Building.PlayClickedAudio(transform);
         return true;
     }
+
+    public void Stop() => routine?.Stop();
 }

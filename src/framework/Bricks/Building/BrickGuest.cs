@@ -55,31 +55,35 @@ public class BrickGuest : Component, IBrickGuest
         }
     }
 
-    public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
-
-    /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
-    public FigureTask GoToInitialPosition()
+    protected override void OnStarted()
     {
-        Figure.IsTouchable = true;
-        return Figure.Do(GoHome);
+        Transform.Position = Home.Position;
+        zPos ??= Transform.Position.Z;
+        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
+        outline = CollisionOutline.Around(PolygonCollider2d);
+        UpdateWorldOutline();
+        Figure.OnAttached += sounds.HandleAttached;
+        Figure.OnDetached += sounds.HandleDetached;
+        Building?.AddHumanBrick(this);
     }
 
-    /// <summary>Makes the figure leave its attach point and return to its initial position.</summary>
-    public virtual void JumpOff()
+    // Creates an outline without the arms, because they may touch neighbouring objects.
+    static Vector2[] CreateTorsoOutline(Collider? collider)
     {
-        Figure.Detach();
-        // The figure must not move by itself while the player drags it.
-        if (Figure.IsDragging) return;
-        Figure.animator.IsSitting = false;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(GetLandingPosition()));
-        GoToInitialPosition();
+        if (collider is null) return [];
+        const float Bottom = .06f;
+        var size = collider.Bounds.Max - collider.Bounds.Min;
+        float right = .3f * size.X;
+        float top = .95f * size.Y;
+        return [new(-right, Bottom), new(right, Bottom), new(right, top), new(-right, top)];
     }
 
-    /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
-    public void OhReaction()
+    Transform CreateHomeMarker()
     {
-        Figure.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
-        Sound.Play(amazedSound, Transform);
+        var home = new SceneObject($"Home of {Name}");
+        home.Transform.CopyPose(Transform);
+        return home.Transform;
     }
 
     /// <summary>
@@ -96,26 +100,17 @@ public class BrickGuest : Component, IBrickGuest
         return Figure.Do(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
-    /// <summary>Makes the figure untouchable and cancels its tasks. After landing, the figure turns to the camera.</summary>
-    public void ResetKid()
+    /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
+    public FigureTask GoToInitialPosition()
     {
-        Figure.StopAllTasks();
-        Figure.IsTouchable = false;
-        Figure.TrySetState(new IdleState());
-        if (Camera.Main is { } camera) Figure.WhenIdle(() => Figure.TurnTo(camera.Transform));
+        Figure.IsTouchable = true;
+        return Figure.Do(GoHome);
     }
 
-    protected override void OnStarted()
+    IEnumerator<Wait> GoHome(FigureTask task)
     {
-        Transform.Position = Home.Position;
-        zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
-            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
-        outline = CollisionOutline.Around(PolygonCollider2d);
-        UpdateWorldOutline();
-        Figure.OnAttached += sounds.HandleAttached;
-        Figure.OnDetached += sounds.HandleDetached;
-        Building?.AddHumanBrick(this);
+        yield return task.Seek(Home, stoppingDistance: .1f, doRun: true);
+        if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 
     /// <summary>Registers the figure with the building while it stands there and is not being dragged.</summary>
@@ -129,36 +124,41 @@ public class BrickGuest : Component, IBrickGuest
         else building.ReleaseBrick(this);
     }
 
+    public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
+
+    /// <summary>Makes the figure leave its attach point and return to its initial position.</summary>
+    public virtual void JumpOff()
+    {
+        Figure.Detach();
+        // The figure must not move by itself while the player drags it.
+        if (Figure.IsDragging) return;
+        Figure.animator.IsSitting = false;
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(GetLandingPosition()));
+        GoToInitialPosition();
+    }
+
+    Vector3 GetLandingPosition() => new(Transform.Position.X, Figure.groundLevel, zPos ?? Transform.Position.Z);
+
+    /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
+    public void OhReaction()
+    {
+        Figure.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
+        Sound.Play(amazedSound, Transform);
+    }
+
+    /// <summary>Makes the figure untouchable and cancels its tasks. After landing, the figure turns to the camera.</summary>
+    public void ResetKid()
+    {
+        Figure.StopAllTasks();
+        Figure.IsTouchable = false;
+        Figure.TrySetState(new IdleState());
+        if (Camera.Main is { } camera) Figure.WhenIdle(() => Figure.TurnTo(camera.Transform));
+    }
+
     protected override void OnDestroyed()
     {
         Figure.OnAttached -= sounds.HandleAttached;
         Figure.OnDetached -= sounds.HandleDetached;
         Building?.RemoveHumanBrick(this);
-    }
-
-    // Creates an outline without the arms, because they may touch neighbouring objects.
-    static Vector2[] CreateTorsoOutline(Collider? collider)
-    {
-        if (collider is null) return [];
-        const float Bottom = .06f;
-        var size = collider.Bounds.Max - collider.Bounds.Min;
-        float right = .3f * size.X;
-        float top = .95f * size.Y;
-        return [new(-right, Bottom), new(right, Bottom), new(right, top), new(-right, top)];
-    }
-
-    Vector3 GetLandingPosition() => new(Transform.Position.X, Figure.groundLevel, zPos ?? Transform.Position.Z);
-
-    Transform CreateHomeMarker()
-    {
-        var home = new SceneObject($"Home of {Name}");
-        home.Transform.CopyPose(Transform);
-        return home.Transform;
-    }
-
-    IEnumerator<Wait> GoHome(FigureTask task)
-    {
-        yield return task.Seek(Home, stoppingDistance: .1f, doRun: true);
-        if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 }

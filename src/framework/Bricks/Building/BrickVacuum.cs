@@ -10,9 +10,9 @@ sealed class BrickVacuum : Component
 
     VacuumSounds sounds = null!;
 
-    public void SuckUp(List<KiroBrick> bricks) => RunCoroutine(SuckUpOneByOne(bricks));
-
     protected override void OnStarted() => sounds = new(this);
+
+    public void SuckUp(List<KiroBrick> bricks) => RunCoroutine(SuckUpOneByOne(bricks));
 
     // Coroutine that sucks in the bricks. Removes their brick components first, so that the player cannot catch the bricks.
     IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)

@@ -110,101 +110,26 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     bool HasFallenOutOfView => brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth;
 
+    /// <summary>
+    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
+    /// </summary>
+    protected override void OnStarted()
+    {
+        rgdbody = this.Get<PhysicsBody>();
+        SetWorldOutline();
+    }
+
+    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
+    protected void StartEarly() => OnStarted();
+
+    protected override void OnEnabled()
+    {
+        brickRenderer = this.GetInChildren<Renderer>(includeInactive: true);
+        brickRenderer?.BecameInvisible += OnBecameInvisible;
+    }
+
     /// <summary>Scales the brick up when it appears. Has no effect by default.</summary>
     public virtual void ScaleSpawn() { }
-
-    /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
-    public virtual bool IsTopBrick()
-    {
-        if (!IsAnchored) return false;
-        var liftedPosition = Transform.Position.Add(y: Building.pegHeight);
-        bool isFree = !CollidesAt(liftedPosition);
-        UpdateWorldOutline();
-        return isFree;
-    }
-
-    /// <summary>
-    /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or
-    /// blocked.
-    /// </summary>
-    public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
-        Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
-
-    /// <summary>Stores the brick's position on its peg, which is used to detect when a drag removes the brick.</summary>
-    /// <returns>False if there is no peg.</returns>
-    public bool SetPrevSnapPosition()
-    {
-        if (GetSnappingPegAndHolePair(ClampToDragArea(Transform.Position)) is not { } pair) return false;
-        brickDrag.SetSnapPosition(pair.SnapPosition);
-        return true;
-    }
-
-    /// <summary>Adds a brick, usually this one, to the building, and marks this brick as connected.</summary>
-    public void BrickInvitationLocked(KiroBrick brick)
-    {
-        UpdateWorldOutline();
-        Building.AnchorBrick(brick);
-        IsClicked = true;
-    }
-
-    /// <summary>Connects the brick at its current position, as if the player had dropped it there.</summary>
-    public void SnapBrick()
-    {
-        brickDrag.SetSnapPosition(Transform.Position);
-        BrickInvitationLocked(this);
-        BlockCliked();
-    }
-
-    /// <summary>Picks up the brick if it is movable and no other pointer holds it. Called when the brick is pressed.</summary>
-    public virtual void OnPointerDown(PointerEvent eventData)
-    {
-        // If the release of the previous pointer was not reported, it no longer holds the brick.
-        if (touchEventData is { IsDown: true } || !IsDraggable) return;
-        touchEventData = eventData;
-        rgdbody?.IsDynamic = false;
-        velocity = default;
-        brickDrag.BeginTouch(eventData);
-    }
-
-    public virtual void OnBeginDrag(PointerEvent eventData)
-    {
-        if (eventData != touchEventData) return;
-        Building.ReleaseBrick(this);
-        Restart(ref dragRoutine, FollowPointer(eventData));
-        Building.OnBrickDragBegin(this);
-    }
-
-    /// <summary>
-    /// Notifies the building that the brick is being dragged. The position of the brick is updated separately, once per frame.
-    /// </summary>
-    public virtual void OnDrag(PointerEvent eventData)
-    {
-        if (eventData == touchEventData) Building.OnBrickDrag(this);
-    }
-
-    /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
-    /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
-    public virtual void OnPointerUp(PointerEvent? eventData)
-    {
-        if (eventData != touchEventData) return;
-        Building.OnBrickPointerUp(this);
-        ConnectOrFall(GetDropPosition(eventData));
-        touchEventData = null;
-    }
-
-    /// <summary>
-    /// Whether the brick would collide with the building at a position. Leaves the brick's outline there, until it is updated.
-    /// </summary>
-    internal bool CollidesAt(Vector3 position) => Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position));
-
-    /// <summary>Releases a brick that no pointer holds as if the player had dropped it at its current position.</summary>
-    internal void DropInPlace() => OnPointerUp(null);
-
-    /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
-    public void ForcePointerUp()
-    {
-        if (touchEventData is { } pointer) OnPointerUp(pointer);
-    }
 
     /// <summary>Continues a drag that has pulled this brick out of a menu.</summary>
     public void MenuDragOut(PointerEvent eventData)
@@ -239,29 +164,84 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LooseBrickPlane, ray) ?? Transform.Position;
     }
 
-    /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
-    public void Catch()
-    {
-        brickFall.Stop();
-        rgdbody?.IsDynamic = false;
-        Interactable = false;
-    }
-
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (PlaysTapSound) Sound.Play(tapSound, Transform);
         OnPointerDown(pointer);
     }
 
+    /// <summary>Picks up the brick if it is movable and no other pointer holds it. Called when the brick is pressed.</summary>
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        // If the release of the previous pointer was not reported, it no longer holds the brick.
+        if (touchEventData is { IsDown: true } || !IsDraggable) return;
+        touchEventData = eventData;
+        rgdbody?.IsDynamic = false;
+        velocity = default;
+        brickDrag.BeginTouch(eventData);
+    }
+
     void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
+
+    public virtual void OnBeginDrag(PointerEvent eventData)
+    {
+        if (eventData != touchEventData) return;
+        Building.ReleaseBrick(this);
+        Restart(ref dragRoutine, FollowPointer(eventData));
+        Building.OnBrickDragBegin(this);
+    }
+
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
+    {
+        Transform.Rotation = Quaternion.Identity;
+        velocity = default;
+        IsDragged = true;
+        SetSolid(false);
+        brickDrag.BeginDrag();
+        while (true)
+        {
+            if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
+            if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
+            brickDrag.MoveWithPointer(pointer);
+            velocity = brickDrag.Velocity;
+            yield return Wait.NextFrame;
+        }
+        IsDragged = false;
+        SetSolid(true);
+    }
+
+    /// <summary>
+    /// Notifies the building that the brick is being dragged. The position of the brick is updated separately, once per frame.
+    /// </summary>
+    public virtual void OnDrag(PointerEvent eventData)
+    {
+        if (eventData == touchEventData) Building.OnBrickDrag(this);
+    }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
 
-    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
+    /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
+    public virtual void OnPointerUp(PointerEvent? eventData)
     {
-        if (!hasDropped) Sound.Play(dropSound, Transform);
-        hasDropped = true;
+        if (eventData != touchEventData) return;
+        Building.OnBrickPointerUp(this);
+        ConnectOrFall(GetDropPosition(eventData));
+        touchEventData = null;
     }
+
+    /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
+    public void ForcePointerUp()
+    {
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
+    }
+
+    /// <summary>Releases a brick that no pointer holds as if the player had dropped it at its current position.</summary>
+    internal void DropInPlace() => OnPointerUp(null);
+
+    // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
+    Vector3 GetDropPosition(PointerEvent? pointer) =>
+        pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
 
     /// <summary>Clamps a position to the area in which the brick can be dragged.</summary>
     protected internal virtual Vector3 ClampToDragArea(Vector3 point)
@@ -270,44 +250,131 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
     }
 
+    /// <summary>
+    /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
+    /// </summary>
+    protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
+
+    // Connects the brick to a peg near a position. If there is none, the brick falls.
+    void ConnectOrFall(Vector3 position)
+    {
+        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
+        {
+            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
+            BrickInvitationLocked(this);
+            BlockCliked();
+        }
+        else
+        {
+            StartFall();
+            BlockUnCliked();
+        }
+    }
+
+    /// <summary>Adds a brick, usually this one, to the building, and marks this brick as connected.</summary>
+    public void BrickInvitationLocked(KiroBrick brick)
+    {
+        UpdateWorldOutline();
+        Building.AnchorBrick(brick);
+        IsClicked = true;
+    }
+
+    /// <summary>Connects the brick at its current position, as if the player had dropped it there.</summary>
+    public void SnapBrick()
+    {
+        brickDrag.SetSnapPosition(Transform.Position);
+        BrickInvitationLocked(this);
+        BlockCliked();
+    }
+
+    /// <summary>Called when the brick has been released and connected to a peg. Has no effect by default.</summary>
+    protected virtual void BlockCliked() { }
+
+    /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
+    protected void StartFall()
+    {
+        Building.ReleaseBrick(this);
+        rgdbody?.IsDynamic = true;
+        rgdbody?.Velocity = RetainedVelocity * velocity;
+        speedLimiter.Reset(RetainedVelocity * velocity.Length());
+        IsClicked = false;
+        BecomeLoose();
+        if (ConnectsAutomatically) brickFall.ConnectAtRest();
+    }
+
+    /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
+    protected virtual void BlockUnCliked() { }
+
+    protected void BecomeLoose()
+    {
+        SetSolid(true);
+        if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
+        Building.UpdateResetButtonState();
+    }
+
+    /// <summary>
+    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of view.
+    /// </summary>
+    protected internal void SetSolid(bool isSolid)
+    {
+        foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
+            if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
+
+        // Whether a collider belongs to an object that is held by a sitting figure. Such objects keep their colliders, because they would
+        // fall through the ground when they are thrown.
+        bool IsHeldBySitter(Collider collider) =>
+            collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact)
+    {
+        if (!hasDropped) Sound.Play(dropSound, Transform);
+        hasDropped = true;
+    }
+
+    /// <summary>Stops the fall of the brick, so that a character can catch it. After that, the player cannot touch the brick.</summary>
+    public void Catch()
+    {
+        brickFall.Stop();
+        rgdbody?.IsDynamic = false;
+        Interactable = false;
+    }
+
+    /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
+    public virtual bool IsTopBrick()
+    {
+        if (!IsAnchored) return false;
+        var liftedPosition = Transform.Position.Add(y: Building.pegHeight);
+        bool isFree = !CollidesAt(liftedPosition);
+        UpdateWorldOutline();
+        return isFree;
+    }
+
+    /// <summary>
+    /// Whether the brick would collide with the building at a position. Leaves the brick's outline there, until it is updated.
+    /// </summary>
+    internal bool CollidesAt(Vector3 position) => Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position));
+
+    /// <summary>
+    /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or
+    /// blocked.
+    /// </summary>
+    public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
+        Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
+
     /// <summary>Returns the pegs of a connected brick on which this brick fits.</summary>
     protected internal virtual Transform[] GetPegs(KiroBrick anchored) => anchored.pegs;
 
     /// <summary>Whether the brick can be inserted at a position from the front, without free space above it.</summary>
     protected internal virtual bool CanInsertAt(Vector3 position) => false;
 
-    /// <summary>
-    /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
-    /// </summary>
-    protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
-
-    /// <summary>Called when the brick has been released and connected to a peg. Has no effect by default.</summary>
-    protected virtual void BlockCliked() { }
-
-    /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
-    protected virtual void BlockUnCliked() { }
-
-    /// <summary>
-    /// Initialises the brick. May be called twice: immediately by the menu that dispenses the brick, and in the next frame by the engine.
-    /// </summary>
-    protected override void OnStarted()
+    /// <summary>Stores the brick's position on its peg, which is used to detect when a drag removes the brick.</summary>
+    /// <returns>False if there is no peg.</returns>
+    public bool SetPrevSnapPosition()
     {
-        rgdbody = this.Get<PhysicsBody>();
-        SetWorldOutline();
-    }
-
-    protected override void OnEnabled()
-    {
-        brickRenderer = this.GetInChildren<Renderer>(includeInactive: true);
-        brickRenderer?.BecameInvisible += OnBecameInvisible;
-    }
-
-    protected override void OnDisabled()
-    {
-        brickRenderer?.BecameInvisible -= OnBecameInvisible;
-        // While the component is disabled, it does not receive the end of the drag.
-        IsDragged = false;
-        SetSolid(true);
+        if (GetSnappingPegAndHolePair(ClampToDragArea(Transform.Position)) is not { } pair) return false;
+        brickDrag.SetSnapPosition(pair.SnapPosition);
+        return true;
     }
 
     /// <summary>Limits the speed of the brick, so that it is not thrown out of view when it overlaps a newly connected brick.</summary>
@@ -338,77 +405,10 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         StartFall();
     }
 
-    /// <summary>
-    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of view.
-    /// </summary>
-    protected internal void SetSolid(bool isSolid)
+    protected override void OnDisabled()
     {
-        foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
-            if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
-
-        // Whether a collider belongs to an object that is held by a sitting figure. Such objects keep their colliders, because they would
-        // fall through the ground when they are thrown.
-        bool IsHeldBySitter(Collider collider) =>
-            collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
-    }
-
-    /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
-    protected void StartFall()
-    {
-        Building.ReleaseBrick(this);
-        rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = RetainedVelocity * velocity;
-        speedLimiter.Reset(RetainedVelocity * velocity.Length());
-        IsClicked = false;
-        BecomeLoose();
-        if (ConnectsAutomatically) brickFall.ConnectAtRest();
-    }
-
-    protected void BecomeLoose()
-    {
-        SetSolid(true);
-        if (!Building.LooseBricks.Contains(this)) Building.LooseBricks.Add(this);
-        Building.UpdateResetButtonState();
-    }
-
-    /// <summary>Initialises a brick that has just been created and is needed before its regular start.</summary>
-    protected void StartEarly() => OnStarted();
-
-    // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
-    Vector3 GetDropPosition(PointerEvent? pointer) =>
-        pointer is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(pointer, Building.Plane);
-
-    // Connects the brick to a peg near a position. If there is none, the brick falls.
-    void ConnectOrFall(Vector3 position)
-    {
-        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
-        {
-            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
-            BrickInvitationLocked(this);
-            BlockCliked();
-        }
-        else
-        {
-            StartFall();
-            BlockUnCliked();
-        }
-    }
-
-    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
-    {
-        Transform.Rotation = Quaternion.Identity;
-        velocity = default;
-        IsDragged = true;
-        SetSolid(false);
-        brickDrag.BeginDrag();
-        while (true)
-        {
-            if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
-            if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            brickDrag.MoveWithPointer(pointer);
-            velocity = brickDrag.Velocity;
-            yield return Wait.NextFrame;
-        }
+        brickRenderer?.BecameInvisible -= OnBecameInvisible;
+        // While the component is disabled, it does not receive the end of the drag.
         IsDragged = false;
         SetSolid(true);
     }

@@ -30,16 +30,6 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
 
-    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
-    public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
-
-    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
-    public void ResetClearBricksUI()
-    {
-        clearBricksImage.Alpha = 0;
-        clearBricksImage.ReceivesTouches = false;
-    }
-
     protected override void OnCreated() => sceneCheck = sceneCheckObject as IActiveSceneCheck;
 
     protected override void OnStarted()
@@ -48,6 +38,16 @@ public class BrickBuildingClearBricksUI : Component
         IsInteractable = false;
         displayClearBricksUI = true;
         Restart(ref showing, FadeContinuously());
+    }
+
+    /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
+    public virtual void ClearBricks() => brickBuildingController.AliveOrNull()?.ClearBricks();
+
+    /// <summary>Hides and disables the button that clears the building area, until it fades in again.</summary>
+    public void ResetClearBricksUI()
+    {
+        clearBricksImage.Alpha = 0;
+        clearBricksImage.ReceivesTouches = false;
     }
 
     protected IEnumerator<Wait> FadeContinuously()

@@ -72,7 +72,25 @@ public class BrickBuildingController : Component
     /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
-    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+    protected override void OnCreated()
+    {
+        foreach (var plate in basePlates) plate.SetData(this);
+        foreach (var tottle in permenentTottles) tottle.SetData(this);
+    }
+
+    protected override void OnStarted()
+    {
+        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
+        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
+        AddAnchoredBricks(basePlates);
+    }
+
+    void AddPermanentPieces()
+    {
+        AddAnchoredBricks(basePlates);
+        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
+        UpdateAllBuildComponentAttachPoints();
+    }
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
@@ -98,18 +116,23 @@ public class BrickBuildingController : Component
         foreach (var piece in pieces) AddAnchoredBrick(piece);
     }
 
-    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
-
-    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
-    {
-        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
-    }
-
     public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
 
     public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
     {
         foreach (var piece in pieces) AddLooseBrick(piece);
+    }
+
+    static void Add<T>(List<T> list, T item)
+    {
+        if (!list.Contains(item)) list.Add(item);
+    }
+
+    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
+
+    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    {
+        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
     }
 
     public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
@@ -124,90 +147,6 @@ public class BrickBuildingController : Component
     {
         foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
         foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
-    }
-
-    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
-    public virtual void ResetBrickLists()
-    {
-        AnchoredBricks.Clear();
-        LooseBricks.Clear();
-        AddPermanentPieces();
-    }
-
-    /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
-    public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
-
-    /// <summary>
-    /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
-    /// </summary>
-    public void SetComponentAttachPoints(BuildComponent piece) => offeredAttachPoints.Update(piece, AnchoredBricks);
-
-    /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
-    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
-        Camera camera) =>
-        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
-
-    /// <summary>
-    /// Whether a building piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a
-    /// point.
-    /// </summary>
-    public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
-    {
-        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
-        piece.UpdatePolymorphWorldOutline();
-        var outline = piece.GetCollisionWorldOutline(point.Transform);
-        foreach (var other in AnchoredBricks)
-            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
-                return true;
-        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
-    }
-
-    /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
-    public virtual void ClearBricks()
-    {
-        RemoveAnchoredBricks(basePlates);
-        foreach (var plate in basePlates) plate.ClearAttachPoints();
-        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
-        PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        var anchoredBricks = GetAvailableBricks(AnchoredBricks);
-        var looseBricks = GetAvailableBricks(LooseBricks);
-        RunCoroutine(ClearBricksCoroutine(anchoredBricks));
-        RunCoroutine(ClearBricksCoroutine(looseBricks));
-        OnClearBricks?.Invoke();
-        AddPermanentPieces();
-    }
-
-    /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
-    public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
-    {
-        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static piece => piece.Transform.Position.Y)];
-        double start = Time.Now;
-        int clearedCount = 0;
-        while (clearedCount < sortedPieces.Length)
-        {
-            int dueCount = clearedCount;
-            while (dueCount < sortedPieces.Length && IsDue(dueCount)) dueCount++;
-            SuckUp(sortedPieces.AsSpan(clearedCount..dueCount));
-            clearedCount = dueCount;
-            if (clearedCount < sortedPieces.Length) yield return Wait.NextFrame;
-        }
-
-        bool IsDue(int index)
-        {
-            float dueTime = ClearDuration * index / sortedPieces.Length;
-            float tolerance = Time.FrameSeconds / 2;
-            return Time.Now - start >= dueTime - tolerance;
-        }
-    }
-
-    public void PlaySound3DAtTransform(string clip, Transform transform)
-    {
-        if (IsActiveScene) Sound.Play(clip, transform);
-    }
-
-    public void StopSoundGroupOfTransform(string clip, Transform transform)
-    {
-        if (IsActiveScene) Sound.Stop(clip, transform);
     }
 
     /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
@@ -242,23 +181,34 @@ public class BrickBuildingController : Component
         if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
     }
 
+    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+
+    /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
+    public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
+
     /// <summary>
-    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
+    /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
     /// </summary>
-    protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
+    public void SetComponentAttachPoints(BuildComponent piece) => offeredAttachPoints.Update(piece, AnchoredBricks);
 
-    protected override void OnCreated()
-    {
-        foreach (var plate in basePlates) plate.SetData(this);
-        foreach (var tottle in permenentTottles) tottle.SetData(this);
-    }
+    /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
+    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
+        Camera camera) =>
+        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
-    protected override void OnStarted()
+    /// <summary>
+    /// Whether a building piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a
+    /// point.
+    /// </summary>
+    public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
-        if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
-        AddAnchoredBricks(basePlates);
+        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
+        piece.UpdatePolymorphWorldOutline();
+        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        foreach (var other in AnchoredBricks)
+            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
+                return true;
+        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
     }
 
     // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
@@ -267,6 +217,50 @@ public class BrickBuildingController : Component
     {
         Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
         return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+    }
+
+    /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
+    public virtual void ClearBricks()
+    {
+        RemoveAnchoredBricks(basePlates);
+        foreach (var plate in basePlates) plate.ClearAttachPoints();
+        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
+        PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
+        var anchoredBricks = GetAvailableBricks(AnchoredBricks);
+        var looseBricks = GetAvailableBricks(LooseBricks);
+        RunCoroutine(ClearBricksCoroutine(anchoredBricks));
+        RunCoroutine(ClearBricksCoroutine(looseBricks));
+        OnClearBricks?.Invoke();
+        AddPermanentPieces();
+    }
+
+    /// <summary>
+    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
+    /// </summary>
+    protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
+        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
+
+    /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
+    public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
+    {
+        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static piece => piece.Transform.Position.Y)];
+        double start = Time.Now;
+        int clearedCount = 0;
+        while (clearedCount < sortedPieces.Length)
+        {
+            int dueCount = clearedCount;
+            while (dueCount < sortedPieces.Length && IsDue(dueCount)) dueCount++;
+            SuckUp(sortedPieces.AsSpan(clearedCount..dueCount));
+            clearedCount = dueCount;
+            if (clearedCount < sortedPieces.Length) yield return Wait.NextFrame;
+        }
+
+        bool IsDue(int index)
+        {
+            float dueTime = ClearDuration * index / sortedPieces.Length;
+            float tolerance = Time.FrameSeconds / 2;
+            return Time.Now - start >= dueTime - tolerance;
+        }
     }
 
     void SuckUp(ReadOnlySpan<BuildComponent> pieces)
@@ -280,15 +274,21 @@ public class BrickBuildingController : Component
         if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
-    void AddPermanentPieces()
+    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
+    public virtual void ResetBrickLists()
     {
-        AddAnchoredBricks(basePlates);
-        foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
-        UpdateAllBuildComponentAttachPoints();
+        AnchoredBricks.Clear();
+        LooseBricks.Clear();
+        AddPermanentPieces();
     }
 
-    static void Add<T>(List<T> list, T item)
+    public void PlaySound3DAtTransform(string clip, Transform transform)
     {
-        if (!list.Contains(item)) list.Add(item);
+        if (IsActiveScene) Sound.Play(clip, transform);
+    }
+
+    public void StopSoundGroupOfTransform(string clip, Transform transform)
+    {
+        if (IsActiveScene) Sound.Stop(clip, transform);
     }
 }

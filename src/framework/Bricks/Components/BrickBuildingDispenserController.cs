@@ -21,6 +21,14 @@ public class BrickBuildingDispenserController : CloudDispenserController
 
     public bool IsDispenserUIEnabled { get; private set; }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        audioPlayer = brickBuildingSoundPlayer as IBrickBuildingAudioPlayer;
+        if (brickBuildingController is null) return;
+        foreach (var element in UIElements) element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
+    }
+
     public override void HandleTimeout()
     {
         base.HandleTimeout();
@@ -47,14 +55,6 @@ public class BrickBuildingDispenserController : CloudDispenserController
         if (IsDispenserUIEnabled) return;
         IsDispenserUIEnabled = true;
         foreach (var element in UIElements) element.EnableUI();
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        audioPlayer = brickBuildingSoundPlayer as IBrickBuildingAudioPlayer;
-        if (brickBuildingController is null) return;
-        foreach (var element in UIElements) element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
     }
 
     protected override void OnUpdate()

@@ -45,6 +45,72 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buildComponent = this.Get<BuildComponentProp>();
+        Initialize();
+    }
+
+    public virtual void Initialize() => AddRigidbody();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Transform.Rotation = DragRotation;
+        // The prop is already attached when the scene starts.
+        if (IsAttached) RemoveRigidBody();
+    }
+
+    protected override void HandleTap() => Transform.Nudge();
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        base.HandleDragBegin(eventData);
+        toss.EndTrail();
+        PickUp();
+    }
+
+    /// <summary>Disables gravity for the prop. Called when the player starts to drag it.</summary>
+    public void PickUp()
+    {
+        if (Body is null) AddRigidbody();
+        toss.Begin(Transform);
+        if (Body is not { } body) return;
+        body.Velocity = default;
+        body.IsDynamic = false;
+        body.UsesGravity = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsDragging) toss.Follow(Transform);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        base.HandleDragEnd(eventData);
+        Drop();
+    }
+
+    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
+    public virtual void Drop()
+    {
+        throwing?.Stop();
+        tossing?.Stop();
+        if (IsAttached) RemoveRigidBody();
+        else if (Body is null) AddRigidbody();
+        if (Body is { } body) StartFalling(body);
+    }
+
+    void StartFalling(PhysicsBody body)
+    {
+        body.IsDynamic = true;
+        body.UsesGravity = true;
+        if (CanBeThrown) toss.Release(this);
+    }
+
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
@@ -76,16 +142,6 @@ public class BrickBuildingProp : BaseProp, ITossable
     }
 
     public virtual void LetGo() { }
-
-    /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
-    public virtual void Drop()
-    {
-        throwing?.Stop();
-        tossing?.Stop();
-        if (IsAttached) RemoveRigidBody();
-        else if (Body is null) AddRigidbody();
-        if (Body is { } body) StartFalling(body);
-    }
 
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
     public virtual void TransferAttach()
@@ -119,61 +175,5 @@ public class BrickBuildingProp : BaseProp, ITossable
             body.Remove();
         }
         rBody = null;
-    }
-
-    public virtual void Initialize() => AddRigidbody();
-
-    /// <summary>Disables gravity for the prop. Called when the player starts to drag it.</summary>
-    public void PickUp()
-    {
-        if (Body is null) AddRigidbody();
-        toss.Begin(Transform);
-        if (Body is not { } body) return;
-        body.Velocity = default;
-        body.IsDynamic = false;
-        body.UsesGravity = false;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        buildComponent = this.Get<BuildComponentProp>();
-        Initialize();
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        Transform.Rotation = DragRotation;
-        // The prop is already attached when the scene starts.
-        if (IsAttached) RemoveRigidBody();
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        base.HandleDragBegin(eventData);
-        toss.EndTrail();
-        PickUp();
-    }
-
-    protected override void HandleTap() => Transform.Nudge();
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        base.HandleDragEnd(eventData);
-        Drop();
-    }
-
-    void StartFalling(PhysicsBody body)
-    {
-        body.IsDynamic = true;
-        body.UsesGravity = true;
-        if (CanBeThrown) toss.Release(this);
     }
 }

@@ -49,6 +49,67 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     private protected override bool IsThrown => toss.IsInFlight;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        rBody = this.Get<PhysicsBody>();
+        buildComponent = this.Get<BuildComponentTottle>();
+    }
+
+    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
+
+    /// <summary>
+    /// Sets the figure's initial state: falling if it starts in the air, or dragging if the player has just pulled it out of a dispenser.
+    /// </summary>
+    protected override void SetInitialState()
+    {
+        if (CurrentState is not null) return;
+        if (IsInAir) Fall();
+        else base.SetInitialState();
+    }
+
+    protected override void HandleTap()
+    {
+        if (CurrentState is null && IsInAir) IsTapHandled = Fall();
+        base.HandleTap();
+    }
+
+    bool Fall()
+    {
+        animator.IsInAir = true;
+        return TrySetState(new FallingState(FacingCamera));
+    }
+
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        if (CurrentState is null) TrySetState(new DraggingState());
+        toss.EndTrail();
+        StopFlying();
+        hoppingDown?.Stop();
+        HoldStill();
+        toss.Begin(Transform);
+        base.HandleDragBegin(eventData);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsDragging) toss.Follow(Transform);
+    }
+
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        StopFlying();
+        Body?.IsDynamic = false;
+        if (IsAttached) WhenIdle(CelebrateIfAttached);
+        else toss.Release(this);
+    }
+
+    void CelebrateIfAttached()
+    {
+        if (IsAttached) Celebrate();
+    }
+
     /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
@@ -81,21 +142,24 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
+    // The falling state does not move an object with a rigid body, so its position is updated here.
+    IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
+    {
+        Body?.IsDynamic = true;
+        while (IsInAir && asLongAs())
+        {
+            yield return Wait.NextFrame;
+            Transform.Position += velocity * Time.Delta;
+            velocity += Toybox.Physics.Gravity * Time.Delta;
+        }
+    }
+
     public virtual void LetGo() { }
 
-    /// <summary>Makes the figure panic and hop down from the building.</summary>
-    /// <param name="heightMultiplier">Height of the hop, in units.</param>
-    public virtual void KickOff(float heightMultiplier)
+    void StopFlying()
     {
-        Detach();
-        // The figure must stand, because the panic animation has no sitting version.
-        animator.IsSitting = false;
-        Transform.Parent = null;
-        HoldStill();
-        LeaveBuilding();
-        ClearAttachPoints();
-        Freak();
-        HopDown(heightMultiplier);
+        tossing?.Stop();
+        throwing?.Stop();
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -110,66 +174,25 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         base.HandleDetachedFromPoint(point);
     }
 
-    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    void HoldStill()
     {
-        base.HandlePropReleased(prop, point);
-        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
-
-        static bool IsConsumed(IAttachable prop)
-        {
-            if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
-            return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
-        }
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        rBody = this.Get<PhysicsBody>();
-        buildComponent = this.Get<BuildComponentTottle>();
-    }
-
-    protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
-
-    /// <summary>
-    /// Sets the figure's initial state: falling if it starts in the air, or dragging if the player has just pulled it out of a dispenser.
-    /// </summary>
-    protected override void SetInitialState()
-    {
-        if (CurrentState is not null) return;
-        if (IsInAir) Fall();
-        else base.SetInitialState();
-    }
-
-    protected override void HandleDragBegin(PointerEvent eventData)
-    {
-        if (CurrentState is null) TrySetState(new DraggingState());
-        toss.EndTrail();
-        StopFlying();
-        hoppingDown?.Stop();
-        HoldStill();
-        toss.Begin(Transform);
-        base.HandleDragBegin(eventData);
-    }
-
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
-    }
-
-    protected override void HandleDragEnd(PointerEvent eventData)
-    {
-        StopFlying();
+        Body?.Velocity = default;
         Body?.IsDynamic = false;
-        if (IsAttached) WhenIdle(CelebrateIfAttached);
-        else toss.Release(this);
     }
 
-    protected override void HandleTap()
+    /// <summary>Makes the figure panic and hop down from the building.</summary>
+    /// <param name="heightMultiplier">Height of the hop, in units.</param>
+    public virtual void KickOff(float heightMultiplier)
     {
-        if (CurrentState is null && IsInAir) IsTapHandled = Fall();
-        base.HandleTap();
+        Detach();
+        // The figure must stand, because the panic animation has no sitting version.
+        animator.IsSitting = false;
+        Transform.Parent = null;
+        HoldStill();
+        LeaveBuilding();
+        ClearAttachPoints();
+        Freak();
+        HopDown(heightMultiplier);
     }
 
     /// <summary>Detaches the figure from the building and from the building piece that carries it.</summary>
@@ -201,40 +224,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             });
     }
 
-    bool Fall()
-    {
-        animator.IsInAir = true;
-        return TrySetState(new FallingState(FacingCamera));
-    }
-
-    void CelebrateIfAttached()
-    {
-        if (IsAttached) Celebrate();
-    }
-
     void ReturnToView() => Piece?.RunBackOnScreen();
 
-    void StopFlying()
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
-        tossing?.Stop();
-        throwing?.Stop();
-    }
+        base.HandlePropReleased(prop, point);
+        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
 
-    void HoldStill()
-    {
-        Body?.Velocity = default;
-        Body?.IsDynamic = false;
-    }
-
-    // The falling state does not move an object with a rigid body, so its position is updated here.
-    IEnumerator<Wait> FlyOn(Vector3 velocity, Func<bool> asLongAs)
-    {
-        Body?.IsDynamic = true;
-        while (IsInAir && asLongAs())
+        static bool IsConsumed(IAttachable prop)
         {
-            yield return Wait.NextFrame;
-            Transform.Position += velocity * Time.Delta;
-            velocity += Toybox.Physics.Gravity * Time.Delta;
+            if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
+            return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
         }
     }
 }

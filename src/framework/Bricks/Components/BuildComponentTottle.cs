@@ -33,22 +33,20 @@ public class BuildComponentTottle : BuildComponent
 
     bool IsPermanent => brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) == true;
 
-    /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
-    public override void SuckUp()
+    protected override void OnCreated()
     {
-        if (!IsPermanent) base.SuckUp();
-        else if (IsAttached) tottle.KickOff(1);
+        base.OnCreated();
+        tottle = this.Require<BrickBuildingTottle>();
     }
 
     /// <summary>Lowers a newly created figure, so that the pointer holds it by the head instead of the feet.</summary>
     public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -StartDepth), Angle.Euler(baseRotation));
 
-    /// <summary>Removes the figure and all items it holds.</summary>
-    public override void ClearBuildComponent()
+    protected internal override void HandleOffScreen()
     {
-        if (tottle.AliveOrNull() is { } figure) DestroyHeldItems(figure);
-        brickBuildingController.AliveOrNull()?.RemoveTottle(this);
-        base.ClearBuildComponent();
+        if (IsAnchored || IsHeld || !IsSceneActive) return;
+        if (IsAttached) DestroyBuildComponent();
+        else RunBackOnScreen();
     }
 
     /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
@@ -62,32 +60,6 @@ public class BuildComponentTottle : BuildComponent
         if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        tottle = this.Require<BrickBuildingTottle>();
-    }
-
-    protected override void OnDestroyed()
-    {
-        seekTarget.AliveOrNull()?.Object.Destroy();
-        base.OnDestroyed();
-    }
-
-    protected internal override void HandleOffScreen()
-    {
-        if (IsAnchored || IsHeld || !IsSceneActive) return;
-        if (IsAttached) DestroyBuildComponent();
-        else RunBackOnScreen();
-    }
-
-    static void DestroyHeldItems(BrickBuildingTottle figure)
-    {
-        foreach (var variation in figure.propHoldPointVariations)
-            foreach (var hand in variation.PropHoldPoints)
-                if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
-    }
-
     // Returns the figure to the view if its centre is outside, even if a part of the figure is still visible.
     void ReturnToView()
     {
@@ -99,5 +71,33 @@ public class BuildComponentTottle : BuildComponent
     void FaceCamera()
     {
         if (Camera.Main is { } camera) tottle.TurnTo(camera.Transform);
+    }
+
+    /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
+    public override void SuckUp()
+    {
+        if (!IsPermanent) base.SuckUp();
+        else if (IsAttached) tottle.KickOff(1);
+    }
+
+    /// <summary>Removes the figure and all items it holds.</summary>
+    public override void ClearBuildComponent()
+    {
+        if (tottle.AliveOrNull() is { } figure) DestroyHeldItems(figure);
+        brickBuildingController.AliveOrNull()?.RemoveTottle(this);
+        base.ClearBuildComponent();
+    }
+
+    static void DestroyHeldItems(BrickBuildingTottle figure)
+    {
+        foreach (var variation in figure.propHoldPointVariations)
+            foreach (var hand in variation.PropHoldPoints)
+                if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
+    }
+
+    protected override void OnDestroyed()
+    {
+        seekTarget.AliveOrNull()?.Object.Destroy();
+        base.OnDestroyed();
     }
 }

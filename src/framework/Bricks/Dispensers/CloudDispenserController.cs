@@ -69,44 +69,6 @@ public class CloudDispenserController : Component
 
     protected bool IsSceneActive => sceneCheck.AliveOrNull()?.IsActiveScene != false;
 
-    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
-
-    /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
-    public virtual void HandleTransitionComplete()
-    {
-        ResetTimeout();
-        HandleTransition(hiddenPosition, revealPosition, RevealTime);
-    }
-
-    /// <summary>Slides the cloud menu off the screen. Called when the player leaves the sub-scene.</summary>
-    public virtual void HandleTransitionAway()
-    {
-        CancelTimeout();
-        HandleTransition(revealPosition, hiddenPosition, HideTime);
-    }
-
-    public virtual void CancelTimeout() => timeoutController.AliveOrNull()?.CancelTimeout();
-
-    public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
-
-    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
-    public virtual void HandleTimeout()
-    {
-        if (!IsSceneActive) return;
-        foreach (var element in UIElements) element.HandleTimeout();
-    }
-
-    /// <summary>Slides the cloud menu between two anchored positions, and replaces any running movement.</summary>
-    public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
-        Over(ref transition, duration, progress =>
-        {
-            float easedProgress = Easing.Quadratic.Out(progress);
-            var dip = new Vector2(0, DipHeight * MathF.Sin(easedProgress * MathF.PI));
-            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, easedProgress) - dip;
-        }, callback);
-
-    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
-
     protected override void OnCreated()
     {
         sceneCheck = sceneCheckObject as IActiveSceneCheck;
@@ -129,6 +91,31 @@ public class CloudDispenserController : Component
         SetCanvasCamera(Camera.Main);
     }
 
+    public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
+
+    /// <summary>Slides the cloud menu in. Called when the view has arrived at the sub-scene.</summary>
+    public virtual void HandleTransitionComplete()
+    {
+        ResetTimeout();
+        HandleTransition(hiddenPosition, revealPosition, RevealTime);
+    }
+
+    /// <summary>Slides the cloud menu off the screen. Called when the player leaves the sub-scene.</summary>
+    public virtual void HandleTransitionAway()
+    {
+        CancelTimeout();
+        HandleTransition(revealPosition, hiddenPosition, HideTime);
+    }
+
+    /// <summary>Slides the cloud menu between two anchored positions, and replaces any running movement.</summary>
+    public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
+        Over(ref transition, duration, progress =>
+        {
+            float easedProgress = Easing.Quadratic.Out(progress);
+            var dip = new Vector2(0, DipHeight * MathF.Sin(easedProgress * MathF.PI));
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, easedProgress) - dip;
+        }, callback);
+
     protected virtual void HandleBeginDrag(PointerEvent data)
     {
         CancelTimeout();
@@ -137,14 +124,16 @@ public class CloudDispenserController : Component
         drag.Begin(data, GetDragDirection(dragOutDir));
     }
 
+    static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
+
+    static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
+
     protected virtual void HandleDrag(PointerEvent data)
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
         drag.Update(data, dragTreshold, canvasScaler);
         if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(data);
     }
-
-    protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
     /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, while the menu stops scrolling.</summary>
     protected virtual void DragOutSelectedElement(PointerEvent data)
@@ -154,7 +143,18 @@ public class CloudDispenserController : Component
         scrollRect?.OnDragEnd(data);
     }
 
-    static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
+    protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
 
-    static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
+    public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
+
+    /// <summary>Makes the slots of the menu wobble to attract the player's attention. Called after a period without touches.</summary>
+    public virtual void HandleTimeout()
+    {
+        if (!IsSceneActive) return;
+        foreach (var element in UIElements) element.HandleTimeout();
+    }
+
+    public virtual void ResetTimeout() => timeoutController.AliveOrNull()?.ResetTimeout();
+
+    public virtual void CancelTimeout() => timeoutController.AliveOrNull()?.CancelTimeout();
 }

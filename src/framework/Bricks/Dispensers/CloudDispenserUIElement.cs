@@ -56,14 +56,23 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     public UiImage Image => image;
 
-    public virtual void SetData(CloudDispenserController controller) => cloudDispencerController = controller;
+    protected override void OnCreated() => image = this.Require<UiImage>();
 
-    public virtual void DisableUI() => SetEnabled(false);
+    protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
+
+    public virtual void SetData(CloudDispenserController controller) => cloudDispencerController = controller;
 
     public virtual void EnableUI() => SetEnabled(true);
 
-    /// <summary>Makes the dispenser slot wobble to attract the player's attention. Called after a period without touches.</summary>
-    public virtual void HandleTimeout() => image.Wobble();
+    public virtual void DisableUI() => SetEnabled(false);
+
+    void SetEnabled(bool isEnabled)
+    {
+        if (IsUIEnabled == isEnabled) return;
+        IsUIEnabled = isEnabled;
+        float alpha = isEnabled ? 1 : DimmedAlpha;
+        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
+    }
 
     public virtual void OnPointerClick(PointerEvent data)
     {
@@ -76,9 +85,13 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (TakeItem(data) is { } item) TransferDrag(data, item);
     }
 
-    protected override void OnCreated() => image = this.Require<UiImage>();
-
-    protected override void OnStarted() => baseImageScale = image.Transform.LocalScale;
+    // Returns a new item for a touch of the dispenser slot, or null if the slot is disabled or the item cannot be created there.
+    Transform? TakeItem(PointerEvent data)
+    {
+        if (!IsUIEnabled) return null;
+        cloudDispencerController.AliveOrNull()?.ResetTimeout();
+        return CreateNewElement(data);
+    }
 
     /// <summary>
     /// Creates the next item below the pointer. Returns null if the pointer does not hit the plane in which items are created.
@@ -91,8 +104,27 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         return item;
     }
 
-    /// <summary>Initialises a new item before it takes over the drag.</summary>
-    protected virtual void InitializeItem(Transform item) => OnInitializeItem?.Invoke(item);
+    /// <summary>Creates the next item of the dispenser slot, which then shows the one after it.</summary>
+    protected Transform CreateNextItem(Vector3 position)
+    {
+        // New objects are added to the active scene, so the scene of the dispenser must be active.
+        Scenes.Activate(Object.Scene);
+        var template = prefabs[prefabCount].PrefabTransform.Object;
+        var item = template.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Transform;
+        ShowNextPrefab();
+        return item;
+    }
+
+    void ShowNextPrefab()
+    {
+        prefabCount = (prefabCount + 1) % prefabs.Count;
+        image.Texture = prefabs[prefabCount].Sprite;
+        Over(ref popping, PopTime, progress =>
+        {
+            var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
+            image.Transform.LocalScale = scale + new Vector3(Bulge * MathF.Sin(progress * MathF.PI));
+        });
+    }
 
     protected virtual void TransferClick(PointerEvent data, Transform item)
     {
@@ -109,44 +141,6 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
-    /// <summary>Creates the next item of the dispenser slot, which then shows the one after it.</summary>
-    protected Transform CreateNextItem(Vector3 position)
-    {
-        // New objects are added to the active scene, so the scene of the dispenser must be active.
-        Scenes.Activate(Object.Scene);
-        var template = prefabs[prefabCount].PrefabTransform.Object;
-        var item = template.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Transform;
-        ShowNextPrefab();
-        return item;
-    }
-
-    void SetEnabled(bool isEnabled)
-    {
-        if (IsUIEnabled == isEnabled) return;
-        IsUIEnabled = isEnabled;
-        float alpha = isEnabled ? 1 : DimmedAlpha;
-        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
-    }
-
-    // Returns a new item for a touch of the dispenser slot, or null if the slot is disabled or the item cannot be created there.
-    Transform? TakeItem(PointerEvent data)
-    {
-        if (!IsUIEnabled) return null;
-        cloudDispencerController.AliveOrNull()?.ResetTimeout();
-        return CreateNewElement(data);
-    }
-
-    void ShowNextPrefab()
-    {
-        prefabCount = (prefabCount + 1) % prefabs.Count;
-        image.Texture = prefabs[prefabCount].Sprite;
-        Over(ref popping, PopTime, progress =>
-        {
-            var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
-            image.Transform.LocalScale = scale + new Vector3(Bulge * MathF.Sin(progress * MathF.PI));
-        });
-    }
-
     MobbiTouchInput? SetUpItem(Transform item)
     {
         if (item.Get<MobbiTouchInput>() is not { } input) return null;
@@ -154,4 +148,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Sound.Play(spawnBrick, item);
         return input;
     }
+
+    /// <summary>Initialises a new item before it takes over the drag.</summary>
+    protected virtual void InitializeItem(Transform item) => OnInitializeItem?.Invoke(item);
+
+    /// <summary>Makes the dispenser slot wobble to attract the player's attention. Called after a period without touches.</summary>
+    public virtual void HandleTimeout() => image.Wobble();
 }

@@ -75,6 +75,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
+    protected override void OnStarted()
+    {
+        boardArea = new(ParentTransform, this.Require<UiRect>());
+        body = this.Require<SlidingBox>();
+    }
+
     /// <summary>Makes the maze piece movable, and stops its current movement.</summary>
     public void Init()
     {
@@ -83,134 +89,11 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (IsInitialized) ResetVelocity();
     }
 
-    public void Hide()
-    {
-        IsInteractable = false;
-        Color = RgbaColour.Clear;
-    }
-
-    public void Show()
-    {
-        ImageTransform.Transform.LocalScale = Vector3.One;
-        Color = RgbaColour.White;
-        IsInteractable = true;
-    }
-
     /// <summary>
     /// Moves the maze piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
     /// </summary>
     /// <param name="onEntered">Called when the piece has arrived.</param>
     public void MoveOntoBoard(Action? onEntered) => RunCoroutine(Enter(onEntered));
-
-    public void MoveRight() => Move(MazeDirection.Right);
-
-    public void MoveLeft() => Move(MazeDirection.Left);
-
-    public void MoveUp() => Move(MazeDirection.Up);
-
-    public void MoveDown() => Move(MazeDirection.Down);
-
-    /// <summary>Stops the maze piece. Called when an arrow button is released.</summary>
-    public void StopMoving()
-    {
-        OnEndProgrammaticMove?.Invoke();
-        AnimateMoving(false);
-        ResetVelocity();
-        IsMovingProgrammatically = false;
-    }
-
-    /// <summary>Moves this maze piece to a tile if it is in the same row or column and there is no wall between them.</summary>
-    public void TryMoveToMazePiece(MobbiMazePiece piece)
-    {
-        if (!IsReady) return;
-        var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
-        bool isInLine = offset.X == 0 || offset.Y == 0;
-        // A cell of the board has a size of one unit in world space.
-        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
-    }
-
-    /// <summary>Moves the maze piece one cell in the given direction.</summary>
-    public void MoveOneSquare(MazeDirection direction)
-    {
-        if (!IsReady || direction == MazeDirection.None) return;
-        var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
-        var offset = new Vector3(direction.ToVector() * cellSize, 0);
-        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
-    }
-
-    public void OnPointerDown(PointerEvent pointer)
-    {
-        if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
-        lastPressTime = Time.Now;
-        pointerData = pointer;
-        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
-        OnStartDrag?.Invoke();
-        RunCoroutine(Drag(pointer));
-    }
-
-    public void OnPointerUp(PointerEvent pointer)
-    {
-        if (Time.Now - lastPressTime < ClickTime) TriggerTapEvent();
-        if (pointer != pointerData) return;
-        pointerData = null;
-        OnEndDrag?.Invoke();
-    }
-
-    void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleContact(contact.Other.Transform);
-
-    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleContact(other.Transform);
-
-    protected override void OnStarted()
-    {
-        boardArea = new(ParentTransform, this.Require<UiRect>());
-        body = this.Require<SlidingBox>();
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (!isInvitingToPlay) ClampToBoard();
-        var cellPosition = Settings.SnapToCell(Position);
-        Cell = Settings.PositionToMazeCell(cellPosition);
-        // The piece always snaps to a cell, except during a glide.
-        if (!IsMovingProgrammatically) Position = cellPosition;
-    }
-
-    void ClampToBoard()
-    {
-        var clamped = boardArea.Clamp(Position);
-        if (clamped == Position) return;
-        ResetVelocity();
-        Position = clamped;
-    }
-
-    // In each frame, the piece snaps to the nearest cell. Therefore, it only continues to the next cell if it moves more than halfway
-    // within a frame.
-    IEnumerator<Wait> Drag(PointerEvent pointer)
-    {
-        IsInteractable = false;
-        AnimateMoving(true);
-        var drag = new MazePieceDrag(this, boardArea, pointer);
-        while (pointer == pointerData && pointer.IsDown)
-        {
-            body.Velocity = drag.GetVelocity();
-            yield return Wait.NextFrame;
-        }
-        bool wasReleaseMissed = pointer == pointerData;
-        if (wasReleaseMissed) OnPointerUp(pointer);
-        ResetVelocity();
-        AnimateMoving(false);
-        IsInteractable = true;
-    }
-
-    void Move(MazeDirection direction)
-    {
-        var step = direction.ToVector();
-        if (!IsReady || !CanMoveInDirection(step)) return;
-        OnStartProgrammaticMove?.Invoke();
-        AnimateMoving(true);
-        IsMovingProgrammatically = true;
-        body.Velocity = step * speedMultiplier;
-    }
 
     IEnumerator<Wait> Enter(Action? onEntered)
     {
@@ -242,6 +125,102 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         yield return Over(ExpandDuration, progress => image.LocalScale = new(2 - Easing.Elastic.Out(progress)));
     }
 
+    public void Show()
+    {
+        ImageTransform.Transform.LocalScale = Vector3.One;
+        Color = RgbaColour.White;
+        IsInteractable = true;
+    }
+
+    public void Hide()
+    {
+        IsInteractable = false;
+        Color = RgbaColour.Clear;
+    }
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
+        lastPressTime = Time.Now;
+        pointerData = pointer;
+        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
+        OnStartDrag?.Invoke();
+        RunCoroutine(Drag(pointer));
+    }
+
+    // In each frame, the piece snaps to the nearest cell. Therefore, it only continues to the next cell if it moves more than halfway
+    // within a frame.
+    IEnumerator<Wait> Drag(PointerEvent pointer)
+    {
+        IsInteractable = false;
+        AnimateMoving(true);
+        var drag = new MazePieceDrag(this, boardArea, pointer);
+        while (pointer == pointerData && pointer.IsDown)
+        {
+            body.Velocity = drag.GetVelocity();
+            yield return Wait.NextFrame;
+        }
+        bool wasReleaseMissed = pointer == pointerData;
+        if (wasReleaseMissed) OnPointerUp(pointer);
+        ResetVelocity();
+        AnimateMoving(false);
+        IsInteractable = true;
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (Time.Now - lastPressTime < ClickTime) TriggerTapEvent();
+        if (pointer != pointerData) return;
+        pointerData = null;
+        OnEndDrag?.Invoke();
+    }
+
+    public void MoveRight() => Move(MazeDirection.Right);
+
+    public void MoveLeft() => Move(MazeDirection.Left);
+
+    public void MoveUp() => Move(MazeDirection.Up);
+
+    public void MoveDown() => Move(MazeDirection.Down);
+
+    void Move(MazeDirection direction)
+    {
+        var step = direction.ToVector();
+        if (!IsReady || !CanMoveInDirection(step)) return;
+        OnStartProgrammaticMove?.Invoke();
+        AnimateMoving(true);
+        IsMovingProgrammatically = true;
+        body.Velocity = step * speedMultiplier;
+    }
+
+    /// <summary>Stops the maze piece. Called when an arrow button is released.</summary>
+    public void StopMoving()
+    {
+        OnEndProgrammaticMove?.Invoke();
+        AnimateMoving(false);
+        ResetVelocity();
+        IsMovingProgrammatically = false;
+    }
+
+    /// <summary>Moves this maze piece to a tile if it is in the same row or column and there is no wall between them.</summary>
+    public void TryMoveToMazePiece(MobbiMazePiece piece)
+    {
+        if (!IsReady) return;
+        var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
+        bool isInLine = offset.X == 0 || offset.Y == 0;
+        // A cell of the board has a size of one unit in world space.
+        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
+    }
+
+    /// <summary>Moves the maze piece one cell in the given direction.</summary>
+    public void MoveOneSquare(MazeDirection direction)
+    {
+        if (!IsReady || direction == MazeDirection.None) return;
+        var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
+        var offset = new Vector3(direction.ToVector() * cellSize, 0);
+        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
+    }
+
     // Coroutine that makes the maze piece glide from one cell to another in the same row or column, unless a wall is in the way.
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
@@ -270,6 +249,27 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
     bool IsPathClear(Vector2 direction, float length) => MazeWalls.IsPathClear(raycastPoint.Position, direction, length);
+
+    protected override void OnLateUpdate()
+    {
+        if (!isInvitingToPlay) ClampToBoard();
+        var cellPosition = Settings.SnapToCell(Position);
+        Cell = Settings.PositionToMazeCell(cellPosition);
+        // The piece always snaps to a cell, except during a glide.
+        if (!IsMovingProgrammatically) Position = cellPosition;
+    }
+
+    void ClampToBoard()
+    {
+        var clamped = boardArea.Clamp(Position);
+        if (clamped == Position) return;
+        ResetVelocity();
+        Position = clamped;
+    }
+
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleContact(contact.Other.Transform);
+
+    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleContact(other.Transform);
 
     // If the maze piece has touched the target tile, it stops there, no matter what moves it.
     void HandleContact(Transform other)

@@ -41,9 +41,9 @@ public class MobbiMazePiece : Component
 
     public UiRect ImageTransform => image.Rect;
 
+    protected override void OnCreated() => image = Transform.Children[0].Children[0].Object.Require<UiImage>();
+
     public void TriggerCollisionEvent(Transform other) => OnCollision?.Invoke(this, other);
 
     public void TriggerTapEvent() => OnTap?.Invoke(this);
-
-    protected override void OnCreated() => image = Transform.Children[0].Children[0].Object.Require<UiImage>();
 }

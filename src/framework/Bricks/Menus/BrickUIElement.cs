@@ -55,6 +55,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         }
     }
 
+    protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
+
     public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>
@@ -77,6 +79,8 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return brick;
     }
 
+    void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
+
     /// <summary>
     /// Creates a brick, which takes over the current drag. Returns null if the button is disabled or the maximum number of bricks is
     /// reached.
@@ -92,8 +96,6 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return brick;
     }
 
-    void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
-
     /// <summary>Creates a brick at a position where a character can pick it up for the building tutorial.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
     {
@@ -101,26 +103,6 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         brick.DropFirstBrick(dispenser);
         Regrow();
         return brick;
-    }
-
-    public void Wobble()
-    {
-        Sound.PlayIfIdle(promptSound);
-        Over(ref wobble, wobbleDuration,
-            progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
-            onComplete: () => Transform.LocalRotation = Quaternion.Identity);
-    }
-
-    /// <summary>Creates the next brick that the menu button dispenses.</summary>
-    protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
-
-    protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
-
-    /// <summary>Resets the scale and rotation, because disabling the component has stopped its animations halfway.</summary>
-    protected override void OnDisabled()
-    {
-        Transform.LocalScale = Vector3.One;
-        Transform.LocalRotation = Quaternion.Identity;
     }
 
     // Creates the next brick. New objects are added to the active scene, so the scene of the building must be active.
@@ -131,6 +113,24 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         return CreateBrick();
     }
 
+    /// <summary>Creates the next brick that the menu button dispenses.</summary>
+    protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
+
     void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
         onComplete: () => Transform.LocalScale = Vector3.One);
+
+    public void Wobble()
+    {
+        Sound.PlayIfIdle(promptSound);
+        Over(ref wobble, wobbleDuration,
+            progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
+            onComplete: () => Transform.LocalRotation = Quaternion.Identity);
+    }
+
+    /// <summary>Resets the scale and rotation, because disabling the component has stopped its animations halfway.</summary>
+    protected override void OnDisabled()
+    {
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
+    }
 }

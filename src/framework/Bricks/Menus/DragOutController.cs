@@ -30,6 +30,14 @@ public class DragOutController : Component
     readonly MenuDrag drag = new();
     IDragSource? tappedDragOutElement;
 
+    protected override void OnStarted()
+    {
+        scrollRect.onBeginDrag += OnBeginDrag;
+        scrollRect.onDrag += OnDrag;
+        scrollRect.onEndDrag += OnEndDrag;
+        BrickBuilding.Instance.AliveOrNull()?.menus.Add(menuWrapperRect);
+    }
+
     public void OnBeginDrag(PointerEvent pointer)
     {
         // The pointer may already have left the item on which it was pressed.
@@ -56,12 +64,4 @@ public class DragOutController : Component
     }
 
     public void OnEndDrag(PointerEvent pointer) { }
-
-    protected override void OnStarted()
-    {
-        scrollRect.onBeginDrag += OnBeginDrag;
-        scrollRect.onDrag += OnDrag;
-        scrollRect.onEndDrag += OnEndDrag;
-        BrickBuilding.Instance.AliveOrNull()?.menus.Add(menuWrapperRect);
-    }
 }

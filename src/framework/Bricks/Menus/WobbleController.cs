@@ -23,11 +23,6 @@ public class WobbleController : Component
 
     public void ClearElements() => brickUIElements.Clear();
 
-    /// <summary>
-    /// Restarts the interval after which the buttons of the brick menu wobble. Called when the player takes a brick from the menu.
-    /// </summary>
-    public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
-
     /// <summary>Makes all buttons of the brick menu wobble. Called by the scene when the view has arrived at the sub-scene.</summary>
     public void OnTransitionComplete()
     {
@@ -36,9 +31,9 @@ public class WobbleController : Component
     }
 
     /// <summary>
-    /// Whether the buttons of the brick menu should wobble. By default, true while the building has fewer than five bricks.
+    /// Restarts the interval after which the buttons of the brick menu wobble. Called when the player takes a brick from the menu.
     /// </summary>
-    protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < EnoughBricks;
+    public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
     IEnumerator<Wait> WobbleAtIntervals()
     {
@@ -49,6 +44,11 @@ public class WobbleController : Component
             yield return Wait.Seconds(delayInSeconds);
         }
     }
+
+    /// <summary>
+    /// Whether the buttons of the brick menu should wobble. By default, true while the building has fewer than five bricks.
+    /// </summary>
+    protected virtual bool WobbleCondition() => BrickBuilding.Instance.AliveOrNull()?.AnchoredKiroBricks.Count < EnoughBricks;
 
     void PromptToBuild()
     {

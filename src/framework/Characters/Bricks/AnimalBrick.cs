@@ -13,6 +13,13 @@ public class AnimalBrick : Animal, IOutlined
     /// <summary>Silhouette of the animal in world space, at its current or last tested position.</summary>
     public Vector2[] OutlineWorld => outline.outlineWorld;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        outline = CollisionOutline.Around(polygonCollider2d);
+        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
+    }
+
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
@@ -35,12 +42,5 @@ public class AnimalBrick : Animal, IOutlined
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);
         if (SnapPeg.IsMountPegForHuman) Transform.Parent = SnapPeg.Transform;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        outline = CollisionOutline.Around(polygonCollider2d);
-        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 }

@@ -50,24 +50,26 @@ public class HumanBrick : Human, IBrickGuest
 
     Component? IBrickGuest.Seat => SnapPeg;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        interactionPlay = true;
+        Join();
+    }
+
+    /// <summary>
+    /// Adds the figure to its building: initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.
+    /// </summary>
+    private protected void Join()
+    {
+        draggingPlane = GetDraggingPlane();
+        outline = CollisionOutline.Around(PolygonCollider2d);
+        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
+    }
+
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
-
-    /// <summary>Coroutine that makes the person react to taps again after a delay in seconds.</summary>
-    public IEnumerator<Wait> InteractionDelay(float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        interactionPlay = true;
-    }
-
-    /// <summary>Makes the person jump off the building, and then wave.</summary>
-    public void JumpOff() => Restart(ref hopOff, HopOff());
-
-    /// <summary>Has no effect, because the face controls the eyes itself.</summary>
-    public override void OpenEyes() { }
-
-    public override void CloseEyes() { }
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -78,6 +80,24 @@ public class HumanBrick : Human, IBrickGuest
         if (waves) WaveAtViewer();
         else ReactToTickle();
         RunCoroutine(InteractionDelay(waves ? WaveTime : LaughTime));
+    }
+
+    void WaveAtViewer()
+    {
+        if (Camera.Main is { } camera) WaveAt(camera.Transform);
+    }
+
+    void ReactToTickle()
+    {
+        PlayOnce(laughClip);
+        animator?.SetTrigger(tickleHash);
+    }
+
+    /// <summary>Coroutine that makes the person react to taps again after a delay in seconds.</summary>
+    public IEnumerator<Wait> InteractionDelay(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        interactionPlay = true;
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -99,40 +119,8 @@ public class HumanBrick : Human, IBrickGuest
         BrickBuilding.Instance.AnchorBrick(this);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        interactionPlay = true;
-        Join();
-    }
-
-    /// <summary>Makes the person react to taps again, because disabling has stopped the coroutine that would have done so.</summary>
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        interactionPlay = true;
-    }
-
-    /// <summary>
-    /// Adds the figure to its building: initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.
-    /// </summary>
-    private protected void Join()
-    {
-        draggingPlane = GetDraggingPlane();
-        outline = CollisionOutline.Around(PolygonCollider2d);
-        if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
-    }
-
-    void ReactToTickle()
-    {
-        PlayOnce(laughClip);
-        animator?.SetTrigger(tickleHash);
-    }
-
-    void WaveAtViewer()
-    {
-        if (Camera.Main is { } camera) WaveAt(camera.Transform);
-    }
+    /// <summary>Makes the person jump off the building, and then wave.</summary>
+    public void JumpOff() => Restart(ref hopOff, HopOff());
 
     IEnumerator<Wait> HopOff()
     {
@@ -150,5 +138,17 @@ public class HumanBrick : Human, IBrickGuest
         yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
             Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         WaveAtViewer();
+    }
+
+    /// <summary>Has no effect, because the face controls the eyes itself.</summary>
+    public override void OpenEyes() { }
+
+    public override void CloseEyes() { }
+
+    /// <summary>Makes the person react to taps again, because disabling has stopped the coroutine that would have done so.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        interactionPlay = true;
     }
 }

@@ -39,63 +39,6 @@ public abstract class AbstractAnimal : TouchableCharacter
         }
     }
 
-    /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
-    public IEnumerator<Wait> WhenInitialized(Action? callback)
-    {
-        while (!IsInitialized) yield return Wait.NextFrame;
-        callback?.Invoke();
-    }
-
-    /// <summary>Whether the animal is walking or about to walk.</summary>
-    public bool IsWalking() =>
-        animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
-
-    public virtual void ToIdle()
-    {
-        animator?.SetTrigger(idleAnimatorStateHash);
-        StopWalking();
-        OpenEyes();
-    }
-
-    /// <summary>Frightens the animal. Has no effect by default.</summary>
-    public virtual void FreakOut(Transform freakSourceTransform) { }
-
-    /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
-    public override void ResetNeckRotations()
-    {
-        base.ResetNeckRotations();
-        MountedHuman.AliveOrNull()?.ResetNeckRotations();
-    }
-
-    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
-    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
-    public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
-        Restart(ref walk, Walk(targetPosition, callback));
-
-    public void StopWalking()
-    {
-        walk?.Stop();
-        CurrentWalkSpeed = 0;
-    }
-
-    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
-    /// <param name="distance">Remaining distance, in units.</param>
-    public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
-
-    /// <inheritdoc cref="ShouldBreak(float)"/>
-    public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
-
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        StopWalking();
-    }
-
-    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
-    protected virtual void OnBecomeVisible() => ResetNeckRotations();
-
-    protected virtual void OnBecomeInvisible() { }
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -119,6 +62,13 @@ public abstract class AbstractAnimal : TouchableCharacter
         ResumeFall();
     }
 
+    /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
+    public IEnumerator<Wait> WhenInitialized(Action? callback)
+    {
+        while (!IsInitialized) yield return Wait.NextFrame;
+        callback?.Invoke();
+    }
+
     protected override void OnUpdate()
     {
         bool isVisible = IsVisible;
@@ -128,6 +78,11 @@ public abstract class AbstractAnimal : TouchableCharacter
         else OnBecomeInvisible();
     }
 
+    /// <summary>Resets the neck of the animal to its rest pose. Called when the animal becomes visible to a camera.</summary>
+    protected virtual void OnBecomeVisible() => ResetNeckRotations();
+
+    protected virtual void OnBecomeInvisible() { }
+
     protected override void OnPhysicsStep()
     {
         bodyVelocity = (Transform.Position - previousBodyPosition) / Time.PhysicsStep;
@@ -135,6 +90,11 @@ public abstract class AbstractAnimal : TouchableCharacter
     }
 
     protected override void OnLateUpdate() => LookAtTarget();
+
+    /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
+    /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
+    public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
+        Restart(ref walk, Walk(targetPosition, callback));
 
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {
@@ -151,5 +111,45 @@ public abstract class AbstractAnimal : TouchableCharacter
         }
         CurrentWalkSpeed = 0;
         callback?.Invoke();
+    }
+
+    /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
+    /// <param name="distance">Remaining distance, in units.</param>
+    public bool ShouldBreak(float distance) => ShouldBreak(distance, currentWalkSpeed);
+
+    /// <inheritdoc cref="ShouldBreak(float)"/>
+    public bool ShouldBreak(float distance, float walkSpeed) => walkSpeed * walkSpeed / (2 * breakingForce) >= distance;
+
+    /// <summary>Whether the animal is walking or about to walk.</summary>
+    public bool IsWalking() =>
+        animator is not null && (animator.IsInState(walkAnimatorStateHash) || animator.IsTakingTransition(toWalkTransitionHash));
+
+    public void StopWalking()
+    {
+        walk?.Stop();
+        CurrentWalkSpeed = 0;
+    }
+
+    public virtual void ToIdle()
+    {
+        animator?.SetTrigger(idleAnimatorStateHash);
+        StopWalking();
+        OpenEyes();
+    }
+
+    /// <summary>Frightens the animal. Has no effect by default.</summary>
+    public virtual void FreakOut(Transform freakSourceTransform) { }
+
+    /// <summary>Moves the neck of the animal, and of its rider, to the rest pose immediately, without easing.</summary>
+    public override void ResetNeckRotations()
+    {
+        base.ResetNeckRotations();
+        MountedHuman.AliveOrNull()?.ResetNeckRotations();
+    }
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        StopWalking();
     }
 }

@@ -125,23 +125,13 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         }
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        navMeshAgent = this.Get<Walker>();
+    }
+
     public virtual bool CanWalk() => !isDragged && !isInAir;
-
-    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
-    public abstract void ResetNeckRotations();
-
-    /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
-    public abstract void SitOn(BaseSnapPeg peg);
-
-    /// <summary>
-    /// Detaches the character from its peg and notifies the peg. The character keeps its position. Has no effect if it is not attached.
-    /// </summary>
-    public abstract void LeaveSeat();
-
-    public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
-
-    /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
-    public bool TryReserve(BaseSnapPeg peg) => TryReserve(peg, Reservations);
 
     /// <summary>
     /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
@@ -161,28 +151,18 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         while (task is { IsRunning: true } running) running.Stop();
     }
 
+    public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
+
+    /// <summary>Places the character on a peg without a drag. Has no effect if the peg is occupied or unavailable.</summary>
+    public abstract void SitOn(BaseSnapPeg peg);
+
     /// <summary>
-    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
-    /// drag has the same effect.
+    /// Detaches the character from its peg and notifies the peg. The character keeps its position. Has no effect if it is not attached.
     /// </summary>
-    public void LetGo()
-    {
-        CancelAllActions();
-        LeaveSeat();
-        if (!isDragged && Transform.Position.Y > floorLevel + MinFallHeight) Drop();
-    }
+    public abstract void LeaveSeat();
 
-    /// <summary>Makes the character fall to the floor.</summary>
-    public virtual void Drop() => Restart(ref fall, Fall());
-
-    /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
-    public virtual void Land() { }
-
-    /// <summary>Returns the target rotation of the character during a fall.</summary>
-    public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
-
-    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
-    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
+    /// <summary>Reserves a peg for the character until <see cref="LetGo"/>. Returns false if the peg is occupied or unavailable.</summary>
+    public bool TryReserve(BaseSnapPeg peg) => TryReserve(peg, Reservations);
 
     internal bool TryReserve(BaseSnapPeg peg, Reservations reservations)
     {
@@ -197,10 +177,15 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         if (peg != Seat && peg != Motions.TargetPeg) peg.Detach(this);
     }
 
-    internal void SetWalkSpeed(float speed)
+    /// <summary>
+    /// Cancels the character's task, walk, turn and reservations, and detaches it from its peg. Above the floor, the character falls. A
+    /// drag has the same effect.
+    /// </summary>
+    public void LetGo()
     {
-        CurrentWalkSpeed = speed;
-        if (speed > BriskWalkSpeed) ResetNeckRotations();
+        CancelAllActions();
+        LeaveSeat();
+        if (!isDragged && Transform.Position.Y > floorLevel + MinFallHeight) Drop();
     }
 
     /// <summary>
@@ -225,6 +210,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// </summary>
     protected virtual void HandleRelease() { }
 
+    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+
     /// <summary>
     /// Returns the pose of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs. Must
     /// be called once per frame.
@@ -242,24 +229,18 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         return (position, RotateTowards(targetRotation, snapSmoothTime));
     }
 
-    protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
+    // Returns the rotation of a dragged or falling character in this frame.
+    Quaternion RotateTowards(Quaternion target, float smoothTime) =>
+        GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
 
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
     protected static Quaternion GetSideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
-    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
-    private protected void ResumeFall()
-    {
-        if (isFalling) Drop();
-    }
+    /// <summary>Makes the character fall to the floor.</summary>
+    public virtual void Drop() => Restart(ref fall, Fall());
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        navMeshAgent = this.Get<Walker>();
-    }
-
-    protected override void OnDestroyed() => Reservations.ReleaseAll();
+    /// <summary>Returns the target rotation of the character during a fall.</summary>
+    public virtual Quaternion GetDropRotation() => GetSideRotation(dragDir);
 
     IEnumerator<Wait> Fall()
     {
@@ -289,7 +270,26 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         Land();
     }
 
-    // Returns the rotation of a dragged or falling character in this frame.
-    Quaternion RotateTowards(Quaternion target, float smoothTime) =>
-        GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref snapRotVelocity, smoothTime);
+    /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
+    public virtual void Land() { }
+
+    /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
+    private protected void ResumeFall()
+    {
+        if (isFalling) Drop();
+    }
+
+    internal void SetWalkSpeed(float speed)
+    {
+        CurrentWalkSpeed = speed;
+        if (speed > BriskWalkSpeed) ResetNeckRotations();
+    }
+
+    /// <summary>Moves the character's neck to its rest pose immediately, without easing.</summary>
+    public abstract void ResetNeckRotations();
+
+    // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
+    void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
+
+    protected override void OnDestroyed() => Reservations.ReleaseAll();
 }

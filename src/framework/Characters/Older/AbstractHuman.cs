@@ -28,6 +28,12 @@ public abstract class AbstractHuman : Animal
     FaceSelector? faceSelector;
     TimedExpression timedExpression;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
+    }
+
     /// <summary>
     /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
     /// </summary>
@@ -40,18 +46,6 @@ public abstract class AbstractHuman : Animal
     /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>
     public void ReleaseExpression() => timedExpression = default;
 
-    public override void BlinkEyes()
-    {
-        lastBlinkTime = Time.Now;
-        if (faceRenderer.IsAlive()) RunCoroutine(Blink());
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
-    }
-
     protected override void OnLateUpdate()
     {
         if (timedExpression.Current is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
@@ -60,22 +54,28 @@ public abstract class AbstractHuman : Animal
             faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 
-    protected override void OnDisabled()
+    public override void BlinkEyes()
     {
-        base.OnDisabled();
-        ReleaseExpression();
-        // The object may have been deactivated during a blink.
-        if (eyesOpenTexture is not null) ShowEyes(open: true);
+        lastBlinkTime = Time.Now;
+        if (faceRenderer.IsAlive()) RunCoroutine(Blink());
     }
-
-    /// <summary>Switches between the face textures with open and closed eyes.</summary>
-    protected void ShowEyes(bool open) =>
-        faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
 
     IEnumerator<Wait> Blink()
     {
         ShowEyes(open: false);
         yield return blinkDelay;
         ShowEyes(open: true);
+    }
+
+    /// <summary>Switches between the face textures with open and closed eyes.</summary>
+    protected void ShowEyes(bool open) =>
+        faceRenderer.AliveOrNull()?.Material.Properties.Set(Surface.Decal, open ? eyesOpenTexture : eyesClosedTexture);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ReleaseExpression();
+        // The object may have been deactivated during a blink.
+        if (eyesOpenTexture is not null) ShowEyes(open: true);
     }
 }

@@ -13,19 +13,11 @@ public class Animal : AbstractAnimal, IDragBegin
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
-    /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
-        Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
-
-    /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
-    public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
-
-    /// <summary>Returns the position at the right edge of the screen that has the same height and depth as the given position.</summary>
-    public static Vector3 ScreenRightPosition(Vector3 refPos) =>
-        Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
-
-    /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
-    public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
+    protected override void OnStarted()
+    {
+        draggingPlane = GetDraggingPlane();
+        base.OnStarted();
+    }
 
     /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
@@ -47,36 +39,7 @@ public class Animal : AbstractAnimal, IDragBegin
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    /// <summary>
-    /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
-    /// </summary>
-    public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
-    {
-        // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
-        const float MinSideOffset = 1e-3f;
-        float sideOffset = Transform.Forward.X;
-        return GetSideRotation(MathF.Abs(sideOffset) > MinSideOffset ? sideOffset : dragVelocity.X);
-    }
-
-    /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
-    public virtual void DragEnd(PointerEvent eventData)
-    {
-        IsDragged = false;
-        if (isInAir) Drop();
-        LookAroundIfBored();
-        pointerUpAction.Clear();
-        HandleOnDragEnd(eventData);
-    }
-
-    public override void Land() => HandleLandAudio();
-
     protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
-
-    /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
-    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        Transform.SetPose(position, rotation);
-
-    protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
 
     /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
@@ -105,20 +68,6 @@ public class Animal : AbstractAnimal, IDragBegin
         else if (SnapPeg is { } finalPeg && drag.HasBegunSnap) SettleOn(finalPeg, drag.TargetRotation);
     }
 
-    protected override void OnStarted()
-    {
-        draggingPlane = GetDraggingPlane();
-        base.OnStarted();
-    }
-
-    protected override void OnDisabled()
-    {
-        touchEventData = null;
-        if (isDragged) StopDrag();
-        // The coroutines that move the animal stop when its object is deactivated.
-        if (!Object.IsActiveInHierarchy) StopWalking();
-    }
-
     void DragOver(BaseSnapPeg peg, AnimalDrag drag)
     {
         if (peg != SnapPeg)
@@ -128,48 +77,6 @@ public class Animal : AbstractAnimal, IDragBegin
             LookAroundIfBored();
         }
         MoveOnto(peg, drag);
-    }
-
-    void DragFreely(AnimalDrag drag)
-    {
-        var peg = SnapPeg;
-        bool isPulledOff = peg?.Detach(this) == true;
-        var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
-        if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
-        HandleOnDragUpdate(position, rotation, drag.Pointer);
-        if (peg is null || !isPulledOff) return;
-        drag.CancelSnap(position);
-        HandlePulledOff(peg);
-    }
-
-    void HandlePulledOff(BaseSnapPeg peg)
-    {
-        peg.AnimalDragDetached(this);
-        HandleBrickUnclickAudio();
-        LookAroundIfBored();
-        HandleOnRemovedFromPeg(peg);
-    }
-
-    // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
-    // animal has reached its peg.
-    void DropOntoPeg(AnimalDrag drag)
-    {
-        drag.UpdateTarget(draggingPlane, floorLevel);
-        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
-        if (!drag.IsSnapping || SnapPeg is not { } peg) return;
-        Transform.Position = GetSeatPosition(peg);
-        MoveOnto(peg, drag);
-    }
-
-    BaseSnapPeg? FindPegBelow(AnimalDrag drag)
-    {
-        if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } nearestPeg) return nearestPeg;
-        // An animal on the floor stays there, and an imprecise tap is not meant to move it.
-        if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
-        // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
-        // peg.
-        return new DropArea(Object, camera, drag.Pointer, drag.Target)
-            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
 
     void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
@@ -194,11 +101,90 @@ public class Animal : AbstractAnimal, IDragBegin
         CurrentWalkSpeed = 0;
     }
 
+    void DragFreely(AnimalDrag drag)
+    {
+        var peg = SnapPeg;
+        bool isPulledOff = peg?.Detach(this) == true;
+        var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
+        if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
+        HandleOnDragUpdate(position, rotation, drag.Pointer);
+        if (peg is null || !isPulledOff) return;
+        drag.CancelSnap(position);
+        HandlePulledOff(peg);
+    }
+
+    void HandlePulledOff(BaseSnapPeg peg)
+    {
+        peg.AnimalDragDetached(this);
+        HandleBrickUnclickAudio();
+        LookAroundIfBored();
+        HandleOnRemovedFromPeg(peg);
+    }
+
+    /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
+    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        Transform.SetPose(position, rotation);
+
+    // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
+    // animal has reached its peg.
+    void DropOntoPeg(AnimalDrag drag)
+    {
+        drag.UpdateTarget(draggingPlane, floorLevel);
+        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
+        if (!drag.IsSnapping || SnapPeg is not { } peg) return;
+        Transform.Position = GetSeatPosition(peg);
+        MoveOnto(peg, drag);
+    }
+
+    BaseSnapPeg? FindPegBelow(AnimalDrag drag)
+    {
+        if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } nearestPeg) return nearestPeg;
+        // An animal on the floor stays there, and an imprecise tap is not meant to move it.
+        if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
+        // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
+        // peg.
+        return new DropArea(Object, camera, drag.Pointer, drag.Target)
+            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
+    }
+
+    /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
+    public virtual void DragEnd(PointerEvent eventData)
+    {
+        IsDragged = false;
+        if (isInAir) Drop();
+        LookAroundIfBored();
+        pointerUpAction.Clear();
+        HandleOnDragEnd(eventData);
+    }
+
+    protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
+
     void SettleOn(BaseSnapPeg peg, Quaternion rotation)
     {
         peg.AnimalAttachedReleased(this);
         Transform.SetPose(GetSeatPosition(peg), rotation);
         peg.AssignSnappableItem(this);
+    }
+
+    /// <summary>
+    /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
+    /// </summary>
+    public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
+    {
+        // The sideways offset of an animal that faces the camera is hardly ever exactly 0.
+        const float MinSideOffset = 1e-3f;
+        float sideOffset = Transform.Forward.X;
+        return GetSideRotation(MathF.Abs(sideOffset) > MinSideOffset ? sideOffset : dragVelocity.X);
+    }
+
+    public override void Land() => HandleLandAudio();
+
+    protected override void OnDisabled()
+    {
+        touchEventData = null;
+        if (isDragged) StopDrag();
+        // The coroutines that move the animal stop when its object is deactivated.
+        if (!Object.IsActiveInHierarchy) StopWalking();
     }
 
     void StopDrag()
@@ -209,4 +195,18 @@ public class Animal : AbstractAnimal, IDragBegin
         if (SnapPeg is { } peg) Transform.Position = GetSeatPosition(peg);
         pointerUpAction.Clear();
     }
+
+    /// <summary>Returns the position at the left edge of the screen that has the same height and depth as the given position.</summary>
+    public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
+        Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
+
+    /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
+    public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
+
+    /// <summary>Returns the position at the right edge of the screen that has the same height and depth as the given position.</summary>
+    public static Vector3 ScreenRightPosition(Vector3 refPos) =>
+        Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
+
+    /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
+    public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
 }

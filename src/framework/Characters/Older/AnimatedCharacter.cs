@@ -40,6 +40,11 @@ public abstract class AnimatedCharacter : Component
         }
     }
 
+    protected override void OnCreated()
+    {
+        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(includeInactive: true)!;
+    }
+
     /// <summary>Whether the character is standing still. Always true without an animator.</summary>
     public virtual bool IsIdle()
     {
@@ -69,9 +74,4 @@ public abstract class AnimatedCharacter : Component
     }
 
     protected virtual void SetInAirAnimationState() => animator?.SetBool(isInAirBoolHash, isInAir);
-
-    protected override void OnCreated()
-    {
-        if (!animator.IsAlive()) animator = this.GetInChildren<Animator>(includeInactive: true)!;
-    }
 }

@@ -66,25 +66,18 @@ public sealed class CharacterMotions(AbstractCharacter character)
         return false;
     }
 
+    HopStyle GetDefaultHopStyle(BaseSnapPeg peg)
+    {
+        bool canHopToSit = peg.IsSitPegForHuman && character.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
+        return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
+    }
+
     /// <summary>
     /// Sets a trigger of the character's animator, and waits for the end of the animation. If the animation loops, waits for the end of the
     /// first loop.
     /// </summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onSuccess => Play(trigger, onSuccess), callback, doAlways);
-
-    /// <summary>Stops the current motion of the character, which stays where it is.</summary>
-    public void Stop()
-    {
-        // Callbacks of the stopped motion may start another one.
-        while (routine is { IsRunning: true } running) running.Stop();
-    }
-
-    HopStyle GetDefaultHopStyle(BaseSnapPeg peg)
-    {
-        bool canHopToSit = peg.IsSitPegForHuman && character.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
-        return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
-    }
 
     bool Begin(Motion motion, Action? onSuccess, Action? doAlways)
     {
@@ -116,12 +109,6 @@ public sealed class CharacterMotions(AbstractCharacter character)
             if (hasSucceeded) onSuccess?.Invoke();
             doAlways?.Invoke();
         }
-    }
-
-    static IEnumerator<Wait> SucceedImmediately(Action onSuccess)
-    {
-        onSuccess();
-        yield break;
     }
 
     IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onSuccess)
@@ -173,5 +160,18 @@ public sealed class CharacterMotions(AbstractCharacter character)
             bool IsPlaying() => animator.CurrentState() == state && !animator.LeavesHeadFree && animator.GetProgress() < 1;
         }
         onSuccess();
+    }
+
+    static IEnumerator<Wait> SucceedImmediately(Action onSuccess)
+    {
+        onSuccess();
+        yield break;
+    }
+
+    /// <summary>Stops the current motion of the character, which stays where it is.</summary>
+    public void Stop()
+    {
+        // Callbacks of the stopped motion may start another one.
+        while (routine is { IsRunning: true } running) running.Stop();
     }
 }

@@ -26,15 +26,6 @@ public class ComplexCharacter : ItemHolder
     // Only counts walks. Used to detect whether a cancelled walk has been replaced by another one.
     readonly GenerationCounter walkGeneration = new();
 
-    public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
-
-    public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
-
-    /// <summary>Shows a facial expression of the character for a limited time.</summary>
-    /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
-    /// <param name="duration">Duration in seconds.</param>
-    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smileSeconds: 0);
-
     /// <summary>Makes the character walk to a position.</summary>
     /// <param name="callback">Called on arrival. Not called if the character is picked up or sent elsewhere first.</param>
     public void GoToPosition(Vector3 destination, Action? callback = null)
@@ -47,57 +38,6 @@ public class ComplexCharacter : ItemHolder
     {
         if (!isInAir && !isDragged) RunCoroutine(Walk(station.StandingPlace.Position, station, callback: null));
     }
-
-    /// <summary>Called when the character has arrived at its destination, before it turns. Has no effect by default.</summary>
-    public virtual void HandleDestinationReached() { }
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
-
-    protected override void HandleRelease()
-    {
-        base.HandleRelease();
-        taskGeneration.Cancel();
-        destinationStation = null;
-        overrideTransformRotation = false;
-    }
-
-    protected override void SetInAirAnimationState()
-    {
-        base.SetInAirAnimationState();
-        // The walker is disabled during the drag, so that the character does not avoid other figures.
-        UpdateWalker();
-    }
-
-    /// <summary>
-    /// Plays the animation of a dragged character. Also makes the character stand still and stop avoiding other figures while it is
-    /// dragged.
-    /// </summary>
-    protected override void SetDraggedAnimationState()
-    {
-        base.SetDraggedAnimationState();
-        if (isDragged)
-        {
-            StandStill();
-            SetNavAgentPriority(0);
-        }
-        UpdateWalker();
-    }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        if (navMeshAgent is { IsActiveAndEnabled: true } walker)
-        {
-            CurrentWalkSpeed = walker.Velocity.Length();
-            if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
-        }
-        if (!overrideTransformRotation) return;
-        Transform.Rotation = overrideRotation;
-        ResetNeckRotations();
-    }
-
-    // Enables the character's walker while the character stands on the floor, and disables it otherwise.
-    void UpdateWalker() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
     /// <summary>
     /// Coroutine that makes the character walk to a destination. Ends early if the character is dragged or sent elsewhere.
@@ -152,11 +92,8 @@ public class ComplexCharacter : ItemHolder
         HandleDestinationReached();
     }
 
-    void EndWalk()
-    {
-        StandStill();
-        destinationStation = null;
-    }
+    /// <summary>Called when the character has arrived at its destination, before it turns. Has no effect by default.</summary>
+    public virtual void HandleDestinationReached() { }
 
     // Coroutine that rotates the character to match the floor mark of a station, with the walk animation.
     IEnumerator<Wait> TurnToFloorMark(Station station, GenerationCounter.Generation task)
@@ -171,9 +108,72 @@ public class ComplexCharacter : ItemHolder
         }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => task.IsCurrent);
     }
 
+    void EndWalk()
+    {
+        StandStill();
+        destinationStation = null;
+    }
+
     void StandStill()
     {
         navMeshAgent?.Velocity = default;
         navMeshAgent?.IsStopped = true;
     }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (navMeshAgent is { IsActiveAndEnabled: true } walker)
+        {
+            CurrentWalkSpeed = walker.Velocity.Length();
+            if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
+        }
+        if (!overrideTransformRotation) return;
+        Transform.Rotation = overrideRotation;
+        ResetNeckRotations();
+    }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
+
+    /// <summary>
+    /// Plays the animation of a dragged character. Also makes the character stand still and stop avoiding other figures while it is
+    /// dragged.
+    /// </summary>
+    protected override void SetDraggedAnimationState()
+    {
+        base.SetDraggedAnimationState();
+        if (isDragged)
+        {
+            StandStill();
+            SetNavAgentPriority(0);
+        }
+        UpdateWalker();
+    }
+
+    protected override void SetInAirAnimationState()
+    {
+        base.SetInAirAnimationState();
+        // The walker is disabled during the drag, so that the character does not avoid other figures.
+        UpdateWalker();
+    }
+
+    // Enables the character's walker while the character stands on the floor, and disables it otherwise.
+    void UpdateWalker() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
+
+    protected override void HandleRelease()
+    {
+        base.HandleRelease();
+        taskGeneration.Cancel();
+        destinationStation = null;
+        overrideTransformRotation = false;
+    }
+
+    /// <summary>Shows a facial expression of the character for a limited time.</summary>
+    /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
+    /// <param name="duration">Duration in seconds.</param>
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smileSeconds: 0);
+
+    public void SetNavAgentPriority(int priority) => navMeshAgent?.Priority = priority;
+
+    public void ShiftNavAgentPriority(int amount) => navMeshAgent?.Priority += amount;
 }

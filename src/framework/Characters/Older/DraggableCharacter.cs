@@ -18,22 +18,30 @@ public class DraggableCharacter : AbstractCharacter
     VelocityTracker velocityTracker;
     Transform? initialParent;
 
-    /// <summary>Whether the character stands still or sits.</summary>
-    public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
-
-    public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
-
-    public override void SitOn(BaseSnapPeg peg)
+    protected override void OnCreated()
     {
-        if (!CanSitOn(peg)) return;
-        HandleAttachedToPeg(peg);
-        Transform.CopyPose(peg.Transform);
+        base.OnCreated();
+        initialParent = Transform.Parent;
+        // A character can only be attached to a peg by a snap hole, so one is added if necessary.
+        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
     }
 
-    public override void LeaveSeat()
+    protected override void OnStarted()
     {
-        if (Seat is { } peg) HandleRemovedFromPeg(peg);
+        characterHead = this.Get<AbstractCharacterHead>();
+        draggableItem = this.Get<DraggableItem>();
+        if (draggableItem is not { } item) return;
+        item.SnappableItem = this;
+        item.snapHole = SnapHole;
+        item.OnDragBegin += HandleDragBegin;
+        item.OnDragUpdate += HandleDragUpdate;
+        item.OnDragEnd += HandleDragEnd;
+        item.OnTap += HandleTap;
+        item.OnAttachedToPeg += HandleAttachedToPeg;
+        item.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
+
+    protected override void OnEnabled() => ResumeFall();
 
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
@@ -65,6 +73,13 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleTap(PointerEvent pointer) { }
 
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        if (!CanSitOn(peg)) return;
+        HandleAttachedToPeg(peg);
+        Transform.CopyPose(peg.Transform);
+    }
+
     /// <summary>Attaches the character to a peg as its child. The character keeps its world scale.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
     {
@@ -77,6 +92,11 @@ public class DraggableCharacter : AbstractCharacter
         SetSitting(peg.IsSitPegForHuman);
     }
 
+    public override void LeaveSeat()
+    {
+        if (Seat is { } peg) HandleRemovedFromPeg(peg);
+    }
+
     public virtual void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         peg.Detach(this);
@@ -86,30 +106,10 @@ public class DraggableCharacter : AbstractCharacter
 
     protected virtual void SetSitting(bool isSitting) => animator?.SetBool(isSittingHash, isSitting);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        initialParent = Transform.Parent;
-        // A character can only be attached to a peg by a snap hole, so one is added if necessary.
-        SnapHole ??= this.Get<DraggableItem>()?.snapHole ?? Object.AddChild("Hole").Add<BaseSnapHole>();
-    }
+    /// <summary>Whether the character stands still or sits.</summary>
+    public override bool IsIdle() => base.IsIdle() || animator.IsInState(sitHash);
 
-    protected override void OnStarted()
-    {
-        characterHead = this.Get<AbstractCharacterHead>();
-        draggableItem = this.Get<DraggableItem>();
-        if (draggableItem is not { } item) return;
-        item.SnappableItem = this;
-        item.snapHole = SnapHole;
-        item.OnDragBegin += HandleDragBegin;
-        item.OnDragUpdate += HandleDragUpdate;
-        item.OnDragEnd += HandleDragEnd;
-        item.OnTap += HandleTap;
-        item.OnAttachedToPeg += HandleAttachedToPeg;
-        item.OnRemovedFromPeg += HandleRemovedFromPeg;
-    }
-
-    protected override void OnEnabled() => ResumeFall();
+    public override void ResetNeckRotations() => characterHead?.ResetNeckRotations();
 
     protected override void OnDisabled()
     {

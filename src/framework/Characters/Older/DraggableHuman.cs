@@ -36,7 +36,17 @@ public class DraggableHuman : DraggableCharacter
 
     protected Transform MainCam => Object.Scene.MainCamera!.Transform;
 
-    public bool IsSitting() => animator.GetBool("isSitting");
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        humanFace = this.Require<AbstractHumanFace>();
+        Head = this.Require<AbstractCharacterHead>();
+        characterHead = Head;
+        capsuleCollider = this.Require<CapsuleCollider>();
+        capsuleCenterHeight = capsuleCollider.Centre.Y;
+    }
+
+    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.CreateThrough(point);
 
     public override void HandleDragEnd(PointerEvent pointer)
     {
@@ -44,6 +54,46 @@ public class DraggableHuman : DraggableCharacter
         base.HandleDragEnd(pointer);
         if (!IsInAir && Seat is null) DelayedTurnToCamera(turnToCamDelay);
     }
+
+    public override void Land()
+    {
+        IsInAir = false;
+        SetTriggerBriefly("Land", TriggerTimeout);
+        DelayedTurnToCamera(LandingPause);
+    }
+
+    void DelayedTurnToCamera(float delay)
+    {
+        Restart(ref turnToCamera, WaitAndTurn());
+
+        IEnumerator<Wait> WaitAndTurn()
+        {
+            yield return Wait.Seconds(delay);
+            yield return Wait.Until(IsIdle);
+            if (Seat is null) TurnToCamera();
+        }
+    }
+
+    public virtual void TurnToCamera() => TurnTo(MainCam, callback: null);
+
+    public void TurnTo(Transform target, Action? callback) => Motions.TurnTo(target.Position, callback);
+
+    public override void HandleAttachedToPeg(BaseSnapPeg peg)
+    {
+        base.HandleAttachedToPeg(peg);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        if (peg.IsSitPegForHuman) SetTriggerBriefly("Sitting", TriggerTimeout);
+        else ToIdle();
+    }
+
+    protected override void SetSitting(bool isSitting)
+    {
+        base.SetSitting(isSitting);
+        float heightFraction = isSitting ? SittingHeightFraction : 1;
+        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * heightFraction };
+    }
+
+    public bool IsSitting() => animator.GetBool("isSitting");
 
     public override void HandleTap(PointerEvent pointer) => IncidentalTapReaction();
 
@@ -60,32 +110,11 @@ public class DraggableHuman : DraggableCharacter
         After(TapCooldown, () => isTapInteractionReady = true);
     }
 
-    public override void HandleAttachedToPeg(BaseSnapPeg peg)
-    {
-        base.HandleAttachedToPeg(peg);
-        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        if (peg.IsSitPegForHuman) SetTriggerBriefly("Sitting", TriggerTimeout);
-        else ToIdle();
-    }
-
-    public override void Land()
-    {
-        IsInAir = false;
-        SetTriggerBriefly("Land", TriggerTimeout);
-        DelayedTurnToCamera(LandingPause);
-    }
-
-    public void SetDraggingPlane(Vector3 point) => draggableItem?.DraggingPlane = DragPlane.CreateThrough(point);
-
     public virtual void ToIdle()
     {
         animator.SetTrigger(idleAnimatorStateHash);
         CurrentWalkSpeed = 0;
     }
-
-    public virtual void TurnToCamera() => TurnTo(MainCam, callback: null);
-
-    public void TurnTo(Transform target, Action? callback) => Motions.TurnTo(target.Position, callback);
 
     public void Jump()
     {
@@ -101,20 +130,6 @@ public class DraggableHuman : DraggableCharacter
 
     public virtual void FreakOut() => React("Freak", HumanExpression.Surprised, seconds: 1.5f, lookSeconds: 0);
 
-    public void WaveAtCamera() => WaveAt(MainCam);
-
-    public virtual void WaveAt(Transform target) => Wave(target);
-
-    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % ImpatientLevelCount);
-
-    public void RandomImpatient() => ShowImpatience(GameRandom.Range(0, ImpatientLevelCount));
-
-    protected virtual void Wave(Transform target)
-    {
-        Head.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
-        SetTriggerBriefly("Wave", resetAfter: .2f);
-    }
-
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
     /// <param name="seconds">Duration of the facial expression, in seconds.</param>
     /// <param name="lookSeconds">How long the person looks at the camera, in seconds. 0 for not at all.</param>
@@ -126,24 +141,19 @@ public class DraggableHuman : DraggableCharacter
         if (lookSeconds > 0) Head.SetTemporaryObjectOfInterest(MainCam, lookSeconds, overrideCurrent: true);
     }
 
-    protected override void SetSitting(bool isSitting)
+    public void WaveAtCamera() => WaveAt(MainCam);
+
+    public virtual void WaveAt(Transform target) => Wave(target);
+
+    protected virtual void Wave(Transform target)
     {
-        base.SetSitting(isSitting);
-        float heightFraction = isSitting ? SittingHeightFraction : 1;
-        capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * heightFraction };
+        Head.SetTemporaryObjectOfInterest(target, timeOut: 3, overrideCurrent: true);
+        SetTriggerBriefly("Wave", resetAfter: .2f);
     }
 
-    protected override void HandleRelease() => turnToCamera?.Stop();
+    public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % ImpatientLevelCount);
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        humanFace = this.Require<AbstractHumanFace>();
-        Head = this.Require<AbstractCharacterHead>();
-        characterHead = Head;
-        capsuleCollider = this.Require<CapsuleCollider>();
-        capsuleCenterHeight = capsuleCollider.Centre.Y;
-    }
+    public void RandomImpatient() => ShowImpatience(GameRandom.Range(0, ImpatientLevelCount));
 
     void ShowImpatience(int level)
     {
@@ -151,15 +161,5 @@ public class DraggableHuman : DraggableCharacter
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    void DelayedTurnToCamera(float delay)
-    {
-        Restart(ref turnToCamera, WaitAndTurn());
-
-        IEnumerator<Wait> WaitAndTurn()
-        {
-            yield return Wait.Seconds(delay);
-            yield return Wait.Until(IsIdle);
-            if (Seat is null) TurnToCamera();
-        }
-    }
+    protected override void HandleRelease() => turnToCamera?.Stop();
 }

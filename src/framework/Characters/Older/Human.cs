@@ -61,8 +61,6 @@ public class Human : AbstractHuman
         SetRodeoSpeed(0);
     }
 
-    public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
-
     /// <summary>Sets the speed of the person's riding animation.</summary>
     /// <param name="mountedAnimalWalkSpeed">Walking speed of the animal, in units per second.</param>
     public virtual void SetRodeoSpeed(float mountedAnimalWalkSpeed)
@@ -71,17 +69,77 @@ public class Human : AbstractHuman
         animator?.SetFloat(rodeoSpeedHash, mountedAnimalWalkSpeed);
     }
 
-    public bool IsSitting() => animator?.IsInState(sitAnimatorStateHash) == true;
+    public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
 
-    public bool IsWaving() => animator?.IsInState(waveAnimatorStateHash) == true;
+    private protected override void HandleLeavingPeg(BaseSnapPeg peg) => GetUpFrom(peg);
 
-    public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
-
-    /// <summary>Whether the person can currently look around. While riding, this depends on the animal.</summary>
-    public override bool CanLookAround()
+    /// <summary>Makes the person stand up from a seat or dismount from an animal, depending on the peg.</summary>
+    internal void GetUpFrom(BaseSnapPeg peg)
     {
-        if (mountedAnimal.IsAlive()) return !mountedAnimal.IsDragged && mountedAnimal.CanLookAround();
-        return base.CanLookAround() || IsSitting() || IsWaving() || IsFarting();
+        if (peg.IsSitPegForHuman) SetSitPoseActive(false);
+        if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
+    }
+
+    /// <summary>Ends the drag of the person. A very short drag also counts as a tap.</summary>
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (!isInAir && Seat is null && autoTurnToCamera) TurnToCameraLater();
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
+
+    /// <summary>Returns the person's current rotation around the vertical axis, without any tilt.</summary>
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
+
+    void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
+    {
+        bool isFree = !IsBusy && !Motions.IsMoving && IsIdle();
+        bool isOnFloor = !isInAir && Seat is null && !isDragged;
+        if (isFree && isOnFloor) TurnToCamera();
+    });
+
+    public override void Land()
+    {
+        base.Land();
+        PlayOnce(buttDropClip);
+        if (autoTurnToCamera && !IsBusy && !Motions.IsMoving) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
+    }
+
+    /// <summary>
+    /// Coroutine that waits until the person is idle, and then calls <paramref name="callback"/>. A newer call or a drag cancels the
+    /// coroutine without the callback.
+    /// </summary>
+    public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
+    {
+        var thisWait = waitGeneration.StartNew();
+        while (!IsIdle())
+        {
+            yield return Wait.NextFrame;
+            if (!thisWait.IsCurrent) yield break;
+        }
+        callback?.Invoke();
+    }
+
+    public virtual void TurnToCamera()
+    {
+        if (Camera.Main is { } camera) TurnTo(camera.Transform);
+    }
+
+    /// <summary>
+    /// Makes the person turn towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it
+    /// already.
+    /// </summary>
+    public virtual void TurnTo(Transform targetTransform) => FaceTarget(targetTransform.Position, onComplete: null);
+
+    /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
+    /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
+    /// picked up first.</param>
+    public virtual void TurnTo(Transform targetTransform, Action? callback) => FaceTarget(targetTransform.Position, callback);
+
+    void FaceTarget(Vector3 target, Action? onComplete)
+    {
+        if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, onComplete));
+        else onComplete?.Invoke();
     }
 
     public virtual void WaveAt(Transform waveTarget)
@@ -105,63 +163,18 @@ public class Human : AbstractHuman
             asLongAs: () => !isDragged && Seat is null);
     }
 
-    public virtual void TurnToCamera()
+    public bool IsSitting() => animator?.IsInState(sitAnimatorStateHash) == true;
+
+    public bool IsWaving() => animator?.IsInState(waveAnimatorStateHash) == true;
+
+    public bool IsFarting() => animator?.IsInState(fartAnimatorStateHash) == true;
+
+    /// <summary>Whether the person can currently look around. While riding, this depends on the animal.</summary>
+    public override bool CanLookAround()
     {
-        if (Camera.Main is { } camera) TurnTo(camera.Transform);
+        if (mountedAnimal.IsAlive()) return !mountedAnimal.IsDragged && mountedAnimal.CanLookAround();
+        return base.CanLookAround() || IsSitting() || IsWaving() || IsFarting();
     }
-
-    /// <summary>
-    /// Makes the person turn towards a transform in a three-quarter view, with a small hop. Has no effect if the person nearly faces it
-    /// already.
-    /// </summary>
-    public virtual void TurnTo(Transform targetTransform) => FaceTarget(targetTransform.Position, onComplete: null);
-
-    /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>
-    /// <param name="callback">Called when the turn is complete, or immediately if none is needed. Not called if the person walks off or is
-    /// picked up first.</param>
-    public virtual void TurnTo(Transform targetTransform, Action? callback) => FaceTarget(targetTransform.Position, callback);
-
-    /// <summary>
-    /// Coroutine that waits until the person is idle, and then calls <paramref name="callback"/>. A newer call or a drag cancels the
-    /// coroutine without the callback.
-    /// </summary>
-    public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
-    {
-        var thisWait = waitGeneration.StartNew();
-        while (!IsIdle())
-        {
-            yield return Wait.NextFrame;
-            if (!thisWait.IsCurrent) yield break;
-        }
-        callback?.Invoke();
-    }
-
-    public override void Land()
-    {
-        base.Land();
-        PlayOnce(buttDropClip);
-        if (autoTurnToCamera && !IsBusy && !Motions.IsMoving) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
-    }
-
-    /// <summary>Ends the drag of the person. A very short drag also counts as a tap.</summary>
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (!isInAir && Seat is null && autoTurnToCamera) TurnToCameraLater();
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
-    /// <summary>Returns the person's current rotation around the vertical axis, without any tilt.</summary>
-    public override Quaternion GetDragRotation(Vector3 dragVelocity) => Angle.LookRotation(Transform.Forward with { Y = 0 });
-
-    /// <summary>Makes the person stand up from a seat or dismount from an animal, depending on the peg.</summary>
-    internal void GetUpFrom(BaseSnapPeg peg)
-    {
-        if (peg.IsSitPegForHuman) SetSitPoseActive(false);
-        if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
-    }
-
-    private protected override void HandleLeavingPeg(BaseSnapPeg peg) => GetUpFrom(peg);
 
     protected override void HandleRelease()
     {
@@ -169,17 +182,4 @@ public class Human : AbstractHuman
         waitGeneration.Cancel();
         turnToCamera?.Stop();
     }
-
-    void FaceTarget(Vector3 target, Action? onComplete)
-    {
-        if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, onComplete));
-        else onComplete?.Invoke();
-    }
-
-    void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
-    {
-        bool isFree = !IsBusy && !Motions.IsMoving && IsIdle();
-        bool isOnFloor = !isInAir && Seat is null && !isDragged;
-        if (isFree && isOnFloor) TurnToCamera();
-    });
 }

@@ -81,21 +81,50 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     /// <summary>Time of the character's last blink, in seconds of game time.</summary>
     internal double LastBlinkTime => lastBlinkTime;
 
-    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+    /// <summary>Initialises the neck of the character. Without neck bones, the character does not turn its head.</summary>
+    private protected void CreateNeck()
+    {
+        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
+    }
 
-    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
+    private protected void StartLookingAround()
+    {
+        attention.ResumeLookingAround();
+        habits.Start();
+    }
+
+    protected virtual void LookAtTarget()
+    {
+        if (neck is null) return;
+        neck.ResetIdleBones();
+        var target = ObjectOfInterest.AliveOrNull();
+        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
+        if (angle > MinBlinkAngle) habits.BlinkAfterPause();
+    }
+
+    /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
+    public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
+
+    /// <inheritdoc cref="Attention.LookAround"/>
+    public void LookAround() => attention.LookAround();
+
+    /// <summary>Makes the character look around at random, unless it has an object of interest.</summary>
+    private protected void LookAroundIfBored()
+    {
+        if (!ObjectOfInterest.IsAlive()) LookAround();
+    }
 
     /// <inheritdoc cref="Attention.LookAtFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
         attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
 
-    /// <inheritdoc cref="Attention.LookAround"/>
-    public void LookAround() => attention.LookAround();
+    public void SetMinLookRange(Vector3 range) => lookRangeMin = range;
+
+    public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
 
     public override void ResetNeckRotations() => neck?.TrySnapToRestPose();
-
-    /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
-    public virtual bool CanLookAround() => isDragged ? isInAir : IsIdle();
 
     public virtual void OpenEyes()
     {
@@ -115,33 +144,4 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
 
     /// <inheritdoc cref="HeadHabits.FlickEars"/>
     public void FlickEarsOccasionally() => habits.FlickEars();
-
-    protected virtual void LookAtTarget()
-    {
-        if (neck is null) return;
-        neck.ResetIdleBones();
-        var target = ObjectOfInterest.AliveOrNull();
-        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
-        float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
-        if (angle > MinBlinkAngle) habits.BlinkAfterPause();
-    }
-
-    /// <summary>Initialises the neck of the character. Without neck bones, the character does not turn its head.</summary>
-    private protected void CreateNeck()
-    {
-        if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
-    }
-
-    /// <summary>Makes the character look around at random, unless it has an object of interest.</summary>
-    private protected void LookAroundIfBored()
-    {
-        if (!ObjectOfInterest.IsAlive()) LookAround();
-    }
-
-    private protected void StartLookingAround()
-    {
-        attention.ResumeLookingAround();
-        habits.Start();
-    }
 }

@@ -35,6 +35,12 @@ public abstract class SeatableCharacter : LookingCharacter
         return DistanceUtils.GetNearestPegByScreenDistance(holePosition, snapPegs, this, camera);
     }
 
+    public override void SitOn(BaseSnapPeg peg)
+    {
+        AttachToBaseSnapPeg(peg);
+        if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
+    }
+
     /// <summary>
     /// Places the character on a peg without a drag. The character adopts the pose of the peg. Has no effect if the peg is occupied or
     /// unavailable.
@@ -48,6 +54,16 @@ public abstract class SeatableCharacter : LookingCharacter
         LookAroundIfBored();
         HandleOnSnappedToPeg(peg);
     }
+
+    protected void OccupyPeg(BaseSnapPeg peg)
+    {
+        peg.Attach(this);
+        peg.AnimalDragAttached(this);
+    }
+
+    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
+
+    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
 
     /// <summary>
     /// Detaches the character from a peg. The character keeps its position. Has no effect if it is not attached to this peg.
@@ -63,20 +79,6 @@ public abstract class SeatableCharacter : LookingCharacter
         HandleOnRemovedFromPeg(peg);
     }
 
-    public override void SitOn(BaseSnapPeg peg)
-    {
-        AttachToBaseSnapPeg(peg);
-        if (SnapPeg == peg) peg.AnimalAttachedReleased(this);
-    }
-
-    public override void LeaveSeat() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: true);
-
-    protected void OccupyPeg(BaseSnapPeg peg)
-    {
-        peg.Attach(this);
-        peg.AnimalDragAttached(this);
-    }
-
     protected void LeavePeg(BaseSnapPeg peg)
     {
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
@@ -84,8 +86,6 @@ public abstract class SeatableCharacter : LookingCharacter
 
     /// <summary>Called when the character has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
     private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
-
-    protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 

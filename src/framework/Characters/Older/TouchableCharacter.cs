@@ -25,16 +25,13 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     /// <summary>Pointer that is pressed on the character, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) =>
-        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
-
-    public virtual void OnTap(PointerEvent eventData) { }
-
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         if (touchEventData is not { IsDown: true }) touchEventData = eventData;
     }
+
+    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
+    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     public virtual void OnPointerUp(PointerEvent eventData)
     {
@@ -49,6 +46,20 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
         if (isTap) OnTap(eventData);
     }
 
+    public virtual void OnTap(PointerEvent eventData) { }
+
+    /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
+    public bool IsClumsyTap(PointerEvent eventData) =>
+        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
+
+    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
+    }
+
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
     /// <summary>Plays a sound once with the character's sound source. Does nothing if the character has none.</summary>
@@ -56,33 +67,22 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public void PlayDelayed(SoundClip? clip, float delay) => After(delay, () => PlayOnce(clip));
 
-    /// <summary>Plays a random footstep sound. Called for each step of the walk animation.</summary>
-    public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
-
-    void IClipEventListener.OnClipEvent(string name)
-    {
-        if (name == Step) PlayFootStepAudioClip();
-    }
-
-    /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
-    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
-
     protected virtual void HandleLandAudio() => PlayOnce(landAudio);
 
     protected virtual void HandleBrickClickAudio() => PlayOnce(brickClickAudio);
 
     protected virtual void HandleBrickUnclickAudio() => PlayOnce(brickUnclickAudio);
 
+    void IClipEventListener.OnClipEvent(string name)
+    {
+        if (name == Step) PlayFootStepAudioClip();
+    }
+
+    /// <summary>Plays a random footstep sound. Called for each step of the walk animation.</summary>
+    public virtual void PlayFootStepAudioClip() => HandleFootStepAudio();
+
     protected virtual void HandleFootStepAudio()
     {
         if (footStepAudioClips.Length > 0) PlayOnce(GameRandom.Pick(footStepAudioClips));
     }
-
-    protected override void OnFocus(bool hasFocus)
-    {
-        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
-    }
-
-    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
 }

@@ -18,6 +18,12 @@ public class PuddleBubbleController : Component
     /// <summary>The current controller of the puddles, or null. A new instance removes the previous one.</summary>
     public static PuddleBubbleController? Instance => instances.Current;
 
+    protected override void OnCreated()
+    {
+        Instance.AliveOrNull()?.Remove();
+        instances.Add(this);
+    }
+
     public void AnimateBubbles()
     {
         bubbleEmmiter.BurstEmit(GameRandom.Range(MinBubbleCount, MaxBubbleCount + 1));
@@ -25,12 +31,6 @@ public class PuddleBubbleController : Component
     }
 
     public void PlayPopSound() => aSourceOneShot.AliveOrNull()?.PlayOneShot(bubblePop);
-
-    protected override void OnCreated()
-    {
-        Instance.AliveOrNull()?.Remove();
-        instances.Add(this);
-    }
 
     protected override void OnDestroyed() => instances.Remove(this);
 }

@@ -75,6 +75,38 @@ public class Seasonal_3DRabbit : Component
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
 
+    protected override void OnStarted()
+    {
+        RandomColor();
+        groundHeight = rabbit.LocalPosition.Y;
+        var initialPosition = RandomPosition();
+        Face(initialPosition);
+        rabbit.Position = initialPosition;
+        HopAfter(firstHopDelays);
+        CallEvery(EatingInterval, Eating, first: firstMealDelays.PickRandom());
+    }
+
+    public void RandomColor()
+    {
+        var meshes = meshVarriables;
+        bool isBrown = GameRandom.NextValue <= BrownProbability;
+        meshes.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownBody : meshes.whiteBody);
+        meshes.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownEye : meshes.whiteEye);
+    }
+
+    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
+    protected override void OnEnabled()
+    {
+        if (nextHopDelay is null) return;
+        Settle();
+        HopAfter(firstHopDelays);
+    }
+
+    // Puts the rabbit down on the ground, because its last hop may have been interrupted.
+    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = groundHeight };
+
+    void HopAfter(FloatRange delays) => After(ref nextHopDelay, delays.PickRandom(), HopToPosition);
+
     /// <summary>Makes the rabbit react to a tap.</summary>
     public void OnPointerClick()
     {
@@ -90,51 +122,6 @@ public class Seasonal_3DRabbit : Component
         nextHopDelay?.Stop();
         Restart(ref hopping, HopInSeries());
     }
-
-    public void Eating()
-    {
-        if (!IsIdle) return;
-        rabbitAnimator.SetTrigger(eatingID);
-        PlayAudio(audioVarriables.eatingClip);
-    }
-
-    /// <summary>Plays a sound if the rabbit is visible.</summary>
-    public void PlayAudio(SoundClip? clip)
-    {
-        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
-    }
-
-    public void RandomColor()
-    {
-        var meshes = meshVarriables;
-        bool isBrown = GameRandom.NextValue <= BrownProbability;
-        meshes.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownBody : meshes.whiteBody);
-        meshes.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownEye : meshes.whiteEye);
-    }
-
-    protected override void OnStarted()
-    {
-        RandomColor();
-        groundHeight = rabbit.LocalPosition.Y;
-        var initialPosition = RandomPosition();
-        Face(initialPosition);
-        rabbit.Position = initialPosition;
-        HopAfter(firstHopDelays);
-        CallEvery(EatingInterval, Eating, first: firstMealDelays.PickRandom());
-    }
-
-    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
-    protected override void OnEnabled()
-    {
-        if (nextHopDelay is null) return;
-        Settle();
-        HopAfter(firstHopDelays);
-    }
-
-    // Puts the rabbit down on the ground, because its last hop may have been interrupted.
-    void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = groundHeight };
-
-    void HopAfter(FloatRange delays) => After(ref nextHopDelay, delays.PickRandom(), HopToPosition);
 
     // Makes the rabbit hop to a random position as soon as it is idle, and schedules the next series of hops.
     IEnumerator<Wait> HopInSeries()
@@ -167,4 +154,17 @@ public class Seasonal_3DRabbit : Component
 
     // Rotates the rabbit around the vertical axis towards a position.
     void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
+
+    public void Eating()
+    {
+        if (!IsIdle) return;
+        rabbitAnimator.SetTrigger(eatingID);
+        PlayAudio(audioVarriables.eatingClip);
+    }
+
+    /// <summary>Plays a sound if the rabbit is visible.</summary>
+    public void PlayAudio(SoundClip? clip)
+    {
+        if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
+    }
 }

@@ -171,12 +171,8 @@ public class CollectableObject : Component
     void ShowCollectable()
     {
         OnObjectAppear?.Invoke();
-        var collectable = collectables.CollectableObjectContainer;
-        collectable.LocalPosition = default;
-        collectable.LocalScale = Vector3.One;
-        collectable.Object.IsActive = true;
+        collectables.ShowCurrent();
         collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
-        collectables.ParticleGroup.Object.IsActive = true;
         if (row.HasSlots) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
         else RunUntilReset(ShowSingleCollectableObject());
     }
@@ -184,21 +180,23 @@ public class CollectableObject : Component
     IEnumerator<Wait> GoToNextCollectionPosition()
     {
         yield return Wait.Seconds(CollectionDelay);
-        if (isActiveScene)
-        {
-            OnObjectToTopRow?.Invoke();
-            collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
-            var collectable = collectables.CollectableObjectContainer;
-            collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            Vector3 start = collectable.Position;
-            Vector3 target = row.NextSlotPosition;
-            yield return Over(1, t =>
-            {
-                collectable.Position = Vector3.Lerp(start, target, t);
-                collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
-            }, asLongAs: () => isActiveScene);
-        }
+        if (isActiveScene) yield return FlyToRow();
         EnableCollectedObject();
+    }
+
+    Coroutine FlyToRow()
+    {
+        OnObjectToTopRow?.Invoke();
+        collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
+        var collectable = collectables.CollectableObjectContainer;
+        collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        Vector3 start = collectable.Position;
+        Vector3 target = row.NextSlotPosition;
+        return Over(1, t =>
+        {
+            collectable.Position = Vector3.Lerp(start, target, t);
+            collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
+        }, asLongAs: () => isActiveScene);
     }
 
     // Adds the collectable to its slot, even if it has not arrived there yet.
@@ -207,7 +205,7 @@ public class CollectableObject : Component
         if (IsCelebrating) return;
         goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
-        HideCollectable();
+        collectables.HideCurrent();
         row.FillNextSlot();
         bool startsCelebration = row.IsComplete && collectableAmount > 1;
         if (startsCelebration)
@@ -230,15 +228,9 @@ public class CollectableObject : Component
         collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
         yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
         // The collectable must be hidden, because it would block touches even while it is invisible.
-        HideCollectable();
+        collectables.HideCurrent();
         OnCelebrationComplete?.Invoke();
         EndReward();
-    }
-
-    void HideCollectable()
-    {
-        collectables.ParticleGroup.Object.IsActive = false;
-        collectables.CollectableObjectContainer.Object.IsActive = false;
     }
 
     void EndReward()

@@ -308,25 +308,18 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         var nearestHolder = FindHolder(pointer, WholeScreen);
         var nearestPlace = includesPlaces ? FindPlace(pointer, WholeScreen) : null;
-        if (nearestPlace is not null && IsPlaceNearer(pointer, nearestPlace, nearestHolder))
-        {
+        if (nearestPlace is not null && (nearestHolder is null || IsPlaceNearer(pointer, nearestPlace, nearestHolder)))
             PlaceOn(nearestPlace);
-            return;
-        }
-        if (nearestHolder is null)
+        else if (nearestHolder is not null)
         {
-            Object.Destroy();
-            return;
+            nearestHolder.HoldItem();
+            GiveTo(nearestHolder);
         }
-        nearestHolder.HoldItem();
-        GiveTo(nearestHolder);
+        else Object.Destroy();
     }
 
-    static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem? holder)
-    {
-        float handsDistance = holder is null ? float.MaxValue : GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
-        return GetScreenDistance(pointer, place.FoodSpot!.Position) <= handsDistance;
-    }
+    static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem holder) =>
+        GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
     void LetGo()

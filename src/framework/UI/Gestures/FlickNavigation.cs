@@ -172,12 +172,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         int tapped = panels.FindIndex(panel => panel.Contains(position));
         int nearest = Row.NearestIndex;
-        if (tapped >= 0 && tapped != nearest)
+        bool isNeighbour = tapped >= 0 && tapped != nearest;
+        if (isNeighbour)
         {
             ScrollBy(Math.Sign(tapped - nearest), TapSpeed);
             return;
         }
-        if (tapped >= 0) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
+        if (tapped == nearest) panels[tapped].Object.Get<FlickMenuPanel>()?.BoxTapped(position);
         Settle();
     }
 

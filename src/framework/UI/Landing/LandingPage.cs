@@ -59,7 +59,7 @@ public class LandingPage : Component
     {
         landingCanvas.Reset();
         if (BackgroundMusic.IsAllowed) music.FadeIn();
-        FadeInThen(null);
+        FadeInThen(onComplete: null);
         AddListeners();
         yield return Wait.Seconds(.5f);
 

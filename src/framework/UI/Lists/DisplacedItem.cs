@@ -5,8 +5,8 @@ namespace Quillmark.UI.Extensions;
 /// <summary>
 /// List item that makes room for the dragged item in a full list. It returns to its original position if the dragged item moves on.
 /// </summary>
-/// <param name="draggedItemList">List that the dragged item came from. The displaced item moves there if it can.</param>
-sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList draggedItemList)
+/// <param name="sourceList">List that the dragged item came from. The displaced item moves there if it can.</param>
+sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList sourceList)
 {
     readonly int originalIndex = item.Transform.SiblingIndex;
     readonly Vector2 originalSize = item.Size;
@@ -20,22 +20,22 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     /// <param name="hasRoom">Whether the other list has room for another item.</param>
     public void MoveAway(int index, Vector2 draggedSize, bool hasRoom)
     {
-        var eventData = CreateEvent(draggedItemList, index);
+        var eventData = CreateEvent(sourceList, index);
         var element = item.Object.Get<ZeltReorderableListElement>();
-        if (hasRoom && element is { isTransferable: true }) MoveToDraggedItemList(draggedSize, eventData);
+        if (hasRoom && element is { isTransferable: true }) MoveToSourceList(draggedSize, eventData);
         else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
         else Hide();
         originalList.RaiseDisplacedFrom(eventData);
-        draggedItemList.RaiseRemoved(eventData);
+        sourceList.RaiseRemoved(eventData);
     }
 
-    void MoveToDraggedItemList(Vector2 size, ZeltReorderableListEventStruct eventData)
+    void MoveToSourceList(Vector2 size, ZeltReorderableListEventStruct eventData)
     {
         item.Size = size;
-        draggedItemList.Insert(item, eventData.ToIndex);
+        sourceList.Insert(item, eventData.ToIndex);
         Refresh();
-        draggedItemList.RaiseDisplacedTo(eventData);
-        draggedItemList.RaiseAdded(eventData);
+        sourceList.RaiseDisplacedTo(eventData);
+        sourceList.RaiseAdded(eventData);
     }
 
     void DropIntoSpace(Vector2 offset)
@@ -63,8 +63,8 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
         var eventData = CreateEvent(originalList, originalIndex);
         if (wasVisible)
         {
-            draggedItemList.RaiseDisplacedToReturned(eventData);
-            draggedItemList.RaiseRemoved(eventData);
+            sourceList.RaiseDisplacedToReturned(eventData);
+            sourceList.RaiseRemoved(eventData);
         }
         originalList.RaiseDisplacedFromReturned(eventData);
         originalList.RaiseAdded(eventData);
@@ -80,7 +80,7 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
 
     void Refresh()
     {
-        draggedItemList.Refresh();
+        sourceList.Refresh();
         originalList.Refresh();
     }
 

@@ -59,13 +59,15 @@ sealed class ItemDrag
         else if (item.CanMoveTo(list)) MovePlaceholderTo(list, pointer.Position);
     }
 
-    bool CanReceiveItem(ZeltReorderableList list) =>
-        list is { IsDropable: true, maxItems: > 0 } && (!IsFull(list) || list.IsDisplacable);
+    bool CanReceiveItem(ZeltReorderableList list) => list.IsDropable && HasRoom(list);
+
+    // Whether the list has room for the dragged item, possibly in place of another item.
+    bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (!IsFull(list) || list.IsDisplacable);
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        bool hasRoom = list.Content.Transform.Children.Count < list.maxItems;
-        if (hasRoom) PutPlaceholderInto(list);
+        bool hasFreePlace = list.Content.Transform.Children.Count < list.maxItems;
+        if (hasFreePlace) PutPlaceholderInto(list);
         int index = DropPosition.FindNearestIndex(list, touch);
         if (hoveredPlace != (list, index)) DisplaceIfFull(list, index);
         hoveredPlace = (list, index);
@@ -159,9 +161,7 @@ sealed class ItemDrag
             placeholder.Object.DestroyNow();
         }
         else Cancel();
-        if (listBelow is null) return;
-        bool hasNoRoom = listBelow.maxItems < 1 || IsFull(listBelow) && !listBelow.IsDisplacable;
-        if (hasNoRoom) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
+        if (listBelow is not null && !HasRoom(listBelow)) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
     }
 
     /// <summary>Cancels the drag, and returns the list item to its original position.</summary>

@@ -75,7 +75,7 @@ public class MainMenu : Component
         AddListeners();
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
-        menu.FadeInThen(null);
+        menu.FadeInThen(onComplete: null);
     }
 
     void FillMenu()

@@ -11,7 +11,7 @@ public abstract class AbstractAnimalEars : Component
 
     protected override void OnCreated() => animator = this.Get<Animator>();
 
-    protected override void OnEnabled() => Restart(ref flicking, RandomIntervals.Repeat(6, 10, RandomEarFlick));
+    protected override void OnEnabled() => Restart(ref flicking, RandomIntervals.Repeat(min: 6, max: 10, RandomEarFlick));
 
     public void RandomEarFlick()
     {

@@ -10,7 +10,7 @@ public abstract class AbstractAnimalEyes : Component
 
     Coroutine? blinking;
 
-    protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
+    protected override void OnEnabled() => Restart(ref blinking, RandomIntervals.Repeat(min: 2, max: 4, BlinkEyes));
 
     public void BlinkEyes() => animator?.SetTrigger(blinkId);
 

@@ -22,7 +22,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     readonly Attention attention;
     Neck? neck;
     Renderer? body;
-    bool wasFarOff;
+    bool isFarOff;
 
     protected AbstractCharacterHead() => attention = new(this);
 
@@ -58,11 +58,11 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected override void OnLateUpdate()
     {
-        bool hasReturned = wasFarOff;
-        wasFarOff = body is { IsFarOff: true };
-        if (neck is null || wasFarOff) return;
+        bool wasFarOff = isFarOff;
+        isFarOff = body is { IsFarOff: true };
+        if (neck is null || isFarOff) return;
         // The body may have turned while the character was far off the screen. The head must not catch up with this rotation visibly.
-        if (hasReturned) neck.TrySnapToRestPose();
+        if (wasFarOff) neck.TrySnapToRestPose();
         else neck.ApplyRestPose();
         TurnHead(neck);
     }

@@ -48,7 +48,7 @@ public abstract class AbstractHumanFace : Component
         faceSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
-        Restart(ref blinking, RandomIntervals.Repeat(2, 4, BlinkEyes));
+        Restart(ref blinking, RandomIntervals.Repeat(min: 2, max: 4, BlinkEyes));
     }
 
     protected override void OnLateUpdate()

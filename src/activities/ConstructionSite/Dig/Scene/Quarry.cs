@@ -3,11 +3,11 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the quarry: the sand, the steps of its wall, and everything that stands around the digger.</summary>
 static class Quarry
 {
-    /// <summary>Colour of the sand and its dust.</summary>
-    public static readonly Colour Ochre = new(0xF0CC86);
-
     /// <summary>Height of the lower step of the quarry wall, in units.</summary>
     const float LedgeHeight = 1.35f;
+
+    /// <summary>Colour of the sand and its dust.</summary>
+    public static readonly Colour Ochre = new(0xF0CC86);
 
     /// <summary>Adds the quarry with its scenery.</summary>
     public static void AddQuarry(this SubScene scene)

@@ -39,7 +39,9 @@ sealed class ToiletSounds(BathroomController room, BathroomVoice voice)
 
     IEnumerable<Wait> PeeForLongTime()
     {
-        SoundClip startClip = voice.peeClips[0], loopClip = voice.peeClips[1], endClip = voice.peeClips[2];
+        var startClip = voice.peeClips[0];
+        var loopClip = voice.peeClips[1];
+        var endClip = voice.peeClips[2];
         room.toiletEffects.ShowPlop();
         yield return PlayToEnd([startClip]);
         room.PlayAudioLoop(loopClip);

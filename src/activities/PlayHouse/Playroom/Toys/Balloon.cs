@@ -88,7 +88,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         isDragging = true;
         while (isDragging)
         {
-            var pointerPosition = plane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
+            var pointerPosition = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
             var target = room.HorizontalRange.ClampPosition(pointerPosition, dragLockY.X);
             target.Y = MathF.Min(target.Y, dragLockY.Y);
             Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);

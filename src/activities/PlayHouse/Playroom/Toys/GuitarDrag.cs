@@ -24,14 +24,14 @@ sealed class GuitarDrag
         this.guitar = guitar;
         this.previousHolder = previousHolder;
         var position = guitar.Transform.Position;
-        grabOffset = position - DragPlane.CreateThrough(position).GetPointUnder(pointer, guitar.Object.Scene.MainCamera) ?? default;
+        grabOffset = position - DragPlane.CreateThrough(position).GetPointUnder(pointer, Camera.GetCameraOf(guitar)) ?? default;
     }
 
     /// <summary>Returns the position in the room to which a pointer drags the guitar.</summary>
     public Vector3 GetPositionUnder(PointerEvent pointer)
     {
         var plane = DragPlane.CreateThrough(new(0, 0, guitar.dragZ));
-        var position = plane.GetPointUnder(pointer, guitar.Object.Scene.MainCamera) + grabOffset;
+        var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(guitar)) + grabOffset;
         return guitar.room.HorizontalRange.ClampPosition(position ?? guitar.Transform.Position, guitar.floorLevel);
     }
 

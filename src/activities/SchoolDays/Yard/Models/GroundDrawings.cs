@@ -33,8 +33,6 @@ static class GroundDrawings
         const float DigitSpacing = .62f;
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < digits.Length; i++)
-        {
             using (mesh.PushTransform(i * DigitSpacing, 0, 0)) mesh.AddGlyph(digits[i], height: 1.1f, thickness: .1f);
-        }
     }
 }

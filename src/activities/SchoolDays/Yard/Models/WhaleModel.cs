@@ -3,6 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>Model of the whale-shaped climbing frame, and positions of its parts.</summary>
 static class WhaleModel
 {
+    public const float HeadRadius = 2.1f;
+    public const float HatchRadius = .85f;
+
     /// <summary>Position of the centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
@@ -17,9 +20,6 @@ static class WhaleModel
 
     /// <summary>Position from which the whale spouts water.</summary>
     public static readonly Vector3 BlowholePosition = new(.5f, 3.85f, 0);
-
-    public const float HeadRadius = 2.1f;
-    public const float HatchRadius = .85f;
 
     public static readonly Colour Skin = new(0x3A86E0);
     public static readonly Colour PaleSkin = new(0x7DB8F4);
@@ -83,7 +83,7 @@ static class WhaleModel
         mesh.SetPaint(Palette.Milk).AddSphere(eye, eyeRadii, detail: 7);
         Vector3 pupilRadii = new(.26f, .33f, .15f);
         mesh.SetPaint(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), pupilRadii, detail: 7);
-        Vector3 highlight = eye + new Vector3(.03f, .12f, -.28f);
+        var highlight = eye + new Vector3(.03f, .12f, -.28f);
         mesh.SetPaint(Palette.Milk).AddSphere(highlight, radius: .09f, detail: 4);
         Vector3 cheekRadii = new(.34f, .22f, .12f);
         mesh.SetPaint(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), cheekRadii, detail: 6);

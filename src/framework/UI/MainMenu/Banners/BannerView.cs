@@ -23,8 +23,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     readonly List<BannerCell> cells = [];
 
     // Index of the banner in the centre. Has a fractional part while the centre is between two banners.
-    float cellPosition;
-    float cellsPerSecond;
+    float scrollPosition;
+    float scrollSpeed;
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
@@ -64,7 +64,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (dragPointer is not null || cells.Count < 2 || Time.Now < nextScrollTime) return;
         AutoScrollBegin?.Invoke();
-        ScrollTo(MathF.Round(cellPosition) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
+        ScrollTo(MathF.Round(scrollPosition) + 1).WhenDone(() => AutoScrollComplete?.Invoke());
     }
 
     public void OnPointerDown(PointerEvent pointer) => RestartAutoScroll();
@@ -74,7 +74,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (dragPointer is { IsDown: true }) return;
         dragPointer = pointer;
         pointer.CanClick = false;
-        cellsPerSecond = 0;
+        scrollSpeed = 0;
         scrollTween?.Kill();
         HandleBeginDrag(pointer);
     }
@@ -86,16 +86,16 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer || Rect.Root is not { } root) return;
         float movement = -pointer.Delta.X / root.ScaleFactor / CellSize.X;
-        cellsPerSecond = float.Lerp(cellsPerSecond, movement / Time.FrameSeconds, SpeedSmoothing);
-        MoveTo(cellPosition + movement);
+        scrollSpeed = float.Lerp(scrollSpeed, movement / Time.FrameSeconds, SpeedSmoothing);
+        MoveTo(scrollPosition + movement);
     }
 
     public void OnDragEnd(PointerEvent pointer)
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        if (MathF.Abs(cellsPerSecond) <= MinFlickSpeed) ScrollTo(MathF.Round(cellPosition));
-        else ScrollTo(cellsPerSecond > 0 ? MathF.Ceiling(cellPosition) : MathF.Floor(cellPosition));
+        if (MathF.Abs(scrollSpeed) <= MinFlickSpeed) ScrollTo(MathF.Round(scrollPosition));
+        else ScrollTo(scrollSpeed > 0 ? MathF.Ceiling(scrollPosition) : MathF.Floor(scrollPosition));
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
@@ -104,13 +104,13 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         RestartAutoScroll();
         scrollTween?.Kill();
-        scrollTween = Tweening.FromTo(this, cellPosition, target, ScrollSeconds, MoveTo).WithEase(Ease.InOutQuad);
+        scrollTween = Tweening.FromTo(this, scrollPosition, target, ScrollSeconds, MoveTo).WithEase(Ease.InOutQuad);
         return scrollTween;
     }
 
     void MoveTo(float newPosition)
     {
-        cellPosition = newPosition;
+        scrollPosition = newPosition;
         UpdatePositions();
     }
 
@@ -129,7 +129,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     float GetOffsetFromCentre(int index)
     {
         float halfLoop = cells.Count / 2f;
-        return (index - cellPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
+        return (index - scrollPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
     }
 
     public void Tap(BannerData data) => Tapped?.Invoke(data);

@@ -56,9 +56,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
         foreach (var layer in layers) layer.Move(amount);
     }
 
-    protected static void Show(IEnumerable<SceneObject> objects, bool value)
+    protected static void Show(IEnumerable<SceneObject> objects, bool isVisible)
     {
-        foreach (var sceneObject in objects) sceneObject.IsActive = value;
+        foreach (var sceneObject in objects) sceneObject.IsActive = isVisible;
     }
 
     public record SkyColors
