@@ -19,8 +19,8 @@ sealed class CraterRim(Mole mole)
         mole.IsTouchable = false;
         try
         {
-            yield return mole.Over(SquashSeconds, t => SetHeight(Blend.Lerp(1, SquashedHeight, Easing.Quadratic.InOut(t))));
-            yield return mole.Over(ReleaseSeconds, t => SetHeight(Blend.Lerp(SquashedHeight, 1, Easing.Quadratic.InOut(t))));
+            yield return mole.Over(SquashSeconds, progress => SetHeight(Blend.Lerp(1, SquashedHeight, Easing.Quadratic.InOut(progress))));
+            yield return mole.Over(ReleaseSeconds, progress => SetHeight(Blend.Lerp(SquashedHeight, 1, Easing.Quadratic.InOut(progress))));
         }
         finally { mole.IsTouchable = true; }
     }

@@ -69,8 +69,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     {
         targetPosition = cameraStartPosition;
         Transform.LocalPosition = targetPosition;
-        GetEdgeBounds();
-        GetScreenZoomBounds();
+        UpdateEdgeBounds();
+        UpdateZoomBounds();
         Screen.Resized += MeasureNextFrame;
     }
 
@@ -80,9 +80,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     {
         var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;
-        GetScreenZoomBounds();
+        UpdateZoomBounds();
         Transform.LocalPosition = position;
-        GetEdgeBounds();
+        UpdateEdgeBounds();
         foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
     });
 
@@ -108,10 +108,10 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     }
 
     /// <summary>Moves the camera back by one zoom step if a brick was placed too close to the edge of the view.</summary>
-    /// <param name="kiroBrick">Position of the brick that was placed last.</param>
-    public void CheckCameraZoomOut(Vector3 kiroBrick)
+    /// <param name="brickPosition">Position of the brick that was placed last.</param>
+    public void CheckCameraZoomOut(Vector3 brickPosition)
     {
-        if (zoomCount < maxZoomCount && screenZoomBounds[zoomCount].IsExceededBy(kiroBrick)) ZoomOut();
+        if (zoomCount < maxZoomCount && screenZoomBounds[zoomCount].IsExceededBy(brickPosition)) ZoomOut();
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
@@ -129,11 +129,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     public IEnumerator<Wait> CheckCameraZoomInDelay()
     {
         yield return zoomInCheckDelay;
-        CheckAllBlocksPosition();
+        ZoomInIfAllBricksFit();
     }
 
     /// <summary>Moves the camera forward by one zoom step if all bricks would still be in view.</summary>
-    public void CheckAllBlocksPosition()
+    public void CheckAllBlocksPosition() => ZoomInIfAllBricksFit();
+
+    void ZoomInIfAllBricksFit()
     {
         if (zoomCount == 0) return;
         var closerBounds = screenZoomBounds[zoomCount - 1];
@@ -153,15 +155,17 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     {
         var start = Transform.LocalPosition;
         var end = targetPosition;
-        return Over(ref zoom, ZoomTime, t =>
+        return Over(ref zoom, ZoomTime, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, end, t);
-            GetEdgeBounds();
+            Transform.LocalPosition = Vector3.Lerp(start, end, progress);
+            UpdateEdgeBounds();
         }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
     /// <summary>Updates <see cref="ScreenLeftBounds"/> and <see cref="ScreenRightBounds"/> to the current view.</summary>
-    public void GetEdgeBounds()
+    public void GetEdgeBounds() => UpdateEdgeBounds();
+
+    void UpdateEdgeBounds()
     {
         if (Building is not { } building) return;
         ScreenLeftBounds = Animal.ScreenLeftPosition(building.Transform.Position).Add(x: screenBoundsAllowance);
@@ -169,7 +173,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     }
 
     /// <summary>Computes the limits of each zoom step, beyond which a brick makes the camera move back.</summary>
-    public void GetScreenZoomBounds()
+    public void GetScreenZoomBounds() => UpdateZoomBounds();
+
+    void UpdateZoomBounds()
     {
         if (Building?.Transform.Position is not { } position) return;
         float left = Animal.ScreenLeftPosition(position).X;

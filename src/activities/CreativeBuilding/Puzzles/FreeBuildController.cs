@@ -170,8 +170,8 @@ public class FreeBuildController : Component, IFreeBuildController
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     /// <summary>Returns whether the picture panel hides an object.</summary>
-    public bool Is3DObjectBehindUI(Transform t) =>
-        MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
+    public bool Is3DObjectBehindUI(Transform target) =>
+        MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(target.Position).AsVector2(), uiCamera);
 
     /// <summary>
     /// Returns the highlighter with the given index, or null if there is none. Highlighters mark the target positions of bricks.

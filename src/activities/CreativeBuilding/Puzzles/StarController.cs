@@ -86,8 +86,8 @@ public class StarController : Component, IStarController
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
-        int level = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
-        var slot = starCollectables[level].Transform;
+        int slotIndex = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        var slot = starCollectables[slotIndex].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;
         Shade.FadeOut();
@@ -109,10 +109,10 @@ public class StarController : Component, IStarController
         soundController?.PlayAudio(starIdleClip);
         After(.3f, () => soundController?.PlayAudio(kidsCheer));
         var start = bigStarOrginalPosition.Add(y: DropHeight);
-        return Over(DropTime, t =>
+        return Over(DropTime, progress =>
         {
-            float swing = DropSwing * dropDownAnimation.Evaluate(t);
-            BigStarTransform.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
+            float swing = DropSwing * dropDownAnimation.Evaluate(progress);
+            BigStarTransform.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, progress).Add(y: swing);
         });
     }
 
@@ -126,7 +126,7 @@ public class StarController : Component, IStarController
         soundController?.PlayAudio(starAppearClip);
         Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
 
-        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
+        void SetPulse(float progress) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(progress)), 1);
     }
 
     /// <summary>Moves a star to a local position, and scales it.</summary>
@@ -134,10 +134,10 @@ public class StarController : Component, IStarController
     {
         var startPosition = star.LocalPosition;
         var startScale = star.LocalScale;
-        return Over(seconds, t =>
+        return Over(seconds, progress =>
         {
-            star.LocalPosition = Vector3.Lerp(startPosition, position, t);
-            star.LocalScale = Vector3.Lerp(startScale, scale, t);
+            star.LocalPosition = Vector3.Lerp(startPosition, position, progress);
+            star.LocalScale = Vector3.Lerp(startScale, scale, progress);
         });
     }
 }

@@ -163,8 +163,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.ResetTimeout();
         if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
         if (!IsMixing || Time.Now >= nextSpeedUpTime) IncreaseSpeed();
-        idleStop?.Stop();
-        idleStop = StopAfterIdling();
+        After(ref idleStop, RunSeconds, StopIdleMixer);
     }
 
     void IncreaseSpeed()
@@ -175,11 +174,11 @@ public sealed class MixerController : BakingComponent, IPointerDown
         sound?.Pitch = MathF.Pow(PitchStep, Math.Min(MixerSpeed, MaxEffectSpeed));
     }
 
-    Coroutine StopAfterIdling() => After(RunSeconds, () =>
+    void StopIdleMixer()
     {
         StopMixing();
         Game.ResetTimeout();
-    });
+    }
 
     public void MixerTimeout()
     {

@@ -107,10 +107,10 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent && FindHeldItem<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
-    public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
+    public void ServeTakeAwayCustomer() => Restart(ref takeAway, WalkToCounterWhenReady());
 
     /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
-    IEnumerator<Wait> ServeTakeAwayCustomerCoroutine()
+    IEnumerator<Wait> WalkToCounterWhenReady()
     {
         while (FindHeldItem<Pot>() is not null || IsLifting) yield return Wait.NextFrame;
         if (HasEmptyHands) GoToActivity(Cafe.TakeAwayServingPoint);

@@ -79,12 +79,12 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         KitchenStations = [MixerStation, OvenStation, TakeAwayServingPoint, StaffTakeAwayServingPoint, ServingTable];
         RegisterTimeOutHandler(Grandchild);
-        RunCoroutine(PedestrianCoroutine());
-        RunCoroutine(SportsCarCoroutine());
+        RunCoroutine(SendPedestrians());
+        RunCoroutine(SendSportsCars());
         base.OnStarted();
     }
 
-    IEnumerator<Wait> PedestrianCoroutine()
+    IEnumerator<Wait> SendPedestrians()
     {
         GameRandom.Shuffle(pedestrianPrefabs);
         Queue<SceneObject> templates = new(pedestrianPrefabs);
@@ -119,7 +119,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     static bool IsInScene(SceneObject template) => Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name);
 
-    IEnumerator<Wait> SportsCarCoroutine()
+    IEnumerator<Wait> SendSportsCars()
     {
         float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
         GameRandom.Shuffle(driverPrefabs);

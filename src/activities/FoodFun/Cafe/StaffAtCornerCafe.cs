@@ -57,12 +57,15 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (approachedStation is null || approachedStation != destinationStation) return;
-        if (!HasReached(approachedStation)) return;
-        approachedStation.DragItemHoveredOver();
-        approachedStation = null;
+        if (approachedStation is { } station && station == destinationStation && IsNear(station)) OpenOnApproach(station);
     }
 
-    bool HasReached(KitchenStation station) =>
+    bool IsNear(KitchenStation station) =>
         Vector3.DistanceSquared(Transform.Position, station.StandingPlace.Position) < OpeningDistance * OpeningDistance;
+
+    void OpenOnApproach(KitchenStation station)
+    {
+        station.DragItemHoveredOver();
+        approachedStation = null;
+    }
 }

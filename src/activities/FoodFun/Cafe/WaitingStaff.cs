@@ -68,9 +68,9 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     /// <summary>
     /// Makes the waiter greet a customer as soon as he is free. If several customers sit down before that, he only greets the last one.
     /// </summary>
-    public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, GreetCustomerCoroutine(customer));
+    public void GreetCustomer(CafeCustomer customer) => Restart(ref greeting, WalkToTableAndWave(customer));
 
-    IEnumerator<Wait> GreetCustomerCoroutine(CafeCustomer customer)
+    IEnumerator<Wait> WalkToTableAndWave(CafeCustomer customer)
     {
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
@@ -90,10 +90,10 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     public void EncouragePotentialCustomer()
     {
-        if (CanWalk()) RunCoroutine(EncourageCoroutine());
+        if (CanWalk()) RunCoroutine(FindAndInviteCustomer());
     }
 
-    IEnumerator<Wait> EncourageCoroutine()
+    IEnumerator<Wait> FindAndInviteCustomer()
     {
         var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
         GoToPosition(farthestMark.Position);

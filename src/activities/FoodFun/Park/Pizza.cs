@@ -37,9 +37,9 @@ public sealed class Pizza : DraggableFood, IPointerClick
     public void StopSteam() => steam.StopSteam();
 
     /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
-    public void Toss() => RunCoroutine(TossCoroutine());
+    public void Toss() => RunCoroutine(FlipInAir());
 
-    IEnumerator<Wait> TossCoroutine()
+    IEnumerator<Wait> FlipInAir()
     {
         var hands = Transform.Parent;
         var restPosition = Transform.LocalPosition;

@@ -99,10 +99,10 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
-        RunCoroutine(EatPizzaCoroutine(pizza, eatEntireThing));
+        RunCoroutine(TakeBite(pizza, eatEntireThing));
     }
 
-    IEnumerator<Wait> EatPizzaCoroutine(Pizza pizza, bool eatEntireThing)
+    IEnumerator<Wait> TakeBite(Pizza pizza, bool eatEntireThing)
     {
         var task = StartBite();
         eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);

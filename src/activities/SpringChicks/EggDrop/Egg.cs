@@ -66,7 +66,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public bool HasLanded => hasHandledCollision;
 
     /// <summary>Whether the egg is waiting above the first tree until the camera has arrived.</summary>
-    public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
+    public bool IsHeld => !eggRigidbody.IsDynamic && !HasLanded && bird is null;
 
     /// <summary>Whether the egg is below the lower edge of the view.</summary>
     public bool IsEggOutOfCameraBounds => Camera.GetCameraOf(this).ToViewport(Transform.Position).Y < 0;
@@ -100,7 +100,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// </summary>
     public void ResetAndDropEgg()
     {
-        if (hasHandledCollision) return;
+        if (HasLanded) return;
         PutBack();
         RemoveBird();
         var game = SceneController_ROCK.Instance;
@@ -168,7 +168,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     void HandleNestCollision()
     {
-        if (hasHandledCollision) return;
+        if (HasLanded) return;
         hasHandledCollision = true;
         StopFallingSound();
         eggRigidbody.IsDynamic = false;

@@ -95,7 +95,8 @@ public class PropTowerController : Component
     {
         bool isComplete = propsThrown >= towerHeight;
         if (isComplete) OnActivityComplete?.Invoke();
-        if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
+        bool needsNewTower = isComplete || !hasSpawnedTower;
+        if (needsNewTower) passenger.Do(SpawnPropTowerSequence);
     }
 
     IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)

@@ -113,7 +113,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         switch (tool)
         {
             // A figure that is still scrubbing with its other hand has to finish first.
-            case WaterGun_TWSH when holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false }:
+            case WaterGun_TWSH when !IsScrubbing(holder):
                 holder.Do(new Spraying(wash, holder).SprayNearestCart);
                 break;
             case Brush_TWSH when IsAvailable(holder):
@@ -124,6 +124,8 @@ sealed class WashCrew(SceneController_TWSH wash)
                 break;
         }
     }
+
+    static bool IsScrubbing(TSG_Tottle tottle) => tottle is { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
 
     // Whether a figure can start a task. This includes figures that only wave, and a worker who is only stepping aside.
     bool IsAvailable(TSG_Tottle tottle)

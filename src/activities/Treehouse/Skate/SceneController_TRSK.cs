@@ -76,7 +76,11 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     void ManageRound()
     {
-        if (CurrentRound is not null) return;
+        if (CurrentRound is null) StartNextRound();
+    }
+
+    void StartNextRound()
+    {
         var round = rounds[nextRound % rounds.Count];
         nextRound++;
         CurrentRound = round;
