@@ -200,6 +200,20 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void Sleep() => anim.Sleep(true);
 
+    /// <summary>Sets whether the figure is in the tent, where it cannot hold anything.</summary>
+    public void SetInTent(bool isInTent)
+    {
+        IsInTent = isInTent;
+        DisableHolding = isInTent;
+    }
+
+    /// <summary>Called when the figure is outside the tent again. It can hold something, unless it is singing.</summary>
+    public void LeaveTent()
+    {
+        IsInTent = false;
+        DisableHolding = IsSinging;
+    }
+
     public void WaveAt(Transform target)
     {
         DisableHolding = true;

@@ -49,6 +49,13 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Sets the figures whose hands the object can snap to while it is being dragged.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
+    /// <summary>Sets whether the player can tap and drag the object.</summary>
+    public void SetTouchable(bool isTouchable)
+    {
+        CanTap = isTouchable;
+        CanDrag = isTouchable;
+    }
+
     /// <summary>Stores the current position and rotation as the pose to which the object returns.</summary>
     public void ResetOrigin()
     {

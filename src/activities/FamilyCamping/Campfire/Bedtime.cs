@@ -17,15 +17,9 @@ sealed class Bedtime(AC_Controller controller)
     /// <summary>Makes a figure at the entrance walk into the tent and sleep there.</summary>
     public void WalkIntoTent(AC_MobbiHuman human)
     {
-        SetInTent(true);
+        human.SetInTent(true);
         human.WalkTo(Tent.sleepingPeg.Transform.Position, stoppingDistance: .3f, () => FallAsleep(human),
-            alwaysDo: () => SetInTent(Tent.IsOccupant(human)));
-
-        void SetInTent(bool isInTent)
-        {
-            human.IsInTent = isInTent;
-            human.DisableHolding = isInTent;
-        }
+            alwaysDo: () => human.SetInTent(Tent.IsOccupant(human)));
     }
 
     /// <summary>Wakes a figure in the tent, which walks back to the campfire.</summary>
@@ -38,7 +32,7 @@ sealed class Bedtime(AC_Controller controller)
         human.WalkTo(Tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => hasReachedEntrance = true, alwaysDo: () =>
         {
             if (hasReachedEntrance) WalkToFire(human);
-            else LeaveTent(human);
+            else human.LeaveTent();
         });
     }
 
@@ -55,18 +49,11 @@ sealed class Bedtime(AC_Controller controller)
     void WalkToFire(AC_MobbiHuman human)
     {
         Action onArrival = controller.songTime ? SingIfStillTime : human.Greet;
-        human.WalkTo(human.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: () => LeaveTent(human));
+        human.WalkTo(human.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: human.LeaveTent);
 
         void SingIfStillTime()
         {
             if (controller.songTime) human.Sing();
         }
-    }
-
-    // Lets a figure hold objects again, unless it sings.
-    static void LeaveTent(AC_MobbiHuman human)
-    {
-        human.IsInTent = false;
-        human.DisableHolding = human.IsSinging;
     }
 }

@@ -35,7 +35,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
     {
         var hand = eater.holdProp!;
         TakeOffFire(fish);
-        SetTouchable(fish, false);
+        fish.SetTouchable(false);
         fish.Cook(false);
         fish.SnapTo(hand.Position, hand.Rotation, () =>
         {
@@ -101,7 +101,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
     {
         Campfire.AddFoodToCook(fish.Food);
         fish.Cook(true);
-        SetTouchable(fish, true);
+        fish.SetTouchable(true);
     }
 
     void TakeOffFire(AC_Fish fish)
@@ -118,13 +118,7 @@ sealed class Cookout(AC_Controller controller, List<AC_MobbiHuman> eaters)
 
     static void Eat(AC_MobbiHuman eater, AC_Fish fish)
     {
-        SetTouchable(fish, false);
+        fish.SetTouchable(false);
         eater.Eat(fish.Food);
-    }
-
-    static void SetTouchable(AC_Fish fish, bool isTouchable)
-    {
-        fish.CanTap = isTouchable;
-        fish.CanDrag = isTouchable;
     }
 }
