@@ -12,21 +12,13 @@ static class HookTarget
         if (BuildItController.Instance.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
         var eye = camera.Transform.Position;
         var projectedSearchPoint = ProjectToBuildingPlane(searchPoint, eye);
-        BuildItKiroBrick? closestBrick = null;
-        float closestDistance = Range;
-        foreach (var component in house.buildComponenets)
-        {
-            if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position, eye), projectedSearchPoint);
-            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position, eye), projectedSearchPoint);
-            float distance = MathF.Min(hookPointDistance, centreDistance);
-            if (distance < closestDistance)
-            {
-                closestBrick = brick;
-                closestDistance = distance;
-            }
-        }
-        return closestBrick;
+        var looseBricks = house.buildComponenets.OfType<BuildItKiroBrick>().Where(static brick => brick.CanBeHooked);
+        var closestBrick = looseBricks.MinBy(GetDistance);
+        return closestBrick is not null && GetDistance(closestBrick) < Range ? closestBrick : null;
+
+        float GetDistance(BuildItKiroBrick brick) => MathF.Min(GetDistanceTo(brick.hookPoint), GetDistanceTo(brick.Transform));
+
+        float GetDistanceTo(Transform target) => Vector3.Distance(ProjectToBuildingPlane(target.Position, eye), projectedSearchPoint);
     }
 
     /// <summary>Projects a point onto the plane of the building, along the line of sight from the camera.</summary>

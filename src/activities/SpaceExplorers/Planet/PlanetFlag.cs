@@ -81,9 +81,7 @@ public sealed class PlanetFlag : Component, ISnappable
     FlagHoleSnapPeg? GetFlagHoleOnScreen()
     {
         var camera = Camera.GetCameraOf(this);
-        foreach (var hole in game.FlagHoles)
-            if (camera.IsInView(hole.Transform.Position, margin: .5f)) return hole;
-        return null;
+        return game.FlagHoles.FirstOrDefault(hole => camera.IsInView(hole.Transform.Position, margin: .5f));
     }
 
     IEnumerator<Wait> Wobble()

@@ -23,11 +23,7 @@ static class SpectatorRow
 
     static bool IsTaken(Vector3 place, KeepOnWrecker builder, float spacing)
     {
-        foreach (var other in KeepOnWreckingActivityController.Instance.keepOnWreckers)
-        {
-            bool isStanding = other != builder && other.CurrentWalkSpeed == 0;
-            if (isStanding && other.IsNear(place, spacing)) return true;
-        }
-        return false;
+        var others = KeepOnWreckingActivityController.Instance.keepOnWreckers.Where(other => other != builder);
+        return others.Any(other => other.CurrentWalkSpeed == 0 && other.IsNear(place, spacing));
     }
 }

@@ -54,7 +54,9 @@ static class BathtubPrefab
     /// <summary>Returns the z coordinate of the tub's front, which recedes towards both ends and leans forward towards the rim.</summary>
     static float GetFrontZ(float x, float y)
     {
-        const float MiddleZ = -.62f, RecessionPerUnit = .06f, LeanPerUnit = .15f;
+        const float MiddleZ = -.62f;
+        const float RecessionPerUnit = .06f;
+        const float LeanPerUnit = .15f;
         return RecessionPerUnit * MathF.Abs(x) + MiddleZ - y * LeanPerUnit;
     }
 

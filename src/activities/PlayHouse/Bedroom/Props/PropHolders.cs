@@ -7,19 +7,7 @@ sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : cla
     IEnumerable<THolder> All => prop.room.Characters.OfType<THolder>();
 
     /// <summary>Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null.</summary>
-    public THolder? FindNearest()
-    {
-        THolder? nearest = null;
-        float minDistance = float.MaxValue;
-        foreach (var holder in All)
-        {
-            float distance = GetSquaredDistance(holder);
-            if (distance >= minDistance || !prop.CanBeHeldBy(holder)) continue;
-            nearest = holder;
-            minDistance = distance;
-        }
-        return nearest;
-    }
+    public THolder? FindNearest() => All.Where(prop.CanBeHeldBy).MinBy(GetSquaredDistance);
 
     /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
     float GetSquaredDistance(THolder holder)
@@ -41,12 +29,7 @@ sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : cla
         return candidates.Find(holder => prop.GetHands(holder) == hands);
     }
 
-    public bool IsAnyWithinReach()
-    {
-        foreach (var holder in All)
-            if (IsWithinReach(holder)) return true;
-        return false;
-    }
+    public bool IsAnyWithinReach() => All.Any(IsWithinReach);
 
     public bool IsWithinReach(THolder holder) => GetSquaredDistance(holder) < prop.draggable.SnappingDistance;
 }

@@ -191,12 +191,7 @@ class PlayroomKid : MusicalKid
         Transform.SetPose(position, rotation);
     }
 
-    SnapMarker? FindCorrectSnapMarker()
-    {
-        foreach (var marker in room.EnvironmentCheckMarkers)
-            if (marker.SnapPeg == Seat) return marker;
-        return null;
-    }
+    SnapMarker? FindCorrectSnapMarker() => Array.Find(room.EnvironmentCheckMarkers, marker => marker.SnapPeg == Seat);
 
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {

@@ -28,18 +28,8 @@ sealed class SnapMarker : Component
     public static SnapMarker? FindBelow(PlayroomKid kid, Vector3 position)
     {
         var camera = Camera.GetCameraOf(kid);
-        SnapMarker? nearest = null;
-        float minSquaredDistance = float.MaxValue;
-        foreach (var marker in kid.room.EnvironmentCheckMarkers)
-        {
-            var offset = camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position);
-            float squaredDistance = offset.AsVector2().LengthSquared();
-            if (squaredDistance < minSquaredDistance && marker.IsBelow(position) && marker.IsAvailableFor(kid))
-            {
-                nearest = marker;
-                minSquaredDistance = squaredDistance;
-            }
-        }
-        return nearest;
+        var screenPosition = camera.ToScreen(position);
+        return kid.room.EnvironmentCheckMarkers.Where(marker => marker.IsBelow(position) && marker.IsAvailableFor(kid))
+            .MinBy(marker => (camera.ToScreen(marker.Transform.Position) - screenPosition).AsVector2().LengthSquared());
     }
 }

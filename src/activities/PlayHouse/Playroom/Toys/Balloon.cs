@@ -101,7 +101,8 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        const float PopChance = .3f, PopOrDeflateChance = .65f;
+        const float PopChance = .3f;
+        const float PopOrDeflateChance = .65f;
         if (isDragging || pointer.IsDragging || !IsInteractable) return;
         float roll = GameRandom.NextValue;
         if (roll < PopChance) Disappear(PopBalloon());

@@ -28,18 +28,9 @@ static class GuitarTakers
     /// <param name="holder">Kid who holds the guitar, or null.</param>
     public static PlayroomKid? FindWithin(DropArea guitarBounds, List<PlayroomKid> kids, PlayroomKid? holder)
     {
-        PlayroomKid? nearest = null;
-        float minDistance = SnapDistance;
-        foreach (var kid in kids)
-        {
-            float preference = kid == holder ? HolderPreference : 1;
-            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * preference;
-            if (distance < minDistance && kid.CanPlayGuitar)
-            {
-                nearest = kid;
-                minDistance = distance;
-            }
-        }
-        return nearest;
+        var nearest = kids.Where(static kid => kid.CanPlayGuitar).MinBy(Distance);
+        return nearest is not null && Distance(nearest) < SnapDistance ? nearest : null;
+
+        float Distance(PlayroomKid kid) => guitarBounds.DistanceTo(kid.GuitarPoint.Position) * (kid == holder ? HolderPreference : 1);
     }
 }
