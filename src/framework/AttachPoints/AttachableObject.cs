@@ -36,30 +36,6 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
 
     public void ClearAttachPoints() => attachPoints.Clear();
 
-    /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>
-    public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
-
-    public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
-
-    public virtual void HandleAttachedToPoint(AttachPoint point)
-    {
-        AttachPoint = point;
-        StopMoving();
-        OnAttached?.Invoke(this, point);
-    }
-
-    public virtual void HandleDetachedFromPoint(AttachPoint point)
-    {
-        AttachPoint = null;
-        OnDetached?.Invoke(this, point);
-    }
-
-    /// <summary>
-    /// Stops any movement of the object other than a drag. Called when the object has been attached to a point, before listeners are
-    /// notified.
-    /// </summary>
-    private protected virtual void StopMoving() { }
-
     /// <summary>
     /// Returns the attach point onto which the object drops when the player releases it, or null if there is none or the pointer has barely
     /// moved.
@@ -80,5 +56,29 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
         if (nearest is not null || !falls) return nearest;
         var coveredArea = new DropArea(Object, camera, pointer, draggedPosition);
         return coveredArea.FindDropTarget(attachPoints, point => point != origin && point.SnapDistance > 0 && accepts(point));
+    }
+
+    /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>
+    public virtual void AttachToPoint(AttachPoint? point) => point.AliveOrNull()?.Attach(this);
+
+    public virtual void HandleAttachedToPoint(AttachPoint point)
+    {
+        AttachPoint = point;
+        StopMoving();
+        OnAttached?.Invoke(this, point);
+    }
+
+    /// <summary>
+    /// Stops any movement of the object other than a drag. Called when the object has been attached to a point, before listeners are
+    /// notified.
+    /// </summary>
+    private protected virtual void StopMoving() { }
+
+    public virtual void Detach() => AttachPoint.AliveOrNull()?.Detach(this);
+
+    public virtual void HandleDetachedFromPoint(AttachPoint point)
+    {
+        AttachPoint = null;
+        OnDetached?.Invoke(this, point);
     }
 }

@@ -129,7 +129,7 @@ public class ClimbingSlide : Component
             yield return task.PlayGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
-        if (TryAssignNextTask(figure)) yield break;
+        if (TryLeave(figure)) yield break;
         yield return Wait.Seconds(.3f);
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
@@ -154,6 +154,9 @@ public class ClimbingSlide : Component
     /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
 
-    /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
-    protected virtual bool TryAssignNextTask(MobbiTottle figure) => !IsBothAttachPointsAvailable;
+    /// <summary>
+    /// Makes a figure leave the slide after it has slid down. Returns false if the figure stays and climbs up again. By default, a figure
+    /// leaves if another one is using the slide.
+    /// </summary>
+    protected virtual bool TryLeave(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 }

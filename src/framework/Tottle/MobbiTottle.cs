@@ -69,6 +69,33 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
 
     string? IHealthCheck.Problem => IsTouchable ? null : "cannot be touched";
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AddPropHolderComponents();
+        propHoldPoints = [.. this.GetAllInChildren<PropHoldPoint>()];
+        visibilityRenderer ??= this.GetInChildren<Renderer>();
+        VisibilityChanger.AddTo(visibilityRenderer, this);
+        // Copies of a figure that was already created have this listener, too.
+        OnDragBegin -= CancelTask;
+        OnDragBegin += CancelTask;
+    }
+
+    protected override void OnStarted() => SetInitialState();
+
+    protected virtual void SetInitialState() => TrySetState(new IdleState());
+
+    protected override void OnUpdate()
+    {
+        if (CurrentState?.Update(Time.Delta) is { } next) TrySetState(next);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        propHolders.Clear();
+    }
+
     /// <inheritdoc cref="FigureStateMachine.TryEnter"/>
     public bool TrySetState(ITottleState state) => states.TryEnter(state, this, touchInput);
 
@@ -110,6 +137,8 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         while (IsBusy) StopTask();
     }
 
+    void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();
+
     /// <summary>
     /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
     /// is in the air.
@@ -129,6 +158,13 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         ReturnToIdle(current);
     }
 
+    void ReturnToIdle(AbstractTottleState current)
+    {
+        IdleState idle = new();
+        current.ExitWith(idle);
+        TrySetState(idle);
+    }
+
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
     /// <summary>
@@ -145,38 +181,11 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        AddPropHolderComponents();
-        propHoldPoints = [.. this.GetAllInChildren<PropHoldPoint>()];
-        visibilityRenderer ??= this.GetInChildren<Renderer>();
-        VisibilityChanger.AddTo(visibilityRenderer, this);
-        // Copies of a figure that was already created have this listener, too.
-        OnDragBegin -= CancelTask;
-        OnDragBegin += CancelTask;
-    }
-
-    protected override void OnStarted() => SetInitialState();
-
-    protected override void OnUpdate()
-    {
-        if (CurrentState?.Update(Time.Delta) is { } next) TrySetState(next);
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        propHolders.Clear();
-    }
-
-    protected virtual void SetInitialState() => TrySetState(new IdleState());
-
     // Notify the state before any listener, so that listeners cannot change it in the meantime.
     private protected override void PrepareForDrag()
     {
         pointBeforeDrag = AttachPoint;
-        (CurrentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
+        (CurrentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, value: 0, MobbiTouchInputType.DragBegin);
     }
 
     private protected override void SnapAfterDrag(PointerEvent pointer)
@@ -202,13 +211,4 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     {
         if (CurrentState is AbstractTottleState { StopsWhenAttached: true } current) current.ExitWith(new IdleState());
     }
-
-    void ReturnToIdle(AbstractTottleState current)
-    {
-        IdleState idle = new();
-        current.ExitWith(idle);
-        TrySetState(idle);
-    }
-
-    void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();
 }

@@ -7,7 +7,9 @@ namespace Toybox.Toys.Practices;
 /// <summary>Extension methods that make figures avoid each other while they walk around.</summary>
 public static class CrowdSetup
 {
-    public static void AddSteering(this SceneObject figure, AgentBounds floor) => figure.Add<SteeredAiAgent>(agent =>
+    /// <summary>Adds the agent that moves a figure around obstacles.</summary>
+    /// <param name="floor">Area that the figure must not leave. Null for no limits.</param>
+    public static SteeredAiAgent AddSteering(this SceneObject figure, AgentBounds? floor = null) => figure.Add<SteeredAiAgent>(agent =>
     {
         agent.Bounds = floor;
         agent.Mass = 1;

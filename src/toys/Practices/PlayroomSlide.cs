@@ -56,7 +56,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     protected override void HandleLanding(MobbiTottle figure) => ((WaitingFigure)figure).Room.PlayAudio(bumpSound);
 
-    protected override bool TryAssignNextTask(MobbiTottle figure)
+    protected override bool TryLeave(MobbiTottle figure)
     {
         var waitingFigure = (WaitingFigure)figure;
         if (waitingFigure.TryAmbientActivity()) return true;

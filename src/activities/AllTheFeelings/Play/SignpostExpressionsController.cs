@@ -24,6 +24,14 @@ public sealed class SignpostExpressionsController : AbstractTappable
     /// <summary>Raised when another component requests the index of the signpost's current face. The argument is the index.</summary>
     public event Action<int>? OnGetCurrentIndex;
 
+    protected override void OnStarted() => GetRandomNewface();
+
+    /// <summary>Selects a new face for the signpost when the E key is pressed, as a shortcut for testing.</summary>
+    protected override void OnUpdate()
+    {
+        if (Keyboard.WasPressed(Key.E)) GetRandomNewface();
+    }
+
     /// <summary>Selects a new random face, shows it on the signpost and plays its sound.</summary>
     public void GetRandomNewface()
     {
@@ -34,20 +42,12 @@ public sealed class SignpostExpressionsController : AbstractTappable
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
-    /// <summary>Shows the picture of the current face on the signpost.</summary>
-    public void GenerateNewExpression() => ShowCurrentFace();
-
     void SelectAnotherFace()
     {
         int previous = currentIndex;
         // Repeats the selection until the face is a new one, unless there is only one face.
         do currentIndex = GetNewRandomIndex();
         while (currentIndex == previous && spriteList.Count > 1);
-    }
-
-    void ShowCurrentFace()
-    {
-        if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
     }
 
     public int GetNewRandomIndex()
@@ -57,11 +57,13 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return -1;
     }
 
-    public int GetCurrentIndex()
+    void ShowCurrentFace()
     {
-        OnGetCurrentIndex?.Invoke(currentIndex);
-        return currentIndex;
+        if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
     }
+
+    /// <summary>Shows the picture of the current face on the signpost.</summary>
+    public void GenerateNewExpression() => ShowCurrentFace();
 
     public Texture? GetExpressionTextureByIndex(int index)
     {
@@ -70,18 +72,10 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
-    public void AnimateNod() => Over(ref nodding, NodSeconds, progress =>
+    public int GetCurrentIndex()
     {
-        float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau);
-        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Z = angle };
-    });
-
-    protected override void OnStarted() => GetRandomNewface();
-
-    /// <summary>Selects a new face for the signpost when the E key is pressed, as a shortcut for testing.</summary>
-    protected override void OnUpdate()
-    {
-        if (Keyboard.WasPressed(Key.E)) GetRandomNewface();
+        OnGetCurrentIndex?.Invoke(currentIndex);
+        return currentIndex;
     }
 
     protected override void HandleTap()
@@ -89,4 +83,10 @@ public sealed class SignpostExpressionsController : AbstractTappable
         Sound.PlayIfIdle(expressionSound[currentIndex], Transform);
         AnimateNod();
     }
+
+    public void AnimateNod() => Over(ref nodding, NodSeconds, progress =>
+    {
+        float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau);
+        Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Z = angle };
+    });
 }

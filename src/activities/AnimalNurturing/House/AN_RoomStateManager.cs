@@ -25,7 +25,7 @@ public sealed class AN_RoomStateManager : HouseComponent
         House.petAnimator.MoveTo(CurrentRoom.petAttachPoint);
         House.expressions.Sit(CurrentRoom.isSeat);
         House.thoughtBubble.Transform.Position = CurrentRoom.thoughtBubblePivot.Position;
-        House.brickWobbler.LookAround();
+        House.brickWobbler.ChoosePromptedBrick();
         House.roomButtons.DisableRoomButton(newRoomState);
         cover.Alpha = 1;
         FadeOutCover(ClearSeconds);

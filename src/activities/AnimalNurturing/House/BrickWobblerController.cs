@@ -27,10 +27,11 @@ public sealed class BrickWobblerController : HouseComponent
     }
 
     /// <summary>
-    /// Finds the brick in the current room that grants the pet's current wish, to make it wobble. Called when the pet has entered another
-    /// room.
+    /// Chooses the brick in the current room that grants the pet's current wish, to make it wobble. Called when the pet has entered
+    /// another room.
     /// </summary>
-    public void LookAround() => ChoosePromptedBrick();
+    public void ChoosePromptedBrick() =>
+        promptedBrick = wish is { } currentWish ? House.rooms.CurrentRoom?.GetBrick(currentWish) : null;
 
     /// <summary>
     /// Makes the alarm clock brick wobble every few seconds, in place of any other brick. Called when the pet falls asleep.
@@ -51,12 +52,6 @@ public sealed class BrickWobblerController : HouseComponent
     protected override void OnStarted() => CallEvery(repeatRate, WobbleBrick, first: startDelay);
 
     void WobbleBrick() => Shake(promptedBrick, degrees: 5, seconds: 1, vibrato: 10);
-
-    void ChoosePromptedBrick()
-    {
-        if (wish is { } currentWish) promptedBrick = House.rooms.CurrentRoom?.GetBrick(currentWish);
-        else promptedBrick = null;
-    }
 
     HouseBrick? FindAlarm() => House.rooms.CurrentRoom?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 

@@ -72,9 +72,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         DisableThinking();
         CurrentThought = null;
-        plate.Colour = RoomColours.GetColour(RoomState.Bedroom);
-        bubble.Hide();
-        bubble.Show(WishPictures.Alarm);
+        Show(WishPictures.Alarm, RoomColours.GetColour(RoomState.Bedroom));
     }
 
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
@@ -83,9 +81,14 @@ public sealed class ThoughtBubbleController : HouseComponent
     internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
-        plate.Colour = RoomColours.GetColour(wish);
+        Show(WishPictures.GetPicture(wish), RoomColours.GetColour(wish));
+    }
+
+    void Show(Texture picture, Colour plateColour)
+    {
+        plate.Colour = plateColour;
         bubble.Hide();
-        bubble.Show(WishPictures.GetPicture(wish));
+        bubble.Show(picture);
     }
 
     /// <summary>Shows a random wish in the thought bubble, and prompts the player to grant it.</summary>

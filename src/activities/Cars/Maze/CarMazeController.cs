@@ -43,49 +43,30 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
 
     protected override void HandleCue(MazeCue cue)
     {
-        switch (cue)
-        {
-            case MazeCue.WallsAppear:
-                PlayAudio(AudioId.Rustle);
-                break;
-            case MazeCue.WallHit:
-                PlayAudio(AudioId.Bump);
-                break;
-            case MazeCue.WallsShown:
-                PlayAudio(activeMazeOption.CarEngineRev);
-                break;
-            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint:
-                PlayAudio(activeMazeOption.CarEngineBeep);
-                break;
-            case MazeCue.ButtonPressed:
-                PlayAudio(activeMazeOption.CarEngineLoop);
-                break;
-            case MazeCue.MoveStarted:
-                PlayAudio(activeMazeOption.CarEngineRev);
-                PlayAudio(activeMazeOption.CarEngineLoop);
-                break;
-            case MazeCue.MoveEnded or MazeCue.ButtonReleased:
-                PlayAudio(AudioId.StopAllLoops);
-                PlayAudio(AudioId.TyreSkid);
-                break;
-            case MazeCue.Won:
-                PlayAudio(AudioId.StopAllLoops);
-                PlayAudio(AudioId.Success);
-                PlayAudio(AudioId.CelebrationKidsCheer);
-                var celebration = celebrations.PlayRandomCelebration();
-                PlayAudio(celebration == CelebrationOptions.Bubbles ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
-                break;
-            case MazeCue.StarFlies:
-                PlayAudio(AudioId.Transition);
-                break;
-            case MazeCue.StarShrinks:
-                PlayAudio(AudioId.StopAllLoops);
-                PlayAudio(AudioId.Transition);
-                break;
-            case MazeCue.Left:
-                PlayAudio(AudioId.StopAllLoops);
-                break;
-        }
+        foreach (string sound in GetSounds(cue)) PlayAudio(sound);
+        if (cue == MazeCue.Won) Celebrate();
+    }
+
+    string[] GetSounds(MazeCue cue) => cue switch
+    {
+        MazeCue.WallsAppear => [AudioId.Rustle],
+        MazeCue.WallsShown => [activeMazeOption.CarEngineRev],
+        MazeCue.ButtonPressed => [activeMazeOption.CarEngineLoop],
+        MazeCue.MoveStarted => [activeMazeOption.CarEngineRev, activeMazeOption.CarEngineLoop],
+        MazeCue.MoveEnded or MazeCue.ButtonReleased => [AudioId.StopAllLoops, AudioId.TyreSkid],
+        MazeCue.WallHit => [AudioId.Bump],
+        MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint => [activeMazeOption.CarEngineBeep],
+        MazeCue.Won => [AudioId.StopAllLoops, AudioId.Success, AudioId.CelebrationKidsCheer],
+        MazeCue.StarFlies => [AudioId.Transition],
+        MazeCue.StarShrinks => [AudioId.StopAllLoops, AudioId.Transition],
+        MazeCue.Left => [AudioId.StopAllLoops],
+        _ => [],
+    };
+
+    void Celebrate()
+    {
+        var celebration = celebrations.PlayRandomCelebration();
+        PlayAudio(celebration == CelebrationOptions.Bubbles ? AudioId.BubbleLoop : AudioId.CelebrationFireworks);
     }
 
     // Offers random cars on the selection screen of the maze. If the player's own car is a dream car, it is always one of them.

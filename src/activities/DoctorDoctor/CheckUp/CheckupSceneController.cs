@@ -105,10 +105,11 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         ActiveCheckupTottle?.Excited();
     }
 
-    /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
+    /// <inheritdoc cref="CelebrateIfComplete"/>
     public void IncrementCompletedOptions() => CelebrateIfComplete();
 
-    void CelebrateIfComplete()
+    /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
+    internal void CelebrateIfComplete()
     {
         // The checks are counted anew each time, so the number is also right after the player has left and returned.
         if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());

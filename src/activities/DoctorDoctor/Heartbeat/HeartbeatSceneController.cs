@@ -55,10 +55,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     public SeatApproach WayToXRayBox => new(xRayBox.Point, inFrontOfBox, StoppingDistance: .3f, JumpHeight: .5f);
 
-    IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
-
     /// <summary>Whether the child's heart is healthy again, but the doctor has not listened to it yet.</summary>
     public bool IsChildCured => currentGamePlayState == HeartBeatState.ChildCured;
+
+    IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
     bool IsBoxNeeded => currentGamePlayState == HeartBeatState.ChildWaitingForXRay || IsChildCured;
 

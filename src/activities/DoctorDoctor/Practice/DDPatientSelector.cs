@@ -65,16 +65,16 @@ public static class DDPatientSelector
     }
 
     /// <summary>Returns the next family to be treated, or a random one if none has been treated yet.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetNext() => PickNextFamily(ref pairIndex);
+    public static (CharacterId Parent, CharacterId Child) GetNext() => TakeNextFamily(ref pairIndex);
 
     /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>
-    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => PickNextFamily(ref sequentialIndex);
+    public static (CharacterId Parent, CharacterId Child) GetParentChildPairSequentially() => TakeNextFamily(ref sequentialIndex);
 
     /// <summary>
     /// Returns the family at an index in <see cref="parentChildPairs"/>, or a random one if the index is negative. Sets the index to the
     /// next family.
     /// </summary>
-    static (CharacterId, CharacterId) PickNextFamily(ref int index)
+    static (CharacterId, CharacterId) TakeNextFamily(ref int index)
     {
         int current = index < 0 ? GameRandom.Range(0, parentChildPairs.Length) : index;
         index = (current + 1) % parentChildPairs.Length;

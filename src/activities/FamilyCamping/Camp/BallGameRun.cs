@@ -46,7 +46,7 @@ sealed class BallGameRun(CampingFunChild child)
             StandStill();
         }
         if (condition() && IsWithinReach()) onSuccess();
-        else if (!child.IsHolding) child.TurnToCamera();
+        else if (!child.IsInHoldingPose) child.TurnToCamera();
 
         bool IsWithinReach() => Vector3.Distance(child.Transform.Position, toSeek.Position) <= withinDistance;
     }

@@ -21,7 +21,7 @@ sealed class BallSkills(CampingFunChild child)
         if (!child.IsHoldingBall) yield break;
         float chanceOfMisthrow = isFirstThroww ? 0 : MisthrowProbability;
         isFirstThroww = false;
-        child.SetHolding(false);
+        child.SetHoldingPose(false);
         ball.Release();
         if (straightUp) ball.ThrowStraightUp();
         else ball.ThrowTo(target, child, chanceOfMisthrow);
@@ -33,7 +33,7 @@ sealed class BallSkills(CampingFunChild child)
     {
         const float GraspDelay = .1f;
         const float RestOfAnimation = 1.3f;
-        child.SetHolding(true);
+        child.SetHoldingPose(true);
         child.animator.SetTrigger("CatchBall");
         yield return Wait.Seconds(GraspDelay);
         if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(child.ballParent);
@@ -72,7 +72,7 @@ sealed class BallSkills(CampingFunChild child)
     {
         const float GraspDelay = .15f;
         const float RestOfAnimation = .6f;
-        child.SetHolding(true);
+        child.SetHoldingPose(true);
         child.animator.SetTrigger("PickUpBall");
         yield return Wait.Seconds(GraspDelay);
         if (ball.IsLoose) ball.Hold(child.ballParent);

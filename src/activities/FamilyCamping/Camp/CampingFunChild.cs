@@ -41,7 +41,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public ChildState State { get; private set; }
 
     /// <summary>Whether the child holds the ball, or is about to take it.</summary>
-    public bool IsHolding { get; private set; }
+    public bool IsInHoldingPose { get; private set; }
 
     public override bool IsHoldingBall => ballParent.Children.Count > 0;
 
@@ -65,7 +65,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public void Init()
     {
         StopPlaying();
-        SetHolding(false);
+        SetHoldingPose(false);
         if (!IsSeated) ToIdle();
     }
 
@@ -77,8 +77,8 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public override void HoldItem()
     {
-        if (IsHolding || !CanWalk() || isTurning) return;
-        SetHolding(true);
+        if (IsInHoldingPose || !CanWalk() || isTurning) return;
+        SetHoldingPose(true);
         SetTriggerBriefly("GrabBall", TriggerTimeout);
     }
 
@@ -87,12 +87,12 @@ public sealed class CampingFunChild : CampingFunHuman
         if (IsHoldingBall) return;
         HoldItem();
         if (CanWalk() && !isTurning && holdable is CampingFunBall ball) ball.Hold(ballParent);
-        else SetHolding(false);
+        else SetHoldingPose(false);
     }
 
     public override void ReleaseItem()
     {
-        SetHolding(false);
+        SetHoldingPose(false);
         SetTriggerBriefly("ReleaseBall", TriggerTimeout);
         ToIdle();
         HeldBall?.Release();
@@ -101,7 +101,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public void DropBall()
     {
         if (HeldBall is not { } ball) return;
-        SetHolding(false);
+        SetHoldingPose(false);
         ball.Release();
         ToIdle();
     }
@@ -169,9 +169,9 @@ public sealed class CampingFunChild : CampingFunHuman
     }
 
     /// <summary>Sets whether the child holds the ball, or is about to take it.</summary>
-    public void SetHolding(bool isHolding)
+    public void SetHoldingPose(bool isHolding)
     {
-        IsHolding = isHolding;
+        IsInHoldingPose = isHolding;
         animator.SetBool("isHoldingItem", isHolding);
     }
 
@@ -223,7 +223,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
         void ChaseUnlessBusy()
         {
-            if (State == ChildState.None && !IsHolding) ChaseBall(ball, DefaultKickChance);
+            if (State == ChildState.None && !IsInHoldingPose) ChaseBall(ball, DefaultKickChance);
         }
     }
 
@@ -250,7 +250,7 @@ public sealed class CampingFunChild : CampingFunHuman
         {
             State = ChildState.None;
             SetTouchable(true);
-            SetHolding(IsHoldingBall);
+            SetHoldingPose(IsHoldingBall);
         }
         onComplete?.Invoke();
     }

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
-    const float TurnSpeed = .3f;
+    const float TurnSeconds = .3f;
     const float WaveTime = 3.25f;
 
     static readonly HopStyle hop = new(Duration: .3f, Trigger: "JumpToSit");
@@ -155,7 +155,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Turns the figure towards a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
     /// <param name="duration">Duration of the turn, in seconds.</param>
     /// <param name="callback">Called after the turn.</param>
-    public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)
+    public void TurnTo(Transform target, float duration = TurnSeconds, Action? callback = null)
     {
         if (isWalking || Seat is not null)
         {

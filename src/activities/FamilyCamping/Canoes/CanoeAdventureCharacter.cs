@@ -137,7 +137,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     {
         isAboard = true;
         Controller.AddBoatLoad();
-        if (Controller.CanoesFull()) Controller.CanoeCelebration();
+        if (Controller.TryStartTrip()) Controller.CanoeCelebration();
         else Controller.CanoeCheer();
     }
 

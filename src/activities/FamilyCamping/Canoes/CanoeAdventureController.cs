@@ -100,12 +100,13 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     public void RemoveBoatLoad() => passengersCount = Math.Max(passengersCount - 1, 0);
 
+    /// <inheritdoc cref="TryStartTrip"/>
+    public bool CanoesFull() => TryStartTrip();
+
     /// <summary>
     /// Begins the canoe trip if all members of the family have just boarded. Returns whether the trip has begun, now or earlier.
     /// </summary>
-    public bool CanoesFull() => TryStartTrip();
-
-    bool TryStartTrip()
+    internal bool TryStartTrip()
     {
         if (IsIntroSequecneComplete) return true;
         if (!IsBothCanoesFullyLoaded) return false;
@@ -198,8 +199,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     void MakeBothReact(CharacterReaction reaction)
     {
-        backgroundCanoe.Crew.EachCanoeCharacterReact(reaction);
-        foregroundCanoe.Crew.EachCanoeCharacterReact(reaction);
+        backgroundCanoe.EachCanoeCharacterReact(reaction);
+        foregroundCanoe.EachCanoeCharacterReact(reaction);
     }
 
     void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, seconds: 1.4f);

@@ -28,6 +28,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     readonly CanoeDrag drag;
     readonly ObstacleEncounters encounters;
 
+    CanoeCrew crew = null!;
+
     // Coroutine of the canoe's current movement, or null. Each new movement replaces it.
     Coroutine? movement;
 
@@ -53,12 +55,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public bool IsIdle => canoeState == CanoeState.Idle;
 
-    internal CanoeCrew Crew { get; private set; } = null!;
-
-    internal CanoeMotion Motion { get; private set; } = null!;
-
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
     public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
+
+    internal CanoeMotion Motion { get; private set; } = null!;
 
     /// <summary>Rest position of the canoe: at the bank before the trip, and near the left end of its lane during the trip.</summary>
     internal Vector3 basePosition
@@ -80,7 +80,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void Initialize(int firstLane)
     {
-        Crew = new(this, canoeSnapPegs);
+        crew = new(this, canoeSnapPegs);
         Motion = new(Transform, () => basePosition);
         SetActiveLane(firstLane);
         lane = controller.Lanes[firstLane];
@@ -111,11 +111,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void DodgeObstacle()
     {
-        Crew.EachCanoeCharacterReact(CharacterReaction.Celebration);
+        EachCanoeCharacterReact(CharacterReaction.Celebration);
         MoveToFreeLane();
     }
 
-    /// <summary>Does the same as <see cref="MoveToFreeLane"/>.</summary>
+    /// <inheritdoc cref="MoveToFreeLane"/>
     public void GetAvailableLane() => MoveToFreeLane();
 
     /// <summary>
@@ -164,6 +164,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         else ComeToRest();
     }
 
+    /// <inheritdoc cref="CanoeCrew.React"/>
+    public void EachCanoeCharacterReact(CharacterReaction reaction) => crew.React(reaction);
+
     /// <summary>Ends the drag and any other movement of the canoe.</summary>
     internal void Stop()
     {
@@ -189,7 +192,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             DodgeObstacle();
             return;
         }
-        Crew.EachCanoeCharacterReact(CharacterReaction.Happy);
+        EachCanoeCharacterReact(CharacterReaction.Happy);
         isJumpForwardReady = false;
         After(1, () => isJumpForwardReady = true);
         Begin(CanoeState.JumpForward, JumpForward());

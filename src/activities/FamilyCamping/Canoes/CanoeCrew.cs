@@ -10,7 +10,7 @@ sealed class CanoeCrew(Component canoe, BaseSnapPeg[] seats)
     CharacterReaction activeCharacterReaction = CharacterReaction.Null;
 
     /// <summary>Makes all figures in the canoe react, each after a random delay. A new reaction cancels the previous one.</summary>
-    public void EachCanoeCharacterReact(CharacterReaction reaction)
+    public void React(CharacterReaction reaction)
     {
         activeCharacterReaction = reaction;
         foreach (var seat in seats)

@@ -49,7 +49,7 @@ sealed class CanoeDrag(CanoeController canoe)
         const float MinCheeredPull = .7f;
         bool isCheered = pull > MinCheeredPull;
         bool wasCheered = canoe.animator.GetFloat("dragDirection") > MinCheeredPull;
-        if (isCheered && !wasCheered) canoe.Crew.EachCanoeCharacterReact(CanoeController.CharacterReaction.Happy);
+        if (isCheered && !wasCheered) canoe.EachCanoeCharacterReact(CanoeController.CharacterReaction.Happy);
         canoe.animator.SetFloat("dragDirection", pull);
     }
 

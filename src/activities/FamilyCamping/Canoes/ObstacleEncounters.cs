@@ -40,7 +40,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
     void SpinOut()
     {
         canoe.Stop();
-        canoe.Crew.EachCanoeCharacterReact(CharacterReaction.FreakOut);
+        canoe.EachCanoeCharacterReact(CharacterReaction.FreakOut);
         canoe.MoveToFreeLane();
         canoe.animator.ResetTrigger("jumpForward");
         canoe.animator.SetTrigger("spinOut");
@@ -59,7 +59,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
         canoe.animator.SetBool("isBumping", true);
         canoe.animator.SetTrigger("startBumping");
         Sound.Play("vo_character_kid_whee", canoe.Transform);
-        canoe.Crew.EachCanoeCharacterReact(CharacterReaction.Bumping);
+        canoe.EachCanoeCharacterReact(CharacterReaction.Bumping);
         try
         {
             // Leave the rapids when the river stops. They would hold the canoe at the edge of the view, where no tap frees it.
@@ -74,7 +74,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
             if (canoe.IsActiveAndEnabled)
             {
                 canoe.animator.SetBool("isBumping", false);
-                canoe.Crew.EachCanoeCharacterReact(CharacterReaction.Idle);
+                canoe.EachCanoeCharacterReact(CharacterReaction.Idle);
             }
         }
         canoe.Begin(CanoeState.JumpForward, ExitRapids());

@@ -19,6 +19,7 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
         if (obstacles.Count >= MaxObstacleCount) return;
         var prefab = prefabs.Pick();
         int lane = PickLane();
+        prevLanePosition = lane;
         var position = lanes[lane].Position with { Y = riverHeight + .1f };
         position.X = camera.GetEdges(position).Right + DistanceFromView;
         var obstacle = prefab.Object.Copy(parent: null, position, prefab.Transform.Rotation, isActive: true).Require<RiverObstacle>();
@@ -35,8 +36,6 @@ sealed class ObstacleSpawner(ObstaclePrefabs prefabs, RiverLanes lanes, float ri
     int PickLane()
     {
         int lane = GameRandom.Range(0, lanes.Count);
-        if (lane == prevLanePosition) lane = (lane + 1) % lanes.Count;
-        prevLanePosition = lane;
-        return lane;
+        return lane == prevLanePosition ? (lane + 1) % lanes.Count : lane;
     }
 }

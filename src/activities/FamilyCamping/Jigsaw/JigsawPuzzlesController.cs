@@ -146,10 +146,11 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), seconds: .4f);
     }
 
-    /// <summary>Returns the picture for the next jigsaw puzzle. The next call returns another one.</summary>
+    /// <inheritdoc cref="TakeNextTexture"/>
     public Texture GetPuzzleTexture() => TakeNextTexture();
 
-    Texture TakeNextTexture()
+    /// <summary>Returns the picture for the next jigsaw puzzle. The next call returns another one.</summary>
+    internal Texture TakeNextTexture()
     {
         var texture = textures[TextureIndex % textures.Count];
         TextureIndex = (TextureIndex + 1) % textures.Count;

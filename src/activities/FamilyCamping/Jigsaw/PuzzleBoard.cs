@@ -48,7 +48,7 @@ public sealed class PuzzleBoard : Component
     public void Show()
     {
         IsShown = true;
-        puzzleImage.Texture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
+        puzzleImage.Texture = JigsawPuzzlesController.Instance.TakeNextTexture();
         Rect.AnchoredPosition = new(0, OffscreenY);
         SlideTo(0, seconds: .75f).WithEase(Ease.OutQuad);
     }

@@ -1,4 +1,3 @@
-using Mobbi.AttachPoints;
 using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;

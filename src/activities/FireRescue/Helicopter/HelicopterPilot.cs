@@ -1,7 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Tottle;
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

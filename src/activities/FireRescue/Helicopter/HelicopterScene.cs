@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Tottle;
 using Toybox.Toys.Effects;
 
 namespace Mobbi.FireRescue;
@@ -84,11 +82,7 @@ sealed class HelicopterScene : SubScene
     {
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;
-        ground.Add<BoxCollider>(static box =>
-        {
-            box.Size = new(60, 2, 40);
-            box.Centre = new(0, -1, 4);
-        });
+        ground.WithBoxCollider(new(60, 2, 40), new(0, -1, 4));
     }
 
     void AddStation()

@@ -1,6 +1,3 @@
-using Mobbi.Tottle;
-using Mobbi.Tottle.AI;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

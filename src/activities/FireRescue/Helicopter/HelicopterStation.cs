@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Component for the crew of pilots at the fire station, who wave to the helicopter.</summary>

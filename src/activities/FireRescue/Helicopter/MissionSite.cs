@@ -1,5 +1,4 @@
-using Mobbi.Tottle;
-using Mobbi.Tottle.AI;
+using Toybox.Toys.Practices;
 
 namespace Mobbi.FireRescue;
 
@@ -62,12 +61,7 @@ abstract class MissionSite
     {
         var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
         person.Require<Animator>().Controller = HelicopterAnimators.Waiting(waiting, mood);
-        person.Add<SteeredAiAgent>(agent =>
-        {
-            agent.Bounds = floor;
-            agent.Mass = 1;
-            agent.TurnSpeed = 10;
-        });
+        person.AddSteering(floor);
         Mission.waterTargets.Add(person.Transform);
         return person.AddFigure<T>(figure =>
         {

@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>State in which a figure jumps relative to a mission site that scrolls with the landscape.</summary>

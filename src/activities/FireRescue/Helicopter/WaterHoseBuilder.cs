@@ -88,11 +88,7 @@ sealed class WaterHoseBuilder(Scene scene)
     {
         var sceneObject = scene.Add($"Drop {number}", new(0, -20, 0));
         sceneObject.Layer = MissionSite.NoWaterCollisionLayer;
-        sceneObject.Add<PhysicsBody>(static body =>
-        {
-            body.UsesGravity = false;
-            body.IsDynamic = false;
-        });
+        sceneObject.Add<PhysicsBody>(static body => body.IsDynamic = false);
         sceneObject.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .12f;

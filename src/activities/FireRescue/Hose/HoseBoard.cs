@@ -83,7 +83,7 @@ static class HoseBoard
         sceneObject.Layer = WhoseHoseSystem.BrickLayer;
         // The touch area of the start brick includes the nozzle in the wall beside it, so that the player can also pull the hose out there.
         float nozzleWidth = (x, y) == startCell ? 1.5f : 0;
-        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(-nozzleWidth / 2, 0, 0), new(1 + nozzleWidth, 1, .3f)));
+        sceneObject.WithBoxCollider(new(1 + nozzleWidth, 1, .3f), new(-nozzleWidth / 2, 0, 0));
         var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
         return sceneObject.Add<WhoseHoseBrick>(brick =>
         {

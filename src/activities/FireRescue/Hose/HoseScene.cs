@@ -143,11 +143,7 @@ sealed class HoseScene : SubScene
         var balcony = Add($"Balcony {index}", new(BalconyX, height, 0));
         balcony.Add<ModelRenderer>().Model = HoseHouseModels.CreateBalcony(BalconyWidth, new(0x3B5F78));
         // Collider that stops the water if there is no target on the balcony.
-        balcony.Add<BoxCollider>(static floor =>
-        {
-            floor.Centre = new(0, -.12f, 0);
-            floor.Size = new(BalconyWidth, .24f, 1.7f);
-        });
+        balcony.WithBoxCollider(new(BalconyWidth, .24f, 1.7f), new(0, -.12f, 0));
         // The scale compensates for the size of toys, because the door's model is in world units.
         Add(door, new(BalconyX, height, WallZ - .35f), scale: 1 / ToyScale).AddTapResponse(sound: "sfx_wood_knock", movement: "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;

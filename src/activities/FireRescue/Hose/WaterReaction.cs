@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Reaction of a figure to a water jet. The figure laughs at first, and then panics repeatedly until the water stops.</summary>

@@ -1,6 +1,3 @@
-using Mobbi.Tottle;
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

@@ -196,11 +196,7 @@ sealed class TowerLevelBuilder
         const float Height = 3.5f;
         var ladder = scene.Add("Ladder", position, parent: level.Transform);
         ladder.Add<ModelRenderer>().Model = TowerModels.Ladder(StoreyHeight);
-        ladder.Add<BoxCollider>(static box =>
-        {
-            box.Centre = new(0, Height / 2, 0);
-            box.Size = new(1, Height, .3f);
-        });
+        ladder.WithBoxCollider(new(1, Height, .3f), new(0, Height / 2, 0));
         return ladder;
     }
 

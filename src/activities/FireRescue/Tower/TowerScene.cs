@@ -1,4 +1,5 @@
 using Mobbi.Paths;
+using Toybox.Toys.Practices;
 using Toybox.Toys.Prizes;
 
 namespace Mobbi.FireRescue;
@@ -125,11 +126,7 @@ sealed class TowerScene : SubScene
             path.modes = new WayPath.PathControlPointMode[path.SegmentCount + 1];
         });
         slideObject.Add<ModelRenderer>().Model = CreateSlideModel(path);
-        slideObject.Add<BoxCollider>(static box =>
-        {
-            box.Centre = new(5.2f, 1.1f, -1.4f);
-            box.Size = new(1.7f, 2.2f, 1.6f);
-        });
+        slideObject.WithBoxCollider(new(1.7f, 2.2f, 1.6f), new(5.2f, 1.1f, -1.4f));
         slideObject.AddTapResponse(sound: "sfx_boing_small", movement: "Shake");
         controller.slide = slideObject.Add<FireRescueSlide>(slide =>
         {
@@ -170,23 +167,10 @@ sealed class TowerScene : SubScene
     RT_Rescuer AddRescuer(Appearance appearance)
     {
         var person = Add(Toy.Person(appearance), rescuerEntrance, yaw: 90);
-        var agent = person.Add<SteeredAiAgent>(static agent =>
-        {
-            agent.Mass = 1;
-            agent.TurnSpeed = 10;
-        });
+        var agent = person.AddSteering();
         // The rigid body makes the rescuer trigger the hydrants and the pizzas.
-        person.Add<PhysicsBody>(static body =>
-        {
-            body.UsesGravity = false;
-            body.IsDynamic = false;
-        });
-        person.Add<SphereCollider>(static trigger =>
-        {
-            trigger.IsTrigger = true;
-            trigger.Centre = new(0, 1, 0);
-            trigger.Radius = 1.2f;
-        });
+        person.Add<PhysicsBody>(static body => body.IsDynamic = false);
+        person.AddTouchArea(radius: 1.2f, new(0, 1, 0));
         var foam = Add(TowerObjects.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
         // The foam sprays forward and down, towards the base of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
@@ -237,7 +221,7 @@ sealed class TowerScene : SubScene
         var copter = ViewSettings.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));
         var body = copter.AddChild("Body");
         var toy = Add(Toy.Helicopter(), scale: .75f, parent: body.Transform);
-        copter.Add<BoxCollider>(static box => box.Size = new(3, 2.4f, 2));
+        copter.WithBoxCollider(new(3, 2.4f, 2));
         var hum = copter.Add<SoundSource>();
         hum.Clip = Sound.GetClip("sfx_helicopter_loop");
         hum.Loops = true;

@@ -130,15 +130,10 @@ sealed class TractorScene : MarketFairSubScene
         else vegetable.AddPlainSlice(slice, index);
         bool isTop = index == vegetable.SliceCount - 1;
         if (isTop) slice.AddChild("Greens", new(0, vegetable.SliceHeight, 0)).AddRenderer(vegetable.Greens);
-
         // The collider includes most of the greens, so that the uppermost slice cannot land upside down.
         float width = 1.8f * vegetable.GetMaxRadius(index);
         float height = vegetable.SliceHeight + (isTop ? .7f * vegetable.GreensHeight : 0);
-        slice.Add<BoxCollider>(box =>
-        {
-            box.Size = new(width, height, width);
-            box.Centre = new(0, height / 2, 0);
-        });
+        slice.WithBoxCollider(new(width, height, width), new(0, height / 2, 0));
         return slice.Add<Bricks_STAT>(piece =>
         {
             piece.veggieParent = parent;

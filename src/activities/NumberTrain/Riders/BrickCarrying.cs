@@ -69,11 +69,8 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         try
         {
             // The train may still be moving, so the rider may have to walk on.
-            do
-            {
-                yield return task.GoTo(GetPositionBeside(brick.Transform.Position), Speed);
-            }
-            while (peg.AttachedBrick == brick && MathF.Abs(Kid.Transform.Position.X - brick.Transform.Position.X) > .1f);
+            do yield return task.GoTo(GetPositionBeside(brick.Transform.Position), Speed);
+            while (peg.AttachedBrick == brick && !IsBeside(brick));
             bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
             if (isTakenByPlayer)
             {
@@ -97,6 +94,8 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         }
         CheckForBricksToUnload();
     }
+
+    bool IsBeside(NumberBrick brick) => MathF.Abs(Kid.Transform.Position.X - brick.Transform.Position.X) <= .1f;
 
     void StopUnloading()
     {

@@ -3,16 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
 sealed class BridgeScene : SubScene
 {
-    /// <summary>Distance between the centre of the gap and each edge of the area for bricks, in units.</summary>
-    const float WallX = 6.5f;
-
-    static readonly Vector2 canvasSize = new(1280, 720);
-
     /// <summary>Width of the gap in the road, in pegs.</summary>
     public const int GapWidth = 8;
-
-    /// <summary>Depth of the gap below the road, in brick layers.</summary>
-    const int GapLayers = 6;
 
     /// <summary>Depth of the road and the bricks along the z axis, in pegs.</summary>
     public const int RoadPegs = 5;
@@ -35,6 +27,13 @@ sealed class BridgeScene : SubScene
     /// <summary>Z coordinate of loose bricks, which lie in front of the road.</summary>
     public const float LooseDepth = -Depth - .25f;
 
+    /// <summary>Depth of the gap below the road, in brick layers.</summary>
+    const int GapLayers = 6;
+
+    /// <summary>Distance between the centre of the gap and each edge of the area for bricks, in units.</summary>
+    const float WallX = 6.5f;
+
+    static readonly Vector2 canvasSize = new(1280, 720);
     static readonly Colour[] brickColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
 
     BB_SceneController game = null!;

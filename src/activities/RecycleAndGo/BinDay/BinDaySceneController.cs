@@ -32,6 +32,12 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     /// </summary>
     public Texture[] endPieces = [];
 
+    public override void HandleTransitionAway()
+    {
+        base.HandleTransitionAway();
+        Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
+    }
+
     /// <summary>Plays the engine sound of the bin lorry. Also plays the sound of a revving engine, unless it is still playing.</summary>
     public void StartEngine()
     {
@@ -50,42 +56,22 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
 
     protected override void HandleCue(MazeCue cue)
     {
-        switch (cue)
-        {
-            case MazeCue.WallsShown:
-                PlayAudio(AudioId.EngineRev);
-                break;
-            case MazeCue.ButtonPressed:
-                PlayAudio(AudioId.EngineLoop);
-                break;
-            case MazeCue.MoveStarted:
-                StartEngine();
-                break;
-            case MazeCue.MoveEnded or MazeCue.ButtonReleased:
-                PlayAudio(AudioId.StopAllLoops);
-                PlayAudio(AudioId.TyreSkid);
-                break;
-            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint:
-                PlayAudio(AudioId.CarHorn);
-                break;
-            case MazeCue.WallHit:
-                PlayAudio(AudioId.Collision);
-                break;
-            case MazeCue.Won:
-                PlayAudio(AudioId.StopAllLoops);
-                PlayAudio(AudioId.CelebrationKidsCheer);
-                PlayAudio(AudioId.Fireworks);
-                foreach (var confetti in confettiParticles) confetti.Play();
-                break;
-            case MazeCue.StarFlies:
-                PlayAudio(AudioId.StarAppear);
-                break;
-            case MazeCue.StarShrinks:
-                PlayAudio(AudioId.Transition);
-                break;
-            case MazeCue.Left:
-                Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
-                break;
-        }
+        if (cue == MazeCue.MoveStarted) StartEngine();
+        foreach (string sound in GetSounds(cue)) PlayAudio(sound);
+        if (cue != MazeCue.Won) return;
+        foreach (var confetti in confettiParticles) confetti.Play();
     }
+
+    static string[] GetSounds(MazeCue cue) => cue switch
+    {
+        MazeCue.WallsShown => [AudioId.EngineRev],
+        MazeCue.ButtonPressed => [AudioId.EngineLoop],
+        MazeCue.MoveEnded or MazeCue.ButtonReleased => [AudioId.StopAllLoops, AudioId.TyreSkid],
+        MazeCue.WallHit => [AudioId.Collision],
+        MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint => [AudioId.CarHorn],
+        MazeCue.Won => [AudioId.StopAllLoops, AudioId.CelebrationKidsCheer, AudioId.Fireworks],
+        MazeCue.StarFlies => [AudioId.StarAppear],
+        MazeCue.StarShrinks => [AudioId.Transition],
+        _ => [],
+    };
 }

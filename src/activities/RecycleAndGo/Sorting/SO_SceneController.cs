@@ -220,25 +220,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         }
     }
 
-    void CompleteLevel()
-    {
-        foreach (var bin in bins) bin.FlyOff();
-        foreach (var belt in conveyers) belt.Empty();
-        Level++;
-        confetti.RevealConfetti();
-        PlayAudio(AudioId.KidsCheer);
-        PlayAudio(AudioId.Fireworks);
-        crew.CorrectAnswer(true);
-        After(NextLevelDelay, StartNextLevel);
-    }
-
-    void StartNextLevel()
-    {
-        foreach (var bin in bins) bin.Hide();
-        SetupLevel();
-        StartLevel();
-    }
-
     void HandleBagTap(SO_Bag bag)
     {
         ResetTimeout();
@@ -286,5 +267,24 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         hasWon = true;
         spawning?.Stop();
         After(WinDelay, CompleteLevel);
+    }
+
+    void CompleteLevel()
+    {
+        foreach (var bin in bins) bin.FlyOff();
+        foreach (var belt in conveyers) belt.Empty();
+        Level++;
+        confetti.RevealConfetti();
+        PlayAudio(AudioId.KidsCheer);
+        PlayAudio(AudioId.Fireworks);
+        crew.CorrectAnswer(true);
+        After(NextLevelDelay, StartNextLevel);
+    }
+
+    void StartNextLevel()
+    {
+        foreach (var bin in bins) bin.Hide();
+        SetupLevel();
+        StartLevel();
     }
 }

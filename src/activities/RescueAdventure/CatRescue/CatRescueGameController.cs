@@ -61,11 +61,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
 
-    /// <summary>Whether the player has just arrived for the first time, and the cat and the kid still have to be introduced.</summary>
-    bool IsBeforeFirstRound => RoundNo < 0;
-
     /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
+
+    /// <summary>Whether the player has just arrived for the first time, and the cat and the kid still have to be introduced.</summary>
+    bool IsBeforeFirstRound => RoundNo < 0;
 
     /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
     public static int GetBasesCountPerRound(int round) => CatRescueRound.Get(round).Bases;

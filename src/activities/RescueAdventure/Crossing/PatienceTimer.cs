@@ -11,25 +11,27 @@ public sealed class PatienceTimer(float complaintInterval)
     /// </summary>
     public AgitationLevel Level { get; private set; }
 
+    /// <summary>Whether the pedestrian or driver should complain in this frame.</summary>
+    public bool IsTimeToComplain { get; private set; }
+
     /// <summary>Updates the waiting time. Call this in each frame.</summary>
-    /// <returns>Whether the pedestrian or driver should complain in this frame.</returns>
-    public bool UpdateAndCheckComplaint(bool isWaiting)
+    public void Update(bool isWaiting)
     {
-        if (!isWaiting)
-        {
-            Level = AgitationLevel.Low;
-            waitTime = 0;
-            return false;
-        }
-        waitTime += Time.Delta;
-        if (waitTime < complaintInterval) return false;
-        waitTime = 0;
-        return true;
+        if (isWaiting) waitTime += Time.Delta;
+        else CalmDown();
+        IsTimeToComplain = waitTime >= complaintInterval;
+        if (IsTimeToComplain) waitTime = 0;
     }
 
     /// <summary>Raises the level of impatience by one, up to the maximum.</summary>
     public void RaiseLevel()
     {
         if (Level < AgitationLevel.High) Level++;
+    }
+
+    void CalmDown()
+    {
+        Level = AgitationLevel.Low;
+        waitTime = 0;
     }
 }

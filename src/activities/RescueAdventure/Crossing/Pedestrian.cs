@@ -88,8 +88,8 @@ public sealed class Pedestrian : Human, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isTimeToComplain = patience.UpdateAndCheckComplaint(State == PedestrianState.Waiting);
-        if (isTimeToComplain && currentWalkSpeed == 0) Complain();
+        patience.Update(isWaiting: State == PedestrianState.Waiting);
+        if (patience.IsTimeToComplain && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
         else ExpressionChange(HumanExpression.Smiling, seconds: 1);

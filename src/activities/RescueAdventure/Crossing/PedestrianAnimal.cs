@@ -65,9 +65,9 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isTimeToComplain = patience.UpdateAndCheckComplaint(State == PedestrianState.Waiting);
+        patience.Update(isWaiting: State == PedestrianState.Waiting);
         // Makes the animal skip some complaints at random.
-        if (isTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(.85f)) Complain();
+        if (patience.IsTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(.85f)) Complain();
     }
 
     // Moves the dragged animal vertically only.

@@ -43,6 +43,8 @@ public sealed class PedestrianPathCollection : Component
         }
     }
 
+    int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);
+
     /// <summary>Allows the next group of pedestrians to spawn. Called when the vehicles start to drive.</summary>
     public void StartedTraffic() => trafficRestarted = true;
 
@@ -93,8 +95,6 @@ public sealed class PedestrianPathCollection : Component
         allPedestriansCrossed = true;
         PedestriansExitedTraffic?.Invoke();
     }
-
-    int PedestriansInTrafficCount => paths.Sum(static path => path.PedestriansInTrafficCount);
 
     IEnumerator<Wait> AddPedestriansOneByOne(int count)
     {

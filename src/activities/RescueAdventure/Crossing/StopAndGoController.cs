@@ -69,6 +69,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public bool PedestriansAreWaiting => pedestrianPath.NumWaitingPedestrians > 0;
 
+    bool HasQueueStopped => FrontVehicle is null || FrontVehicle.X == StopLineX;
+
+    float StopLineX => crosswalkPoint.Position.X;
+
     float ScreenLeft => Animal.ScreenLeftPosition(crosswalkPoint).X;
 
     float ScreenRight => Animal.ScreenRightPosition(crosswalkPoint).X;
@@ -108,11 +112,12 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         policeMan.HandleTransitionAway();
     }
 
-    /// <summary>Makes the other vehicles follow a vehicle that the player drags. Called when the player presses the vehicle.</summary>
-    /// <returns>Whether the vehicle can be dragged.</returns>
+    /// <inheritdoc cref="TryStartDrag"/>
     public bool VehicleSelected(StopAndGoVehicle vehicle) => TryStartDrag(vehicle);
 
-    bool TryStartDrag(StopAndGoVehicle vehicle)
+    /// <summary>Makes the other vehicles follow a vehicle that the player drags. Called when the player presses the vehicle.</summary>
+    /// <returns>Whether the vehicle can be dragged.</returns>
+    internal bool TryStartDrag(StopAndGoVehicle vehicle)
     {
         if (State != SceneState.TrafficMoving) return false;
         selectedVehicle = vehicle;
@@ -211,7 +216,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void UpdateStarting()
     {
         var lead = vehicles[^1];
-        lead.X += speed.AdvanceStart(lead.X);
+        speed.DecreaseMultiplier(frontX: lead.X);
+        lead.X += speed.CurrentOnEmptyRoad * Time.Delta;
         queue.PlaceBehindFront(vehicles);
         bool haveStoppedVehiclesLeft = FrontVehicle is null || (FrontVehicle == lead && lead.X > ScreenRight);
         if (haveStoppedVehiclesLeft)
@@ -225,7 +231,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void UpdateMoving()
     {
-        vehicles[^1].X += speed.currentVehicleSpeed * Time.Delta;
+        vehicles[^1].X += speed.Current * Time.Delta;
         queue.FollowSmoothly(vehicles.Count - 1);
         queue.MoveFrontToBack(selectedVehicle);
     }
@@ -244,9 +250,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// </summary>
     void UpdateStopping()
     {
-        bool hasQueueStopped = MoveQueueToStopLine();
+        MoveQueueToStopLine();
         DriveOff();
-        bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !hasQueueStopped;
+        bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !HasQueueStopped;
         if (isRoadBusy) return;
         vehicles.Clear();
         vehicles.AddRange(continuingVehicles);
@@ -255,15 +261,12 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         pedestrianPath.IsTrafficClear = true;
     }
 
-    /// <summary>Moves the stopping vehicles forward by one frame. Returns whether they have reached the stop line.</summary>
-    bool MoveQueueToStopLine()
+    /// <summary>Moves the stopping vehicles forward by one frame, at most up to the stop line.</summary>
+    void MoveQueueToStopLine()
     {
-        if (FrontVehicle is not { } lead) return true;
-        float stopLineX = crosswalkPoint.Position.X;
-        lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, stopLineX);
-        bool hasStopped = lead.X == stopLineX;
+        if (FrontVehicle is not { } lead) return;
+        lead.X = MathF.Min(lead.X + speed.Current * Time.Delta, StopLineX);
         queue.PlaceBehindFront(stoppingVehicles);
-        return hasStopped;
     }
 
     /// <summary>Moves the vehicles that have passed the stop line off the screen.</summary>
@@ -282,7 +285,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         continuingVehicles.Clear();
         foreach (var vehicle in vehicles)
         {
-            bool isPastStopLine = vehicle.X > crosswalkPoint.Position.X;
+            bool isPastStopLine = vehicle.X > StopLineX;
             (isPastStopLine ? continuingVehicles : stoppingVehicles).Add(vehicle);
         }
     }

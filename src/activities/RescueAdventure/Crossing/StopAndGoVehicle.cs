@@ -81,7 +81,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     bool canDrag => dragState is DragState.Allowed or DragState.Dragging;
 
-    bool isDragging => dragState == DragState.Dragging;
+    bool IsDragging => dragState == DragState.Dragging;
 
     /// <summary>Whether the vehicle is the first one at the stop line.</summary>
     bool IsAtFront => Game.FrontVehicle == this;
@@ -108,7 +108,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (isDragging || Time.Now < nextTapTime) return;
+        if (IsDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
         var horn = PickHorn();
@@ -121,7 +121,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer != pointerData || !canDrag) return;
-        if (!isDragging)
+        if (!IsDragging)
         {
             dragState = DragState.Dragging;
             audioSource.PlayOneShot(funDragAudio);
@@ -152,8 +152,8 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         exhaust.Rate = isOnScreen ? 9 : 0;
         engine.Update(isOnScreen);
         UpdateHold();
-        bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
-        if (isTimeToComplain && isOnScreen) Complain();
+        patience.Update(isWaiting: CurrentSpeed == 0 && Game.ArePedestriansClear);
+        if (patience.IsTimeToComplain && isOnScreen) Complain();
     }
 
     SoundClip PickHorn()
@@ -178,11 +178,11 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     void RequestDrag()
     {
-        dragState = Game.VehicleSelected(this) ? DragState.Allowed : DragState.Refused;
+        dragState = Game.TryStartDrag(this) ? DragState.Allowed : DragState.Refused;
         var pointer = pointerData;
         After(SpeakTime - HoldTime, () =>
         {
-            if (pointerData == pointer && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
+            if (pointerData == pointer && !IsDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
         });
     }
 

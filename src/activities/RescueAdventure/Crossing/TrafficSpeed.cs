@@ -23,8 +23,11 @@ sealed class TrafficSpeed(StopAndGoController game)
     float multiplier = InitialMultiplier;
     Coroutine? change;
 
-    /// <summary>Current speed without the multiplier, in units per second.</summary>
-    public float currentVehicleSpeed { get; private set; }
+    /// <summary>Current speed of the traffic, in units per second.</summary>
+    public float Current { get; private set; }
+
+    /// <summary>Current speed of the starting traffic, which is faster on the empty road, in units per second.</summary>
+    public float CurrentOnEmptyRoad => Current * multiplier;
 
     /// <summary>Resets the speed multiplier, so that the next vehicles drive faster onto the empty road.</summary>
     public void ResetMultiplier() => multiplier = InitialMultiplier;
@@ -32,7 +35,7 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Accelerates the vehicles from a standstill.</summary>
     public void Start()
     {
-        currentVehicleSpeed = 0;
+        Current = 0;
         ChangeTo(game.normalSpeed + StartBoost, StartSeconds);
     }
 
@@ -42,16 +45,15 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Stops accelerating or slowing down, and keeps the current speed.</summary>
     public void Hold() => change?.Stop();
 
-    /// <summary>Updates the speed multiplier of the starting vehicles, and returns how far they move in this frame, in units.</summary>
-    public float AdvanceStart(float frontX)
+    /// <summary>Decreases the speed multiplier by one frame if the front vehicle has come far enough.</summary>
+    public void DecreaseMultiplier(float frontX)
     {
         if (frontX > SlowDownStartX && multiplier > 1) multiplier -= MultiplierLossPerSecond * Time.Delta;
-        return currentVehicleSpeed * multiplier * Time.Delta;
     }
 
     void ChangeTo(float target, float seconds)
     {
-        float start = currentVehicleSpeed;
-        game.Over(ref change, seconds, progress => currentVehicleSpeed = float.Lerp(start, target, progress));
+        float start = Current;
+        game.Over(ref change, seconds, progress => Current = float.Lerp(start, target, progress));
     }
 }

@@ -35,11 +35,7 @@ public sealed class DoorOpen : Component, IPointerClick
     }
 
     /// <summary>Whether the dog is standing still, sitting or peeing, so that the door can startle it.</summary>
-    public bool CanDogBeStartled()
-    {
-        var dog = fireDogRef.animator;
-        return dog.IsInState("Idle") || dog.IsInState("Pee") || dog.IsInState("Sit");
-    }
+    public bool CanDogBeStartled() => fireDogRef.IsResting;
 
     IEnumerator<Wait> OpenAndShut()
     {
@@ -48,7 +44,7 @@ public sealed class DoorOpen : Component, IPointerClick
         bool isDogNearby = MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance;
         if (isDogNearby && !fireDogRef.IsRunningAway && CanDogBeStartled())
         {
-            fireDogRef.animator.SetTrigger("DoorHit");
+            fireDogRef.FlinchFromDoor();
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);

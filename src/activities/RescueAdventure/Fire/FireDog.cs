@@ -25,11 +25,17 @@ public sealed class FireDog : Dog
     /// <summary>Object pool for the puddles that the dog leaves at the hydrant.</summary>
     public Puddles puddles = null!;
 
+    /// <summary>Whether the dog is standing still, sitting or peeing.</summary>
+    public bool IsResting => animator.IsInState("Idle") || animator.IsInState("Pee") || animator.IsInState("Sit");
+
     /// <summary>Side of the hydrant on which the dog's home position is: 1 for the right side, -1 for the left side.</summary>
     float HydrantSide => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
         SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < HydrantDistance;
+
+    /// <summary>Makes the dog flinch. Called when the door of the fire station hits it.</summary>
+    public void FlinchFromDoor() => animator.SetTrigger("DoorHit");
 
     public override void OnTap(PointerEvent eventData)
     {

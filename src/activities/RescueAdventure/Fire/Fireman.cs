@@ -249,7 +249,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
         if (!canAim) return false;
         Transform.Rotation = stance.GetRotationTowardsSquirtTarget();
-        return aim.AimAtTarget(SquirtTargetTransform);
+        return aim.TryAimAt(SquirtTargetTransform);
     }
 
     /// <summary>

@@ -36,7 +36,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     /// target is out of range.
     /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>
-    public bool AimAtTarget(Transform target)
+    public bool TryAimAt(Transform target)
     {
         if (waterSquirter.CurrentAimPosition is not { } aimPosition)
         {

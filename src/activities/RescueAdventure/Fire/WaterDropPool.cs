@@ -21,7 +21,7 @@ sealed class WaterDropPool(int capacity)
         {
             IsActive = true,
             Position = position,
-            PrevPosition = position,
+            PreviousPosition = position,
             Velocity = velocity,
             Scale = scale,
         };

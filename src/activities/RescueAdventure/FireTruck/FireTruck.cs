@@ -99,9 +99,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Whether the fire engine is approaching the finish or standing there, before the next trip.</summary>
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
-    /// <summary>Whether the next tap makes the fire engine set out, and not just drive faster.</summary>
-    bool HasToSetOut => State != TruckState.Driving;
-
     /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
     public bool OnBoardingOver { get; private set; }
 
@@ -110,6 +107,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     /// <summary>Body of the fire engine, which rocks on its springs. The firemen on board stand on it.</summary>
     public Transform Body => animator.Require<RiggedModelRenderer>()[Joint.Body]!;
+
+    /// <summary>Whether the next tap makes the fire engine set out, and not just drive faster.</summary>
+    bool HasToSetOut => State != TruckState.Driving;
 
     public void OnPointerDown(PointerEvent pointer) => pressingPointer = pointer;
 
@@ -291,7 +291,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         State = TruckState.Coasting;
         animator.SetTrigger("slowDown");
-        if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
+        if (game.policeBike.IsDryBesideTruck) game.policeBike.Overtake();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
         foreach (var fireman in game.Firemen) fireman.SetWaving(true);
@@ -333,7 +333,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(BikeDelaySeconds);
         if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeDelaySeconds);
-        if (CurrentSpeed < FirstTapSpeed) game.policeBike.DriveBy();
+        if (CurrentSpeed < FirstTapSpeed) game.policeBike.Overtake();
         OnBoardingOver = true;
     }
 }

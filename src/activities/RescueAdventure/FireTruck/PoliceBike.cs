@@ -111,7 +111,7 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Makes the police bike overtake the fire engine with a greeting, and leave the screen.</summary>
-    public void DriveBy()
+    public void Overtake()
     {
         StartRiding(PoliceBikeState.Leaving);
         Wink();
@@ -142,7 +142,7 @@ public sealed class PoliceBike : Component, IPointerClick
         {
             case PoliceBikeState.Waiting: WaitForTruck(); break;
             case PoliceBikeState.Entering when Progress > MaxTripProgress: MoveBack(); break;
-            case PoliceBikeState.Entering when TruckSpeed < OvertakingSpeed: DriveBy(); break;
+            case PoliceBikeState.Entering when TruckSpeed < OvertakingSpeed: Overtake(); break;
             case PoliceBikeState.Driving: RideAlong(); break;
         }
     }
@@ -152,7 +152,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (!game.fireTruck.OnBoardingOver) return;
         bool canAppear = timeSinceExit >= waitTime && Progress < MaxTripProgress;
         if (canAppear && TruckSpeed > OvertakingSpeed) MakeAppearance();
-        else if (canAppear && IsLeftOfTruck) DriveBy();
+        else if (canAppear && IsLeftOfTruck) Overtake();
         timeSinceExit += Time.Delta;
     }
 
@@ -161,7 +161,7 @@ public sealed class PoliceBike : Component, IPointerClick
         bool isTruckTooSlow = rideAlongTime < RideAlongTime && TruckSpeed < OvertakingSpeed;
         bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && IsHardlySprayed;
         if (Progress > MaxTripProgress) MoveBack();
-        else if (isTruckTooSlow || isIgnoredByPlayer) DriveBy();
+        else if (isTruckTooSlow || isIgnoredByPlayer) Overtake();
         rideAlongTime += Time.Delta;
         Weave();
         UpdateSprayTime();
@@ -179,7 +179,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void Weave()
     {
         var position = bikeChild.Transform.LocalPosition;
-        bikeChild.Transform.LocalPosition = position with { Z = weaving.GetNextOffset(position.Z) };
+        bikeChild.Transform.LocalPosition = position with { Z = weaving.Advance(position.Z) };
     }
 
     /// <summary>Makes the police bike enter the screen and ride beside the fire engine.</summary>

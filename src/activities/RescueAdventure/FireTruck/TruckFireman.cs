@@ -216,6 +216,9 @@ public abstract class TruckFireman : Human
         onComplete?.Invoke();
     }
 
+    /// <summary>Plays the fireman's shout at the given volume, from 0 to 1.</summary>
+    protected void PlayShout(float volume) => aSource.AliveOrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
+
     void LeaveTruck()
     {
         water.Close();
@@ -247,9 +250,6 @@ public abstract class TruckFireman : Human
         ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), seconds: 2);
         PlayOnce(GameRandom.Pick(characterWOWNoises));
     }
-
-    /// <summary>Plays the fireman's shout at the given volume, from 0 to 1.</summary>
-    protected void PlayShout(float volume) => aSource.AliveOrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)
     {

@@ -17,9 +17,9 @@ sealed class Weaving
     /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
     float direction = 1;
 
-    /// <summary>Returns the distance from the middle of the lane in the next frame, in units.</summary>
-    /// <param name="offset">Current distance.</param>
-    public float GetNextOffset(float offset)
+    /// <summary>Advances the movement by one frame, and returns the new distance from the middle of the lane, in units.</summary>
+    /// <param name="offset">Previous distance.</param>
+    public float Advance(float offset)
     {
         if (timeSinceTurn >= turnInterval)
         {

@@ -10,7 +10,7 @@ public sealed class WheelController : Component, IPointerDown
         if (game.fireTruck.State != TruckState.Driving) return;
         game.CameraReset();
         game.fireTruck.Brake();
-        game.policeBike.DriveBy();
+        game.policeBike.Overtake();
         foreach (var fireman in game.Firemen) fireman.SetSpeedUp(isFaster: false);
     }
 }

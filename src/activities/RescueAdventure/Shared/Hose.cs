@@ -35,6 +35,12 @@ public sealed class Hose : BezierHose
         widths = [.. Enumerable.Range(0, FrameCount).Select(frame => CreateWidthCurve(frame / (float)FrameCount))];
     }
 
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        line.WidthCurve = isFlowing() ? widths[(int)(Time.Now / gulpInterval % 1 * FrameCount)] : null;
+    }
+
     /// <summary>Creates the curve of the hose's width along its length.</summary>
     /// <param name="phase">Phase of the bulge animation, from 0 to 1. At 1, each bulge has reached the position of the next.</param>
     KeyframeCurve CreateWidthCurve(float phase)
@@ -48,11 +54,5 @@ public sealed class Hose : BezierHose
             keys.Add(new(centre + gulpLength, 1));
         }
         return new([.. keys]);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        base.OnLateUpdate();
-        line.WidthCurve = isFlowing() ? widths[(int)(Time.Now / gulpInterval % 1 * FrameCount)] : null;
     }
 }

@@ -25,8 +25,6 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
-    /// <summary>
-    /// Called when a figure has slid down. Returns whether the figure has another task. Always true, because the figure then swims.
-    /// </summary>
-    protected override bool TryAssignNextTask(MobbiTottle figure) => true;
+    /// <summary>Makes a figure leave the slide after it has slid down. Always true, because the figure then swims.</summary>
+    protected override bool TryLeave(MobbiTottle figure) => true;
 }

@@ -1,4 +1,3 @@
-using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
 using static Toybox.Joint;

@@ -1,7 +1,3 @@
-using Toybox.Toys.Animals;
-using Toybox.Toys.Building;
-using Toybox.Toys.People;
-
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Brick that is part of an animal home (<see cref="Habitat"/>).</summary>

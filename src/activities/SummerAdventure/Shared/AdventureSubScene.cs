@@ -1,4 +1,3 @@
-using Toybox.Toys.People;
 using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;

@@ -1,5 +1,3 @@
-using Toybox.Toys.People;
-
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Component for the photographer, who reacts to taps as soon as he has arrived, even while he waves.</summary>

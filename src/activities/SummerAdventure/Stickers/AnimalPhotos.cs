@@ -1,6 +1,3 @@
-using Toybox.Toys.Animals;
-using Toybox.Toys.Motion;
-using Toybox.Toys.People;
 using Toybox.Toys.Stickers;
 
 namespace Mobbi.SummerAdventure;

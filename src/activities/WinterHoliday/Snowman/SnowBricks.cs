@@ -5,11 +5,11 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 static class SnowBricks
 {
+    const int SegmentCount = 30;
+
     static readonly Colour snow = new(0xF8FBFF);
     static readonly Colour coal = new(0x28304C);
     static readonly Colour twig = new(0x8A5A38);
-
-    const int SegmentCount = 30;
 
     public static readonly BrickShape LargeSnowball =
         new("Large ball", pegs: ".oo.", layers: 4, static (mesh, size) => DrawBall(mesh, size, radius: 1.72f));

@@ -21,12 +21,6 @@ public sealed class Reed : Component, IPointerDown
         set => Transform.EulerAngles = new(0, 0, value);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        BoatAndFisherman.Instance?.PlayReedTapClip();
-        Restart(ref movement, BendDown());
-    }
-
     protected override void OnStarted()
     {
         nextDirection = GameRandom.Happens(.5f) ? 1 : -1;
@@ -43,6 +37,12 @@ public sealed class Reed : Component, IPointerDown
             angle = target;
             nextDirection = -nextDirection;
         }
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        BoatAndFisherman.Instance?.PlayReedTapClip();
+        Restart(ref movement, BendDown());
     }
 
     IEnumerator<Wait> BendDown()

@@ -22,10 +22,6 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public virtual int GetMatchingIndex() => matchingIndex;
 
-    public virtual void Matched(MatchingGameProp other) => StartReaction(other, isMatch: true);
-
-    public virtual void Mismatched(MatchingGameProp other) => StartReaction(other, isMatch: false);
-
     /// <summary>Places the animal behind a door that the player has opened.</summary>
     public void RevealInDoor(PagodaDoor door)
     {
@@ -37,13 +33,6 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         LookAround();
     }
 
-    /// <summary>Hides the animal until it is assigned to a door again.</summary>
-    public void Hide()
-    {
-        StopCelebrating();
-        Object.IsActive = false;
-    }
-
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
@@ -52,12 +41,9 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void ReactToTap() => SetTriggerBriefly("TapReact", resetAfter: .15f);
 
-    public void FreakOut() => animator.SetTrigger("Freak");
+    public virtual void Matched(MatchingGameProp other) => StartReaction(other, isMatch: true);
 
-    /// <summary>Makes the animal cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
-    public void Celebrate() => Restart(ref celebrating, CheerPeriodically());
-
-    public void StopCelebrating() => celebrating?.Stop();
+    public virtual void Mismatched(MatchingGameProp other) => StartReaction(other, isMatch: false);
 
     void StartReaction(MatchingGameProp other, bool isMatch)
     {
@@ -84,6 +70,11 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         else PlayOnce(matchedAudioClip);
     }
 
+    public void FreakOut() => animator.SetTrigger("Freak");
+
+    /// <summary>Makes the animal cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
+    public void Celebrate() => Restart(ref celebrating, CheerPeriodically());
+
     IEnumerator<Wait> CheerPeriodically()
     {
         while (true)
@@ -91,5 +82,14 @@ public class MatchingGameProp : Animal, IMatchingGameProp
             animator.SetTrigger("Happy");
             yield return Wait.Seconds(GameRandom.Range(2, 4f));
         }
+    }
+
+    public void StopCelebrating() => celebrating?.Stop();
+
+    /// <summary>Hides the animal until it is assigned to a door again.</summary>
+    public void Hide()
+    {
+        StopCelebrating();
+        Object.IsActive = false;
     }
 }

@@ -22,6 +22,13 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>Animal behind the door. Null until the player first opens the door.</summary>
     public MatchingGameProp? MatchingGameProp { get; private set; }
 
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        var game = MatchingPairGameController.Instance;
+        if (IsOpen) game?.OpenDoorTapped(this);
+        else game?.ClosedDoorTapped(this);
+    }
+
     /// <summary>Places an animal behind the door, where it stays hidden until the door opens. Null leaves the place empty.</summary>
     public void PlaceAnimal(MatchingGameProp? animal)
     {
@@ -79,12 +86,5 @@ public sealed class PagodaDoor : Component, IPointerDown
     {
         bool isAudible = MatchingPairGameController.Instance?.TryStartCloseSound() == true;
         if (isAudible) aSource.PlayOneShot(closeAudioClip);
-    }
-
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        var game = MatchingPairGameController.Instance;
-        if (IsOpen) game?.OpenDoorTapped(this);
-        else game?.ClosedDoorTapped(this);
     }
 }

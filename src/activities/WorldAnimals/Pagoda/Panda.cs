@@ -14,12 +14,11 @@ public sealed class Panda : Animal
 
     Coroutine? celebrating;
 
-    public void CelebrateOneShot() => SetTriggerBriefly("Happy", resetAfter: .15f);
-
-    /// <summary>Makes the panda cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
-    public void Celebrate() => Restart(ref celebrating, Cheer());
-
-    public void StopCelebrating() => celebrating?.Stop();
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        FlickEarsOccasionally();
+    }
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -28,20 +27,10 @@ public sealed class Panda : Animal
         PlayOnce(pandaTouchClip);
     }
 
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
+    public void CelebrateOneShot() => SetTriggerBriefly("Happy", resetAfter: .15f);
 
-    public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingCamera;
-
-    public override Quaternion GetDropRotation() => facingCamera;
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position, facingCamera, eventData);
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        FlickEarsOccasionally();
-    }
+    /// <summary>Makes the panda cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>
+    public void Celebrate() => Restart(ref celebrating, Cheer());
 
     IEnumerator<Wait> Cheer()
     {
@@ -51,4 +40,15 @@ public sealed class Panda : Animal
             CelebrateOneShot();
         }
     }
+
+    public void StopCelebrating() => celebrating?.Stop();
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
+
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingCamera;
+
+    public override Quaternion GetDropRotation() => facingCamera;
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+        base.HandleOnDragUpdate(position, facingCamera, eventData);
 }

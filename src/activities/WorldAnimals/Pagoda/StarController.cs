@@ -24,6 +24,10 @@ public sealed class StarController : Component
     /// <summary>Whether the player has tapped all stars.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
 
+    protected override void OnStarted() => allStars = [.. Scenes.FindAll<StarTwinkle>()];
+
+    internal void HandleTap(StarTwinkle star) => starsClicked.Add(star);
+
     /// <summary>Returns the sound for the next tap on a star. The sounds alternate, regardless of which star is tapped.</summary>
     internal SoundClip PickNextClip(SoundClip[] clips)
     {
@@ -31,12 +35,6 @@ public sealed class StarController : Component
         playedClipCount++;
         return clip;
     }
-
-    internal void HandleTap(StarTwinkle star) => starsClicked.Add(star);
-
-    public void PlayCelebrationSound() => RunCoroutine(PlayMelody());
-
-    protected override void OnStarted() => allStars = [.. Scenes.FindAll<StarTwinkle>()];
 
     protected override void OnUpdate()
     {
@@ -53,6 +51,8 @@ public sealed class StarController : Component
         foreach (var star in starsClicked) star.SetUpScaleChange();
         starsClicked.Clear();
     }
+
+    public void PlayCelebrationSound() => RunCoroutine(PlayMelody());
 
     IEnumerator<Wait> PlayMelody()
     {

@@ -63,6 +63,29 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     float Scale => Transform.LocalScale.X;
 
+    protected override void OnStarted()
+    {
+        resting = CreateStyle(scaleAmount, drag: 1);
+        spinning = CreateStyle(scaleGroupAmount, SpinDrag);
+        restingDirection = GameRandom.NextValue < .5f ? -1 : 1;
+        SetUpScaleChange();
+
+        TwinkleStyle CreateStyle(float maxChange, float drag) =>
+            new(maxChange, MathF.Max(MinSize, Scale - maxChange), MathF.Min(MaxSize, Scale + maxChange), drag);
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (StarControllerRef.IsGroupSpinning) return;
+        StarControllerRef.HandleTap(this);
+        starClicked = true;
+        SetUpGroupScaleChange();
+        // The tap on the last star plays no sound of its own, because it starts the melody.
+        if (StarControllerRef.IsComplete) return;
+        aSource.Volume = .6f;
+        aSource.PlayOneShot(StarControllerRef.PickNextClip(aClip));
+    }
+
     /// <summary>Ends the spin, and lets the star rotate slowly again.</summary>
     public void SetUpScaleChange()
     {
@@ -79,15 +102,14 @@ public sealed class StarTwinkle : Component, IPointerClick
         ChangeScale(spinning);
     }
 
-    protected override void OnStarted()
+    void ChangeScale(TwinkleStyle style)
     {
-        resting = CreateStyle(scaleAmount, drag: 1);
-        spinning = CreateStyle(scaleGroupAmount, SpinDrag);
-        restingDirection = GameRandom.NextValue < .5f ? -1 : 1;
-        SetUpScaleChange();
-
-        TwinkleStyle CreateStyle(float maxChange, float drag) =>
-            new(maxChange, MathF.Max(MinSize, Scale - maxChange), MathF.Min(MaxSize, Scale + maxChange), drag);
+        if (!IsSpinning)
+        {
+            spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
+            restingDirection = -restingDirection;
+        }
+        scaleChange = new(Scale, style.PickNextScale(Scale), Time.Now);
     }
 
     protected override void OnUpdate()
@@ -99,18 +121,6 @@ public sealed class StarTwinkle : Component, IPointerClick
         }
         if (spinAge < scaleSpeed) spinAge += Time.Delta;
         Twinkle(spinning, spinAge + MinSpinScaleSeconds);
-    }
-
-    void IPointerClick.OnPointerClick(PointerEvent pointer)
-    {
-        if (StarControllerRef.IsGroupSpinning) return;
-        StarControllerRef.HandleTap(this);
-        starClicked = true;
-        SetUpGroupScaleChange();
-        // The tap on the last star plays no sound of its own, because it starts the melody.
-        if (StarControllerRef.IsComplete) return;
-        aSource.Volume = .6f;
-        aSource.PlayOneShot(StarControllerRef.PickNextClip(aClip));
     }
 
     /// <summary>Updates the scale and rotation of the star. When it has reached its target scale, chooses the next one.</summary>
@@ -134,16 +144,6 @@ public sealed class StarTwinkle : Component, IPointerClick
         if (!starClicked) return;
         starClicked = false;
         SetUpScaleChange();
-    }
-
-    void ChangeScale(TwinkleStyle style)
-    {
-        if (!IsSpinning)
-        {
-            spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
-            restingDirection = -restingDirection;
-        }
-        scaleChange = new(Scale, style.PickNextScale(Scale), Time.Now);
     }
 
     readonly record struct ScaleChange(float From, float To, double StartTime)

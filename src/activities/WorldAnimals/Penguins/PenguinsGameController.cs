@@ -32,13 +32,6 @@ public sealed class PenguinsGameController : Component
     /// <summary>Whether any penguin has used the slide yet. Afterwards, waiting penguins show their excitement.</summary>
     internal bool FirstSlideDone { get; set; }
 
-    /// <summary>Returns 1 and -1 alternately, in a sequence that all penguins share.</summary>
-    internal int SwitchSide()
-    {
-        alternatingSide = -alternatingSide;
-        return alternatingSide;
-    }
-
     protected override void OnCreated() => instances.Add(this);
 
     protected override void OnDestroyed() => instances.Remove(this);
@@ -76,5 +69,12 @@ public sealed class PenguinsGameController : Component
         penguin.Require<Splasher>().aSource = oneShotsAudioSource;
         penguin.SetActiveQueueLine(line);
         return penguin;
+    }
+
+    /// <summary>Returns 1 and -1 alternately, in a sequence that all penguins share.</summary>
+    internal int SwitchSide()
+    {
+        alternatingSide = -alternatingSide;
+        return alternatingSide;
     }
 }

@@ -11,7 +11,24 @@ public sealed class Lion : Animal
     /// <summary>Animals and figures that are frightened by the lion's roar.</summary>
     public Animal[] freakables = [];
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
+    }
+
     public void SwishTail() => animator.SetTrigger("TailSwish");
+
+    public override void OnTap(PointerEvent eventData)
+    {
+        base.OnTap(eventData);
+        if (isInAir) return;
+        SetTriggerBriefly("Roar", resetAfter: .15f);
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+    }
+
+    /// <summary>Plays the sound of the roar. Called when the roar begins in the animation.</summary>
+    public void PlayBigRoarAudio() => PlayOnce(bigRoar);
 
     /// <summary>Shakes the camera. Called when the roar begins in the animation.</summary>
     public void ShakeCamera() => CameraEffects.Instance.AliveOrNull()?.ShakeCamera();
@@ -20,19 +37,6 @@ public sealed class Lion : Animal
     public void FreakFreakables()
     {
         foreach (var animal in freakables) animal.FreakOut(Transform);
-    }
-
-    /// <summary>Plays the sound of the roar. Called when the roar begins in the animation.</summary>
-    public void PlayBigRoarAudio() => PlayOnce(bigRoar);
-
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
-
-    public override void OnTap(PointerEvent eventData)
-    {
-        base.OnTap(eventData);
-        if (isInAir) return;
-        SetTriggerBriefly("Roar", resetAfter: .15f);
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -48,9 +52,5 @@ public sealed class Lion : Animal
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        RunCoroutine(TailAnimation.SwishPeriodically(SwishTail));
-    }
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 }

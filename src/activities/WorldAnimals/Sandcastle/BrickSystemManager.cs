@@ -31,6 +31,10 @@ public sealed class BrickSystemManager : Component
 
     public float SnapDistanceSquared => snapDistance * snapDistance;
 
+    protected override void OnCreated() => instances.Add(this);
+
+    protected override void OnDestroyed() => instances.Remove(this);
+
     /// <summary>Sets the minimum height and the z coordinate of all bricks.</summary>
     /// <param name="plane">Position whose y and z coordinates are used.</param>
     public void SetInteractionPlane(Vector3 plane)
@@ -41,6 +45,12 @@ public sealed class BrickSystemManager : Component
         bricks.Clear();
         bricks.AddRange(Scenes.FindAll<Brick>());
         foreach (var brick in bricks) AssignInteractionPlane(brick);
+    }
+
+    void AssignInteractionPlane(Brick brick)
+    {
+        brick.InteractionPlaneY = interactionPlane!.Value.Y;
+        brick.InteractionPlaneZ = interactionPlane.Value.Z;
     }
 
     /// <summary>Spawns a sandcastle brick from a prefab.</summary>
@@ -92,15 +102,5 @@ public sealed class BrickSystemManager : Component
             hole.ConnectedPeg = null;
         }
         oneShotAudio.PlayOneShot(unclickSound);
-    }
-
-    protected override void OnCreated() => instances.Add(this);
-
-    protected override void OnDestroyed() => instances.Remove(this);
-
-    void AssignInteractionPlane(Brick brick)
-    {
-        brick.InteractionPlaneY = interactionPlane!.Value.Y;
-        brick.InteractionPlaneZ = interactionPlane.Value.Z;
     }
 }

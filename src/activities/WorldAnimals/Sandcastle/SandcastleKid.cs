@@ -19,8 +19,6 @@ public sealed class SandcastleKid : Human
 
     public bool IsHappy => animator.IsInState(happyAnimatorStateHash);
 
-    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
-
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
@@ -43,4 +41,6 @@ public sealed class SandcastleKid : Human
         SetTriggerBriefly("Wave", resetAfter: .2f);
         After(ReactionTime, LookAround);
     }
+
+    public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragDepth));
 }

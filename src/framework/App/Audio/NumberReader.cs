@@ -31,6 +31,26 @@ public class NumberReader
     /// <summary>Clip of a spoken number from 1 to 10, or null for other numbers.</summary>
     public SoundClip? this[int number] => HasWord(number) ? numberVOs[number - 1] : null;
 
+    static SoundClip?[] LoadClips(string missingVoicesFormat)
+    {
+        string language = Languages.CurrentName;
+        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
+        if (clips.Count == 0)
+        {
+            Log.Error(string.Format(missingVoicesFormat, language));
+            clips = Sound.GetClipsInFolder(englishAudioPath);
+        }
+        return [.. numberWords.Select((word, index) => FindClip(word, number: index + 1, clips, language))];
+    }
+
+    // Returns the recording of a number word in the given language. If there is none, logs an error and returns the English recording.
+    static SoundClip? FindClip(string word, int number, IReadOnlyList<SoundClip> clips, string language)
+    {
+        if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
+        Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
+        return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
+    }
+
     /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>
     public static SoundClip? GetAudioClipContainingString(string word, IReadOnlyList<SoundClip> clips) =>
         clips.FirstOrDefault(clip => clip.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
@@ -65,24 +85,4 @@ public class NumberReader
     }
 
     static bool HasWord(int number) => number >= 1 && number <= numberWords.Length;
-
-    static SoundClip?[] LoadClips(string missingVoicesFormat)
-    {
-        string language = Languages.CurrentName;
-        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
-        if (clips.Count == 0)
-        {
-            Log.Error(string.Format(missingVoicesFormat, language));
-            clips = Sound.GetClipsInFolder(englishAudioPath);
-        }
-        return [.. numberWords.Select((word, index) => FindClip(word, number: index + 1, clips, language))];
-    }
-
-    // Returns the recording of a number word in the given language. If there is none, logs an error and returns the English recording.
-    static SoundClip? FindClip(string word, int number, IReadOnlyList<SoundClip> clips, string language)
-    {
-        if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
-        Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-        return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
-    }
 }

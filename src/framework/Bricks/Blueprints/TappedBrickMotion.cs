@@ -26,9 +26,6 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
     /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
-    /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
-    public void HopInPlace() => brick.Restart(ref movement, Hop());
-
     IEnumerator<Wait> Fly(Vector3 position)
     {
         var start = brick.Transform.Position;
@@ -70,6 +67,9 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
         BrickBuilding.Instance.PlayClickedAudio();
         brick.ConnectOrFall();
     }
+
+    /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
+    public void HopInPlace() => brick.Restart(ref movement, Hop());
 
     IEnumerator<Wait> Hop()
     {

@@ -29,10 +29,25 @@ public class BrickBuildingDispenserController : CloudDispenserController
         foreach (var element in UIElements) element.Get<IDataSetter<BrickBuildingController>>()?.SetData(brickBuildingController);
     }
 
-    public override void HandleTimeout()
+    protected override void OnUpdate()
     {
-        base.HandleTimeout();
-        audioPlayer.AliveOrNull()?.HandleTimeout();
+        if (!IsSceneActive || brickBuildingController.AliveOrNull() is not { } building) return;
+        if (building.IsMaxBricks) DisableUI();
+        else EnableUI();
+    }
+
+    public virtual void EnableUI()
+    {
+        if (IsDispenserUIEnabled) return;
+        IsDispenserUIEnabled = true;
+        foreach (var element in UIElements) element.EnableUI();
+    }
+
+    public virtual void DisableUI()
+    {
+        if (!IsDispenserUIEnabled) return;
+        IsDispenserUIEnabled = false;
+        foreach (var element in UIElements) element.DisableUI();
     }
 
     public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
@@ -43,24 +58,9 @@ public class BrickBuildingDispenserController : CloudDispenserController
         else audioPlayer.AliveOrNull()?.HandleUIClosed();
     }
 
-    public virtual void DisableUI()
+    public override void HandleTimeout()
     {
-        if (!IsDispenserUIEnabled) return;
-        IsDispenserUIEnabled = false;
-        foreach (var element in UIElements) element.DisableUI();
-    }
-
-    public virtual void EnableUI()
-    {
-        if (IsDispenserUIEnabled) return;
-        IsDispenserUIEnabled = true;
-        foreach (var element in UIElements) element.EnableUI();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!IsSceneActive || brickBuildingController.AliveOrNull() is not { } building) return;
-        if (building.IsMaxBricks) DisableUI();
-        else EnableUI();
+        base.HandleTimeout();
+        audioPlayer.AliveOrNull()?.HandleTimeout();
     }
 }

@@ -23,6 +23,13 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
+    void AddToPool<T>(Queue<T> queue, SceneObject template, int cellType) where T : MobbiMazePiece
+    {
+        var sceneObject = template.Copy(parent, isActive: false);
+        sceneObject.Name = MobbiMazeGenerator.CellType.Name(cellType);
+        queue.Enqueue(sceneObject.Require<T>());
+    }
+
     /// <summary>Takes the player's maze piece from the object pool.</summary>
     /// <exception cref="InvalidOperationException">The piece is already in use.</exception>
     public MobbiDraggableMazePiece GetPlayer() => Rent(players);
@@ -32,6 +39,13 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     public MobbiMazePiece GetWall() => Rent(walls);
 
     public MobbiPathMazePiece GetPath() => Rent(paths);
+
+    static T Rent<T>(Queue<T> queue) where T : MobbiMazePiece
+    {
+        var piece = queue.Dequeue();
+        piece.Object.IsActive = true;
+        return piece;
+    }
 
     /// <summary>Returns a maze piece to the object pool.</summary>
     public void ReturnPiece(MobbiMazePiece piece)
@@ -58,6 +72,11 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         }
     }
 
+    static void Return<T>(Queue<T> queue, T piece) where T : MobbiMazePiece
+    {
+        if (!queue.Contains(piece)) queue.Enqueue(piece);
+    }
+
     /// <summary>Destroys all maze pieces that are in the object pool.</summary>
     public void Dispose()
     {
@@ -71,24 +90,5 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         targets.Clear();
         walls.Clear();
         paths.Clear();
-    }
-
-    static T Rent<T>(Queue<T> queue) where T : MobbiMazePiece
-    {
-        var piece = queue.Dequeue();
-        piece.Object.IsActive = true;
-        return piece;
-    }
-
-    static void Return<T>(Queue<T> queue, T piece) where T : MobbiMazePiece
-    {
-        if (!queue.Contains(piece)) queue.Enqueue(piece);
-    }
-
-    void AddToPool<T>(Queue<T> queue, SceneObject template, int cellType) where T : MobbiMazePiece
-    {
-        var sceneObject = template.Copy(parent, isActive: false);
-        sceneObject.Name = MobbiMazeGenerator.CellType.Name(cellType);
-        queue.Enqueue(sceneObject.Require<T>());
     }
 }

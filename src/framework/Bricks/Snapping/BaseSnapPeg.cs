@@ -85,26 +85,6 @@ public class BaseSnapPeg : Component
         ReserveFor(item);
     }
 
-    /// <summary>
-    /// Detaches an object from the peg or cancels its reservation. Returns false if the peg is occupied by another object.
-    /// </summary>
-    public bool Detach(ISnappable item)
-    {
-        if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
-        if (AttachedItem != item) return false;
-        AttachedItem = null;
-        return true;
-    }
-
-    /// <summary>Detaches the object that is attached to the peg, or cancels its reservation.</summary>
-    public void Clear()
-    {
-        if (AttachedItem is { } item) Detach(item);
-    }
-
-    /// <summary>Called when an object has been dragged off the peg.</summary>
-    public virtual void AnimalDragDetached(ISnappable item) => (item as Human)?.GetUpFrom(this);
-
     /// <summary>Called when an object has been dragged onto the peg, but not released yet.</summary>
     public virtual void AnimalDragAttached(ISnappable item)
     {
@@ -121,4 +101,24 @@ public class BaseSnapPeg : Component
     public virtual void AssignSnappableItem(ISnappable item) => HandleItemAssign(item.transform.Object);
 
     public virtual void HandleItemAssign(SceneObject item) => onItemAssign?.Invoke(item);
+
+    /// <summary>
+    /// Detaches an object from the peg or cancels its reservation. Returns false if the peg is occupied by another object.
+    /// </summary>
+    public bool Detach(ISnappable item)
+    {
+        if (item.SnapHole.AliveOrNull() is { } hole && hole.AttachedPeg == this) hole.AttachedPeg = null;
+        if (AttachedItem != item) return false;
+        AttachedItem = null;
+        return true;
+    }
+
+    /// <summary>Called when an object has been dragged off the peg.</summary>
+    public virtual void AnimalDragDetached(ISnappable item) => (item as Human)?.GetUpFrom(this);
+
+    /// <summary>Detaches the object that is attached to the peg, or cancels its reservation.</summary>
+    public void Clear()
+    {
+        if (AttachedItem is { } item) Detach(item);
+    }
 }

@@ -233,9 +233,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void LeaveHandsAndPlaces()
     {
-        targets.ChangeHolder(null);
-        targets.ChangeHoveredPlace(null);
-        SnapTo(null);
+        targets.ChangeHolder(holder: null);
+        targets.ChangeHoveredPlace(place: null);
+        SnapTo(place: null);
     }
 
     // Finds the hands or the places within reach. Hands have priority.

@@ -18,13 +18,13 @@ sealed class FoodDragTargets(DraggableFood food)
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
     /// <summary>Snaps the food to the hands of a character, which the character raises. Null if no hands are near.</summary>
-    public void ChangeHolder(ICanHoldItem? newHolder)
+    public void ChangeHolder(ICanHoldItem? holder)
     {
-        if (newHolder == Holder) return;
+        if (holder == Holder) return;
         if (Holder.HasEmptyHands()) Holder.ReleaseItem();
-        Holder = newHolder;
-        newHolder?.HoldItem();
-        if (newHolder?.Animal is { } animal) FacePlayer(animal);
+        Holder = holder;
+        holder?.HoldItem();
+        if (holder?.Animal is { } animal) FacePlayer(animal);
     }
 
     /// <summary>
@@ -62,9 +62,9 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Returns all current targets to normal: characters lower their hands, and ovens close their doors.</summary>
     public void ReleaseAll()
     {
-        ChangeHolder(null);
-        ChangeSnappedPlace(null);
-        ChangeHoveredPlace(null);
+        ChangeHolder(holder: null);
+        ChangeSnappedPlace(place: null);
+        ChangeHoveredPlace(place: null);
     }
 
     // Turns a character towards the player, unless a peg determines its rotation.

@@ -56,42 +56,12 @@ public class CrossPromoBuilder : ISharedOnCopy
                 + string.Concat(flags.Select(static flag => $"\n{"",20}- {flag}")));
     }
 
-    public void SetStringGetterFactory(Func<string, IStringGetter>? factory)
-    {
-        if (factory is null) return;
-        stringGetterFactory = factory;
-        cachedCrossPromoService = null;
-    }
-
-    public void SetDownloadIconDataCacheFactory(Func<ICache<Texture, byte[], RemoteIcon>?>? factory)
-    {
-        if (factory is null) return;
-        downloadedIconDataCacheFactory = factory;
-        cachedIconDownloadService = null;
-    }
-
-    public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Texture, IProduct>>? factory)
-    {
-        if (factory is null) return;
-        embeddedIconsReadCacheFactory = factory;
-        cachedIconDownloadService = null;
-    }
-
     public virtual ICrosspromoService BuildCrossPromoService()
     {
         if (cachedCrossPromoService is { } cachedService) return cachedService;
         var getter = stringGetterFactory(CurrentPlatform.BuildCampaignUrl(serviceUrl, AppInfo.Identifier));
         var service = new CrosspromoService(GetPlatformDefaultJson(), getter, CurrentPlatform, baseLogger.AddTag("CrosspromoService"));
         if (reuseInstances) cachedCrossPromoService = service;
-        return service;
-    }
-
-    public virtual IIconDownloadService BuildIconDownloadService()
-    {
-        if (cachedIconDownloadService is { } cachedService) return cachedService;
-        var downloads = new IconDownloadService(downloadedIconDataCacheFactory(), serviceUrl);
-        var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory());
-        if (reuseInstances) cachedIconDownloadService = service;
         return service;
     }
 
@@ -112,6 +82,15 @@ public class CrossPromoBuilder : ISharedOnCopy
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
 
+    public virtual IIconDownloadService BuildIconDownloadService()
+    {
+        if (cachedIconDownloadService is { } cachedService) return cachedService;
+        var downloads = new IconDownloadService(downloadedIconDataCacheFactory(), serviceUrl);
+        var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory());
+        if (reuseInstances) cachedIconDownloadService = service;
+        return service;
+    }
+
     IReadCache<Texture, IProduct> CreateEmbeddedIconsCache()
     {
         var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
@@ -121,5 +100,26 @@ public class CrossPromoBuilder : ISharedOnCopy
             // Slashes are replaced, because the ID comes from the server and must not refer to another folder.
             return product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
         }).AddInMemoryEngineLayer();
+    }
+
+    public void SetStringGetterFactory(Func<string, IStringGetter>? factory)
+    {
+        if (factory is null) return;
+        stringGetterFactory = factory;
+        cachedCrossPromoService = null;
+    }
+
+    public void SetDownloadIconDataCacheFactory(Func<ICache<Texture, byte[], RemoteIcon>?>? factory)
+    {
+        if (factory is null) return;
+        downloadedIconDataCacheFactory = factory;
+        cachedIconDownloadService = null;
+    }
+
+    public void SetEmbeddedIconsReadCacheFactory(Func<IReadCache<Texture, IProduct>>? factory)
+    {
+        if (factory is null) return;
+        embeddedIconsReadCacheFactory = factory;
+        cachedIconDownloadService = null;
     }
 }

@@ -99,15 +99,6 @@ public abstract class AiAgent : Component
         foreach (var agent in agents) RemoveFlockingTarget(agent);
     }
 
-    /// <summary>
-    /// Whether another agent is within <see cref="InSightDistance"/> and not behind this one. An agent that stands still sees in all
-    /// directions.
-    /// </summary>
-    public bool IsInSight(SteeredAiAgent agent) =>
-        Vector3.Distance(position, agent.position) <= InSightDistance && Vector3.Dot(velocity.Normalized(), agent.position - position) >= 0;
-
-    public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
-
     /// <summary>Prepares the agent. Called before the agent moves a figure. Has no effect by default.</summary>
     public virtual void Setup() { }
 
@@ -159,6 +150,11 @@ public abstract class AiAgent : Component
         else MoveAwayFrom(fleePosition);
     }
 
+    protected abstract void MoveAwayFrom(Vector3 threatPosition);
+
+    /// <summary>Returns the horizontal distance between the agent and a point, in units.</summary>
+    protected float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
+
     public abstract void Wander();
 
     /// <summary>
@@ -187,6 +183,21 @@ public abstract class AiAgent : Component
         AlignWith(velocitySum / count);
     }
 
+    /// <summary>Adapts the velocity of the agent to that of its flock. Has no effect by default.</summary>
+    protected virtual void AlignWith(Vector3 flockVelocity) { }
+
+    /// <summary>
+    /// Whether another agent is within <see cref="InSightDistance"/> and not behind this one. An agent that stands still sees in all
+    /// directions.
+    /// </summary>
+    public bool IsInSight(SteeredAiAgent agent)
+    {
+        bool isNear = Vector3.Distance(position, agent.position) <= InSightDistance;
+        return isNear && Vector3.Dot(velocity.Normalized(), agent.position - position) >= 0;
+    }
+
+    public bool IsTooClose(SteeredAiAgent agent) => Vector3.Distance(position, agent.position) < TooCloseDistance;
+
     /// <summary>
     /// Moves the agent towards the current waypoint of a path. When the waypoint is reached, continues with the next one.
     /// </summary>
@@ -200,12 +211,4 @@ public abstract class AiAgent : Component
         if (pathProgress.IsAtLastWaypoint && !LoopPath) Arrive(waypoint);
         else Seek(waypoint);
     }
-
-    protected abstract void MoveAwayFrom(Vector3 threatPosition);
-
-    /// <summary>Adapts the velocity of the agent to that of its flock. Has no effect by default.</summary>
-    protected virtual void AlignWith(Vector3 flockVelocity) { }
-
-    /// <summary>Returns the horizontal distance between the agent and a point, in units.</summary>
-    protected float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 }

@@ -28,8 +28,8 @@ sealed class WaterDrops
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         if (drops.Count == MaxDrops) return;
-        bool isNozzleFree = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
-        if (isNozzleFree) drops.Unshift(new() { position = nozzle, velocity = velocity });
+        bool hasFirstDropLeft = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
+        if (hasFirstDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
     }
 
     /// <summary>Moves all drops by one frame.</summary>

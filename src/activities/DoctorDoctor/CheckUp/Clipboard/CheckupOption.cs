@@ -122,7 +122,7 @@ sealed class CheckupOption : SwayingPanel
             Room.PlayAudio(AudioID.ClipboardTick);
             RunCoroutine(tickBox.Grow(from: .3f, to: 1, arc: .4f, seconds: .5f));
         });
-        Room.IncrementCompletedOptions();
+        Room.CelebrateIfComplete();
         Room.OptionCompleted(this);
     }
 

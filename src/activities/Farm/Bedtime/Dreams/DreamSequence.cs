@@ -10,14 +10,14 @@ public sealed class DreamSequence : Component
     // Opacity of the image that dims the scene during the dream.
     const float BlockerOpacity = .6f;
 
-    // Maximum drift of the dream bubble while it rises, in units of the canvas.
-    static readonly Vector2 bubbleTravel = new(250, 150);
-
     // Cooldown after a tap on the dream, in seconds. Taps are ignored until it has passed.
     const float TapPause = .5f;
 
     // Scale of the star when it has reached the sky.
     const float NightSkyStarScale = .175f;
+
+    // Maximum drift of the dream bubble while it rises, in units of the canvas.
+    static readonly Vector2 bubbleTravel = new(250, 150);
 
     /// <summary>Image that dims the scene behind the dream and blocks touches.</summary>
     public UiImage dreamBlockerImage = null!;

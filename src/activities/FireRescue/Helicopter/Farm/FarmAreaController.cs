@@ -1,5 +1,3 @@
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

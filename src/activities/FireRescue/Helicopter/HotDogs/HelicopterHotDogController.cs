@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Props;
 using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 
 namespace Mobbi.FireRescue;

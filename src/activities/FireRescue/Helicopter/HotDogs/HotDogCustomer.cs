@@ -1,8 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Props;
-using Mobbi.Tottle;
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Hungry customer of the hot-dog stand, who dislikes burnt hot dogs.</summary>

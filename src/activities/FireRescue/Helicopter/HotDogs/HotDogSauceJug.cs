@@ -1,5 +1,3 @@
-using Mobbi.Props;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Sauce bottle of the hot-dog stand, which the player can drag.</summary>

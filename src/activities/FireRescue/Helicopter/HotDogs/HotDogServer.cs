@@ -1,6 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Props;
-using Mobbi.Tottle;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Site of a helicopter mission, with a smoking hot-dog stand, its worried server and two hungry customers.</summary>
@@ -63,12 +59,7 @@ sealed class HotDogSite : MissionSite
     {
         var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(StandX - .7f, .9f, StandZ + .85f), scale: 1.4f);
         foreach (var collider in parasol.GetAll<Collider>()) collider.IsEnabled = false;
-        parasol.Add<SphereCollider>(static top =>
-        {
-            top.Radius = 1.7f;
-            top.Centre = new(0, 3.1f, 0);
-            top.IsTrigger = true;
-        });
+        parasol.AddTouchArea(radius: 1.7f, new(0, 3.1f, 0));
         parasol.Add<MobbiTouchInput>();
         controller.parasol = parasol.Add<HotDogParasol>();
         controller.parasol.missionTarget = controller;

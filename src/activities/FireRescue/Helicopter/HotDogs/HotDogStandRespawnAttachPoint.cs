@@ -1,6 +1,3 @@
-using Mobbi.AttachPoints;
-using Mobbi.Props;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Mobbi.Props;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Reeds near the pool, which sway in the wind and wobble when tapped.</summary>

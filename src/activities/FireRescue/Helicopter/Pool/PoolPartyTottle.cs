@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Guest at the pool. A guest who is dropped into the pool swims, or jumps out again if there is no water yet.</summary>

@@ -73,11 +73,7 @@ sealed class PoolSite : MissionSite
                 figure.helicopterPoolParty = party;
                 figure.waterLevel = waterLevel.Transform;
             });
-            guest.Add<PhysicsBody>(static body =>
-            {
-                body.UsesGravity = false;
-                body.IsDynamic = false;
-            });
+            guest.Add<PhysicsBody>(static body => body.IsDynamic = false);
             guest.shadow = AddShadow(guest);
             return guest;
         }

@@ -1,5 +1,3 @@
-using Mobbi.Tottle.States;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Behaviour states of guests in the pool.</summary>

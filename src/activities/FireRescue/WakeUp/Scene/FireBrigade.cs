@@ -1,3 +1,4 @@
+using Toybox.Toys.Practices;
 using static Mobbi.FireRescue.StationModels;
 
 namespace Mobbi.FireRescue;
@@ -51,17 +52,9 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         var person = scene.Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
         person.Layer = FigureLayer;
         person.Require<Animator>().Controller = StationAnimators.Fireman;
-        person.Add<SteeredAiAgent>(static agent =>
-        {
-            agent.Mass = 1;
-            agent.TurnSpeed = 10;
-        });
-        person.Add<PhysicsBody>(static body =>
-        {
-            body.UsesGravity = false;
-            body.IsDynamic = false;
-        });
-        AddTriggers(person);
+        person.AddSteering();
+        person.Add<PhysicsBody>(static body => body.IsDynamic = false);
+        AddTouchAreas(person);
         var figure = person.AddFigure<T>(figure =>
         {
             figure.home = home;
@@ -78,19 +71,11 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         return figure;
     }
 
-    static void AddTriggers(SceneObject person)
+    static void AddTouchAreas(SceneObject person)
     {
-        var body = person.Add<SphereCollider>();
-        body.IsTrigger = true;
-        body.Centre = new(0, 1.6f, 0);
-        body.Radius = .9f;
-        // Trigger on the head, which also covers a figure that lies down.
-        person.Require(Joint.Head).Object.AddChild("Face").Add<SphereCollider>(static face =>
-        {
-            face.IsTrigger = true;
-            face.Centre = new(0, .6f, 0);
-            face.Radius = 1;
-        });
+        person.AddTouchArea(radius: .9f, new(0, 1.6f, 0));
+        // The touch area of the head also covers a figure that lies down.
+        person.Require(Joint.Head).Object.AddChild("Face").AddTouchArea(radius: 1, new(0, .6f, 0));
     }
 
     AgentBounds AddFloorBounds(string name, Vector3 centre, float width, float depth)

@@ -15,11 +15,7 @@ sealed class FireEngineParts(SubScene scene, WakeUpSceneController firehouse)
     public void Build()
     {
         var engine = scene.Add(FireEngineModel.Toy, enginePosition, yaw: -90);
-        engine.Add<PhysicsBody>(static body =>
-        {
-            body.UsesGravity = false;
-            body.IsDynamic = false;
-        });
+        engine.Add<PhysicsBody>(static body => body.IsDynamic = false);
         var truck = engine.Add<WakeUpFireTruck>();
         firehouse.fireTruck = truck;
         truck.goAwayForRescue = AddPath("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));

@@ -9,11 +9,8 @@ static class WeightSetup
     const float WeightRowZ = -2.2f;
 
     /// <summary>Adds a box collider whose base is centred on the origin of the object.</summary>
-    public static void AddStandingCollider(this SceneObject sceneObject, Vector3 size) => sceneObject.Add<BoxCollider>(box =>
-    {
-        box.Size = size;
-        box.Centre = new(0, size.Y / 2, 0);
-    });
+    public static void AddStandingCollider(this SceneObject sceneObject, Vector3 size) =>
+        sceneObject.WithBoxCollider(size, new(0, size.Y / 2, 0));
 
     /// <summary>Makes a weight or a vegetable draggable in the plane in front of the children.</summary>
     public static void SetUpDragging(this WATW_KiroBrick brick)

@@ -1,6 +1,3 @@
-using Toybox.Toys.Effects;
-using Toybox.Toys.Household;
-
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension methods that add a disco ball with its light, and the radio that controls it.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Effects;
-
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension method that adds the toy camera with which the player takes photos of the award ceremony.</summary>

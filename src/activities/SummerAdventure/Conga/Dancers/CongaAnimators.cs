@@ -1,4 +1,3 @@
-using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 
 namespace Mobbi.SummerAdventure;

@@ -1,6 +1,3 @@
-using Toybox.Toys.Animals;
-using Toybox.Toys.People;
-
 namespace Mobbi.SummerAdventure;
 
 using static CongaAnimal;

@@ -1,6 +1,3 @@
-using Toybox.Toys.Animals;
-using Toybox.Toys.People;
-
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Adds a clearing with its hiding places, the animals that hide there, a child and a signpost.</summary>

@@ -1,6 +1,3 @@
-using Toybox.Toys.Animals;
-using Toybox.Toys.Building;
-
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Adds the child, the animals and the floating bricks of a habitat.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Building;
-
 namespace Mobbi.SummerAdventure;
 
 /// <summary>Adds the bricks and the building area on the shore, where the player builds a home for the animals.</summary>

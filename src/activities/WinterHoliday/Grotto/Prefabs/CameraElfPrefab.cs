@@ -33,11 +33,11 @@ static class CameraElfPrefab
             CreatePhoto(Toy.RoundPerson(Characters.Santa), ReactionClips.Freaking, poseTime: .5f),
             CreatePhoto(Toy.Animal("penguin"), AnimalMoodClips.Giggling, poseTime: .4f),
         ];
-        var childPhotos = SnowCharacters.Children
+        var kidPhotos = SnowCharacters.Children
             .Select(static kid => CreatePhoto(Toy.RoundPerson(kid), FeelingClips.Cheering, poseTime: .6f));
         elf.extraPhotos = unexpectedPhotos.Length - 1;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, photoBackground,
-            [.. childPhotos, .. unexpectedPhotos]);
+            [.. kidPhotos, .. unexpectedPhotos]);
 
         static Portrait CreatePhoto(Toy toy, Clip pose, float poseTime) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = poseTime };
     }

@@ -85,18 +85,14 @@ public class HelpSection : BaseSection
     void Upload(IFileSystemService files)
     {
         bool isUploaded = false;
-        files.UploadBugReport().Subscribe(_ => HandleUploaded(), HandleEnd).AddTo(ref disposables);
-
-        void HandleUploaded()
+        files.UploadBugReport().Subscribe(_ =>
         {
             isUploaded = true;
             ShowSuccess();
-        }
-
-        void HandleEnd(Result result)
+        }, result =>
         {
             if (!isUploaded) HandleUploadFailure(result);
-        }
+        }).AddTo(ref disposables);
     }
 
     static void HandleUploadFailure(Result result)
