@@ -11,8 +11,7 @@ sealed class Bedroom(SubScene place)
         // The pet is low enough to have its legs under the blanket.
         Vector3 petPosition = new(0, BedroomToys.MattressHeight - .45f, .3f);
         var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        var room = builder.AddRoom(dayLighting, SFX.pets_bedroom_atmos_bg_loop,
-            petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
+        var room = builder.AddRoom(dayLighting, SFX.pets_bedroom_atmos_bg_loop, petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
         room.isSeat = true;
         using var _ = place.WithParent(room.Transform);
         AddBedroomWalls();

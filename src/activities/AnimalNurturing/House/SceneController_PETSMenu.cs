@@ -70,17 +70,17 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         thoughtBubble.RevealThoughtBubble(delay: 1);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        resetButton.Clicked += static () => Scenes.Load(AnimalNurturingSet.SceneName);
+    }
+
     // The button shows another pet, as a hint that the player can choose again.
     void ShowResetButton()
     {
         int nextPet = ((int)pet.petType + 1) % pet.petPrefabs.Length;
         resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.GetFace((PetType)nextPet);
         resetButton.Object.IsActive = true;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        resetButton.Clicked += static () => Scenes.Load(AnimalNurturingSet.SceneName);
     }
 }

@@ -94,6 +94,22 @@ public sealed class BuildACarSelectionPanel : Component
         ShowNextMenu();
     }
 
+    /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
+    public void HandleTimeOut()
+    {
+        if (!IsActive || controller.IsBuildComplete) return;
+        controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
+        foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
+    }
+
+    /// <summary>Releases the pointers of all slots in the selection panel.</summary>
+    public void ForcePointerUp()
+    {
+        foreach (var slot in menuOptions) slot.ForcePointerUp();
+    }
+
+    protected override void OnStarted() => HideUI();
+
     void ShowNextMenu()
     {
         switch (menuStage)
@@ -111,22 +127,6 @@ public sealed class BuildACarSelectionPanel : Component
                 break;
         }
     }
-
-    /// <summary>Makes the slots of the selection panel wobble. Called when the player has been idle.</summary>
-    public void HandleTimeOut()
-    {
-        if (!IsActive || controller.IsBuildComplete) return;
-        controller.PlayAudio(BuildACarController.AudioId.Mobbi_prompt, Transform);
-        foreach (var slot in menuOptions) RunCoroutine(WobbleUI(slot.Transform));
-    }
-
-    /// <summary>Releases the pointers of all slots in the selection panel.</summary>
-    public void ForcePointerUp()
-    {
-        foreach (var slot in menuOptions) slot.ForcePointerUp();
-    }
-
-    protected override void OnStarted() => HideUI();
 
     void SlideIn() => Over(ref sliding, SlideTime, progress =>
     {

@@ -69,33 +69,6 @@ public sealed class C_PanVan : Component, IPointerClick
         rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
     }
 
-    /// <summary>Destroys the car's current body. The driver and the rainbow are detached first, so that they remain.</summary>
-    void RemoveBody()
-    {
-        Driver.AliveOrNull()?.LeaveSeat();
-        rainbowBoost.Transform.Parent = Transform;
-        carBase.AliveOrNull()?.Object.Destroy();
-    }
-
-    void BuildBody(Car newDesign)
-    {
-        var body = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
-        body.Transform.Sizing = Sizing.Toy;
-        newDesign.Build(body);
-        carBase = body.Require<ComponentType_Base>();
-        carBase.Spinning.IsEnabled = false;
-        top = body.RequireInChildren<ComponentType_Top>();
-    }
-
-    void UseSoundsOfTop()
-    {
-        anim.engineRevSound = top.RevSound;
-        anim.engineLoopSound = top.EngineLoopSound;
-        anim.hornSound = top.HornSound;
-        anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
-        if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
-    }
-
     /// <summary>Puts a driver into the car, in place of the previous one.</summary>
     public void SetDriver(C_Human driver)
     {
@@ -257,6 +230,33 @@ public sealed class C_PanVan : Component, IPointerClick
     };
 
     protected override void OnLateUpdate() => carBase.RollWheels(wheelSpinningSpeed);
+
+    /// <summary>Destroys the car's current body. The driver and the rainbow are detached first, so that they remain.</summary>
+    void RemoveBody()
+    {
+        Driver.AliveOrNull()?.LeaveSeat();
+        rainbowBoost.Transform.Parent = Transform;
+        carBase.AliveOrNull()?.Object.Destroy();
+    }
+
+    void BuildBody(Car newDesign)
+    {
+        var body = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
+        body.Transform.Sizing = Sizing.Toy;
+        newDesign.Build(body);
+        carBase = body.Require<ComponentType_Base>();
+        carBase.Spinning.IsEnabled = false;
+        top = body.RequireInChildren<ComponentType_Top>();
+    }
+
+    void UseSoundsOfTop()
+    {
+        anim.engineRevSound = top.RevSound;
+        anim.engineLoopSound = top.EngineLoopSound;
+        anim.hornSound = top.HornSound;
+        anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
+        if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
+    }
 
     /// <summary>Invokes a callback and sets it to null.</summary>
     static void InvokeOnce(ref Action? callback)

@@ -55,6 +55,13 @@ public sealed class VanFart : Component, IPointerDown
         age = 0;
     }
 
+    protected override void OnUpdate()
+    {
+        age += Time.Delta;
+        if (bubbleDisplay.IsEnabled) Float();
+        else if (age >= endAge) Object.IsActive = false;
+    }
+
     /// <summary>Randomises the start position, the size and the lifetime of the puff.</summary>
     void Randomise()
     {
@@ -64,13 +71,6 @@ public sealed class VanFart : Component, IPointerDown
         lifetime = floatDurationRange.Lerp(GameRandom.NextValue);
         fullScale = scaleTargetRange.Lerp(GameRandom.NextValue);
         growingTime = scaleDurationRange.Lerp(GameRandom.NextValue);
-    }
-
-    protected override void OnUpdate()
-    {
-        age += Time.Delta;
-        if (bubbleDisplay.IsEnabled) Float();
-        else if (age >= endAge) Object.IsActive = false;
     }
 
     void Float()

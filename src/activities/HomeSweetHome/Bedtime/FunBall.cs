@@ -95,12 +95,6 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         MoveFreely(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
     }
 
-    static Vector3 GetMissedTarget(Vector3 start, Vector3 target)
-    {
-        bool fallsShort = GameRandom.Happens(.6f);
-        return start + (target - start) * (fallsShort ? .5f : 2);
-    }
-
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
     /// <param name="offset">Offset from the object to the target.</param>
     /// <param name="degrees">Launch angle above the horizontal, in degrees.</param>
@@ -174,6 +168,12 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         physBody.KeepReachable(EdgeMargin);
         lostSeconds = IsOutOfSight() ? lostSeconds + Time.Delta : 0;
         if (lostSeconds > ReturnDelay) ComeIn();
+    }
+
+    static Vector3 GetMissedTarget(Vector3 start, Vector3 target)
+    {
+        bool fallsShort = GameRandom.Happens(.6f);
+        return start + (target - start) * (fallsShort ? .5f : 2);
     }
 
     bool IsOutOfSight()

@@ -106,9 +106,10 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         if (Camera.Main is not { } camera) return null;
         var screenPosition = camera.ToScreen(position).AsVector2();
-        float ScreenDistance(StackedBricksPillar pillar) => Vector2.Distance(screenPosition, camera.ToScreen(pillar.Top).AsVector2());
-        var nearest = Game.ActiveBases.MinBy(ScreenDistance);
-        return nearest is not null && ScreenDistance(nearest) < SnapDistance * Screen.Height ? nearest : null;
+        var nearest = Game.ActiveBases.MinBy(GetScreenDistance);
+        return nearest is not null && GetScreenDistance(nearest) < SnapDistance * Screen.Height ? nearest : null;
+
+        float GetScreenDistance(StackedBricksPillar pillar) => Vector2.Distance(screenPosition, camera.ToScreen(pillar.Top).AsVector2());
     }
 
     void FlyToBase(StackedBricksPillar target)

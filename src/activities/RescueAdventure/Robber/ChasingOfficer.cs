@@ -130,14 +130,6 @@ public sealed class ChasingOfficer : YardRunner
         return Time.Now < cutsOffRobberUntil ? GetCutOffDirection(toRobber) : toRobber;
     }
 
-    /// <summary>Returns the direction perpendicular to the line of sight, towards the side to which the robber is running.</summary>
-    Vector3 GetCutOffDirection(Vector3 toRobber)
-    {
-        var robberVelocity = robber.RunVelocity;
-        bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
-        return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
-    }
-
     protected override void HandleChaseStep()
     {
         lastTimeChasing = Time.Now;
@@ -152,6 +144,16 @@ public sealed class ChasingOfficer : YardRunner
         }
     }
 
+    protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;
+
+    /// <summary>Returns the direction perpendicular to the line of sight, towards the side to which the robber is running.</summary>
+    Vector3 GetCutOffDirection(Vector3 toRobber)
+    {
+        var robberVelocity = robber.RunVelocity;
+        bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
+        return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
+    }
+
     /// <summary>Whether the officer and the robber collide, as seen on the screen.</summary>
     bool HasRunIntoRobber()
     {
@@ -159,6 +161,4 @@ public sealed class ChasingOfficer : YardRunner
         bool areFacing = Vector3.Dot(RunVelocity, robber.RunVelocity) < 0;
         return isClose && areFacing && IsVisible && robber.IsVisible;
     }
-
-    protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;
 }

@@ -104,6 +104,7 @@ public sealed class PoliceCar : Component, IPointerDown
     IEnumerator<Wait> DriveAround()
     {
         const float ArrivalDistance = 1e-4f;
+        const float MinSpeed = .5f;
         IsThreat = true;
         IsParked = false;
         barrier.Interactable = false;
@@ -118,7 +119,7 @@ public sealed class PoliceCar : Component, IPointerDown
             float previousProgress = progress;
             speed = GetNextSpeed(speed, remainingDistance: length - distance);
             // The minimum speed prevents the car from stopping before it has reached its parking place.
-            distance = MathF.Min(distance + MathF.Max(speed, .5f) * Time.Delta, length);
+            distance = MathF.Min(distance + MathF.Max(speed, MinSpeed) * Time.Delta, length);
             progress = distance / length;
             wheels.SetFloat("currentSpeed", speed);
             Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));

@@ -48,7 +48,7 @@ public class AudioSourceAsset : Component
     /// <inheritdoc/>
     public sealed class AudioAsset : SoundBankEntry;
 
-    bool IsSceneInactive => transitionData is { IsActiveScene: false };
+    bool IsSceneActive => transitionData is not { IsActiveScene: false };
 
     protected override void OnCreated()
     {
@@ -62,7 +62,7 @@ public class AudioSourceAsset : Component
     protected override void OnStarted()
     {
         if (prealoadNumbersVO) GetOrAddNumberReader();
-        if (!IsSceneInactive) Preload();
+        if (IsSceneActive) Preload();
     }
 
     // Clips are synthesised in advance, because Play returns their length.
@@ -77,7 +77,7 @@ public class AudioSourceAsset : Component
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration = 0, float? pitch = null)
     {
-        if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
+        if (!IsSceneActive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
         if (pitch > 0) source.Pitch = pitch.Value;
         var clip = asset.TakeClip();
@@ -99,7 +99,7 @@ public class AudioSourceAsset : Component
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
-    public float Play(int number) => IsSceneInactive ? 0 : GetOrAddNumberReader().Read(number);
+    public float Play(int number) => IsSceneActive ? GetOrAddNumberReader().Read(number) : 0;
 
     public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, pitch: pitch);
 

@@ -220,11 +220,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             onComplete: () =>
             {
                 Transform.SetPose(end, endRotation);
-                WhenIdle(ReturnToView);
+                WhenIdle(RunBackOnScreen);
             });
     }
 
-    void ReturnToView() => Piece?.RunBackOnScreen();
+    void RunBackOnScreen() => Piece?.RunBackOnScreen();
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {

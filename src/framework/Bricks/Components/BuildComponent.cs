@@ -160,10 +160,13 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// </summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
-        var building = Building;
-        if (building is not null && IsAttached) StackPickUp.PickUpStack(this, building);
+        if (Building is not { } building)
+        {
+            UpdateWorldOutline();
+            return;
+        }
+        if (IsAttached) StackPickUp.PickUpStack(this, building);
         UpdateWorldOutline();
-        if (building is null) return;
         building.SetComponentAttachPoints(this);
         foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
     }

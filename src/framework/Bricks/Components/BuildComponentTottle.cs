@@ -57,11 +57,11 @@ public class BuildComponentTottle : BuildComponent
         float right = Utils.ScreenRightPosition(camera, Transform).X;
         float targetX = float.Lerp(left, right, returnPositions.PickRandom());
         SeekTarget.Position = new(targetX, figure.groundLevel, figure.DraggingPlane.GetDepth());
-        if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
+        if (Object.IsActiveInHierarchy) figure.WhenIdle(WalkIntoView);
     }
 
     // Returns the figure to the view if its centre is outside, even if a part of the figure is still visible.
-    void ReturnToView()
+    void WalkIntoView()
     {
         var position = Transform.Position;
         if (IsVisible && Camera.GetCameraOf(this).ClampToView(position, margin: 0) == position) return;

@@ -71,12 +71,6 @@ public class CameraEffects : Component
         if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged += ResetCamera;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged -= ResetCamera;
-        if (newest == this) newest = null;
-    }
-
     public void ShakeCamera() => ShakeCamera(magnitudeMultiplier: 1, zoomEffectMultiplier: 1);
 
     public void ShakeCamera(float magnitudeMultiplier, float zoomEffectMultiplier) =>
@@ -191,5 +185,11 @@ public class CameraEffects : Component
         var position = Blend.Lerp(Transform.Position, refTransform.Position, t);
         var rotation = Blend.Lerp(Transform.Rotation, refTransform.Rotation, t);
         camTransform.SetPose(position, rotation);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged -= ResetCamera;
+        if (newest == this) newest = null;
     }
 }

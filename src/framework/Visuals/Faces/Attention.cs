@@ -104,9 +104,6 @@ public sealed class Attention(Component owner)
         return Math.Clamp(towardsCamera, MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
     }
 
-    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
-    public void StopLookingAround() => randomLooking?.Stop();
-
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
     /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
     /// one.</param>
@@ -117,4 +114,7 @@ public sealed class Attention(Component owner)
         isTargetTemporary = true;
         owner.After(ref temporaryTimeout, seconds, LookAround);
     }
+
+    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
+    public void StopLookingAround() => randomLooking?.Stop();
 }

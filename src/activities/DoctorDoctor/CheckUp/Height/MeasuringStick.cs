@@ -25,7 +25,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// Smoothing rate at which the dragged measuring stick follows the pointer, per second. The higher the rate, the closer the stick
     /// follows.
     /// </summary>
-    const float RotationSpeed = 10;
+    const float FollowRate = 10;
 
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
     const float TimeoutDelay = 1.4f;
@@ -130,7 +130,7 @@ sealed class MeasuringStick(CheckupHeightController game)
             if (GetHeightUnder(pointer) is { } pointerHeight)
             {
                 dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
-                Height = Blend.Lerp(Height, pointerHeight, RotationSpeed * Time.Delta);
+                Height = Blend.Lerp(Height, pointerHeight, FollowRate * Time.Delta);
             }
             yield return Wait.NextFrame;
         }
