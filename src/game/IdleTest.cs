@@ -13,7 +13,7 @@ static class IdleTest
         foreach (string scene in scenes)
         {
             World.Start(seed);
-            Scenes.Load(PlaySet.SelectEntryScene(scene));
+            Scenes.Load(PlaySet.PrepareEntryScene(scene));
             World.Simulate(ArrivalSeconds);
             var statistics = new SoundStatistics();
             for (float seconds = 0; seconds < IdleSeconds; seconds += Time.FrameSeconds)

@@ -48,7 +48,7 @@ CommandLine ReadOptions()
     if (!Scenes.IsRegistered(scene)) throw new FormatException($"There is no scene \"{scene}\"; --scenes lists them.");
     // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
     bool resolvesScene = !requested.RunsBenchmark && !requested.RunsIdleTest;
-    return resolvesScene ? requested with { Scene = PlaySet.SelectEntryScene(scene) } : requested;
+    return resolvesScene ? requested with { Scene = PlaySet.PrepareEntryScene(scene) } : requested;
 }
 
 static int ShowHelp()

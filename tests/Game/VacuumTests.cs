@@ -16,7 +16,7 @@ public sealed class VacuumTests : IDisposable
     [InlineData("UnderTheSea/Creature")]
     public void Vacuum_cleaner_button_is_at_the_top_of_the_screen(string scene)
     {
-        PlaySession.Open(PlaySet.SelectEntryScene(scene)).Wait(3);
+        PlaySession.Open(PlaySet.PrepareEntryScene(scene)).Wait(3);
         var vacuum = Scenes.FindObject("Vacuum")!.Get<UiRect>()!;
         for (int y = 0; y < Screen.Height * .8f; y += 10)
             for (int x = 0; x < Screen.Width; x += 10)

@@ -51,13 +51,13 @@ public abstract class PlaythroughTests
     public void Every_scene_has_a_playthrough()
     {
         string[] testedScenes = [.. PlaythroughTypes.Select(playthroughType => CreatePlaythrough(playthroughType).SceneName)];
-        string[] entryScenes = [.. testedScenes.Select(PlaySet.SelectEntryScene)];
+        string[] entryScenes = [.. testedScenes.Select(PlaySet.PrepareEntryScene)];
         string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
         if (missing.Length > 0) throw new PlaythroughException($"There is no playthrough for {string.Join(", ", missing)}.");
 
         bool IsSubScene(string scene)
         {
-            string entryScene = PlaySet.SelectEntryScene(scene);
+            string entryScene = PlaySet.PrepareEntryScene(scene);
             return entryScene != scene && entryScenes.Contains(entryScene);
         }
     }
@@ -65,7 +65,7 @@ public abstract class PlaythroughTests
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var popIns = PlaythroughTypes.Select(static type => PlaySet.SelectEntryScene(CreatePlaythrough(type).SceneName))
+        var popIns = PlaythroughTypes.Select(static type => PlaySet.PrepareEntryScene(CreatePlaythrough(type).SceneName))
             .Distinct().SelectMany(PopInDetector.FindPopIns).ToList();
         if (popIns.Count > 0)
             throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", popIns)}");

@@ -73,7 +73,7 @@ public abstract class SceneNavigator(string sceneName)
     /// <summary>Opens the activity again in the same world.</summary>
     internal void ReopenFromHome()
     {
-        Scenes.Load(PlaySet.SelectEntryScene(sceneName));
+        Scenes.Load(PlaySet.PrepareEntryScene(sceneName));
         TrialRun.Step();
     }
 }

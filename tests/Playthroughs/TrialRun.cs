@@ -274,7 +274,7 @@ public sealed class TrialRun : IDisposable
         Screen.Resize(options.Window.Width, options.Window.Height);
         World.Start(seed);
         Sound.SoundStarted += HandleSound;
-        Scenes.Load(PlaySet.SelectEntryScene(scene));
+        Scenes.Load(PlaySet.PrepareEntryScene(scene));
     }
 
     internal Finger PressAt(Vector2 position)

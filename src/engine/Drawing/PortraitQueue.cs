@@ -20,7 +20,7 @@ static class PortraitQueue
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
     static readonly List<Job> inProgress = [];
 
-    /// <summary>Portrait whose scene is being built, and which is then rendered.</summary>
+    /// <summary>Portrait in progress. It is rendered as soon as its scene has been built.</summary>
     /// <param name="Texture">Texture to which the portrait is rendered.</param>
     /// <param name="Scene">Task that builds the portrait's scene on another thread.</param>
     readonly record struct Job(Texture Texture, Task<PortraitScene> Scene);

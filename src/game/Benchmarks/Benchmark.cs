@@ -47,7 +47,7 @@ static class Benchmark
         World.Start(seed);
         Sound.RunsInRealTime = true;
         var clock = Stopwatch.StartNew();
-        Scenes.Load(PlaySet.SelectEntryScene(scene));
+        Scenes.Load(PlaySet.PrepareEntryScene(scene));
         World.Step();
         double milliseconds = clock.Elapsed.TotalMilliseconds;
         // Neighbouring scenes load in the background, as they do during play.

@@ -73,7 +73,7 @@ public sealed class LuggageTests
     [Fact]
     public void A_drag_beside_luggage_on_the_belt_does_not_change_the_scene()
     {
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("AirplaneAdventures/Luggage")).Wait(8);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("AirplaneAdventures/Luggage")).Wait(8);
         var beside = play.GetTouchPoint("Luggage 1") + new Vector2(2.5f * Pointers.FingertipPixels, 0);
         float initialValue = TransitionSystem.Instance!.floatTransitionValue;
 

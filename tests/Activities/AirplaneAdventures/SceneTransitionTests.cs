@@ -7,7 +7,7 @@ public sealed class SceneTransitionTests
     public SceneTransitionTests()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
         SwipeTo("Luggage");
         play.WaitUntil(CanSwipe);
         SwipeTo("Flying");

@@ -10,7 +10,7 @@ public sealed class AliensTests
     public AliensTests()
     {
         AlienWorldsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Aliens")).Wait(1).WaitUntil(static () => Game.inScene);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AlienWorlds/Aliens")).Wait(1).WaitUntil(static () => Game.inScene);
     }
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;

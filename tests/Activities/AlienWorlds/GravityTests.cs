@@ -10,7 +10,7 @@ public sealed class GravityTests
     public GravityTests()
     {
         AlienWorldsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Gravity")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AlienWorlds/Gravity")).Wait(1);
     }
 
     static SceneController_ZGRV Game => SceneController_ZGRV.Instance;

@@ -9,7 +9,7 @@ public sealed class RocketTests
     public RocketTests()
     {
         AlienWorldsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Rocket")).Wait(1).WaitUntil(static () => Rocket.IsBuilding);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AlienWorlds/Rocket")).Wait(1).WaitUntil(static () => Rocket.IsBuilding);
     }
 
     static SceneController_RCKT Game => SceneController_RCKT.Instance;

@@ -52,7 +52,7 @@ public sealed class StarsTests
     static PlaySession OpenStars()
     {
         AlienWorldsSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Stars")).Wait(1);
+        return PlaySession.Open(PlaySet.PrepareEntryScene("AlienWorlds/Stars")).Wait(1);
     }
 
     static void TapSky(PlaySession play, Vector3 position) => play.Tap(position).Wait(.3f);

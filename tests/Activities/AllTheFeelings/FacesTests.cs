@@ -14,7 +14,7 @@ public sealed class FacesTests
     public FacesTests()
     {
         AllTheFeelingsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AllTheFeelings/Faces")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AllTheFeelings/Faces")).Wait(2);
     }
 
     static CharacterBuilder_FG Figure => Instance;

@@ -7,7 +7,7 @@ public sealed class FairTests
     public FairTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Fair"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AmusementPark/Fair"));
     }
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;

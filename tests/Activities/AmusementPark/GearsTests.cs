@@ -7,7 +7,7 @@ public sealed class GearsTests
     public GearsTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Gears")).Wait(6);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AmusementPark/Gears")).Wait(6);
     }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;

@@ -9,7 +9,7 @@ public sealed class SlideTests
     public SlideTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Slide")).Wait(3);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AmusementPark/Slide")).Wait(3);
         play.WaitUntil(static () => Game.building.InvitationToPlayComplete).Wait(3);
     }
 

@@ -7,7 +7,7 @@ public sealed class TeacupsTests
     public TeacupsTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Teacups"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AmusementPark/Teacups"));
         play.WaitUntil(static () => Game is { IsInView: true, IsSettingUpOnboardLevel: false });
     }
 

@@ -8,7 +8,7 @@ public abstract class CareFixture
     protected CareFixture()
     {
         AnimalNurturingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         House.pet.SelectOption(PetType.Cat);
         // Waits until the pet has greeted the player and shows its first wish.
         play.Wait(4);

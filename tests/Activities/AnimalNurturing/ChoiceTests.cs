@@ -8,7 +8,7 @@ public sealed class ChoiceTests
     public ChoiceTests()
     {
         AnimalNurturingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         house = SceneController_PETSMenu.Instance;
     }
 

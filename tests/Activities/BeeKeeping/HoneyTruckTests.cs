@@ -8,7 +8,7 @@ public sealed class HoneyTruckTests
     public HoneyTruckTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
         yard = HNEY_SceneController.Instance;
         WaitForTruck();
     }

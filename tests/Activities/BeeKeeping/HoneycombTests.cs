@@ -8,7 +8,7 @@ public sealed class HoneycombTests
     public HoneycombTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/Honeycomb")).Wait(1.5f);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("BeeKeeping/Honeycomb")).Wait(1.5f);
         memoryGame = SceneController_PAIR.Instance;
     }
 

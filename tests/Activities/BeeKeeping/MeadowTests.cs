@@ -10,7 +10,7 @@ public sealed class MeadowTests
     public MeadowTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/Meadow")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("BeeKeeping/Meadow")).Wait(2);
         meadow = SceneController_BFLY.Instance;
     }
 

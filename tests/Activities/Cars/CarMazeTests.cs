@@ -56,7 +56,7 @@ public sealed class CarMazeTests
     static (PlaySession Play, CarMazeController Game) OpenSubScene(string name, int seed)
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene(name), seed)
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene(name), seed)
             .WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
         return (play, CarMazeController.Instance!);
     }

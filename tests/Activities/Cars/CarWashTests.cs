@@ -67,7 +67,7 @@ public sealed class CarWashTests : IDisposable
     static (PlaySession Play, CarWashCar Car) OpenCarWash()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Wash"));
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("Cars/Wash"));
         return (play, WaitForNextCar(play, previous: null));
     }
 

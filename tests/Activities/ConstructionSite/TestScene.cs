@@ -7,7 +7,7 @@ static class TestScene
     public static (PlaySession Play, T Component) Open<T>(string name, int seed = 1) where T : Component
     {
         ConstructionSiteSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene($"ConstructionSite/{name}"), seed)
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene($"ConstructionSite/{name}"), seed)
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
         return (play, SubSceneSession.Current!.Object.Scene.FindAll<T>()[0]);
     }

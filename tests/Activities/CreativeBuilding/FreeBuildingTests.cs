@@ -12,7 +12,7 @@ public sealed class FreeBuildingTests
     public FreeBuildingTests()
     {
         CreativeBuildingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene(CreativeBuildingSet.FreeName)).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene(CreativeBuildingSet.FreeName)).Wait(2);
     }
 
     [Theory]

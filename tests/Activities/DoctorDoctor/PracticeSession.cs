@@ -9,7 +9,7 @@ static class PracticeSession
     public static PlaySession Open(string room)
     {
         DoctorDoctorSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
     }
 
     /// <summary>Opens the check-up scene, and waits until the clipboard is shown.</summary>

@@ -6,7 +6,7 @@ static class CampingTestScene
     public static PlaySession Open(string place)
     {
         FamilyCampingSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"FamilyCamping/{place}")).Wait(2);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"FamilyCamping/{place}")).Wait(2);
     }
 
     public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);

@@ -9,7 +9,7 @@ static class FarmPlay
     public static PlaySession Open(string place)
     {
         FarmSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"Farm/{place}")).Wait(1);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"Farm/{place}")).Wait(1);
     }
 
     public static PlaySession Tap(this PlaySession play, Component component) => play.Tap(play.TouchPointOf(component));

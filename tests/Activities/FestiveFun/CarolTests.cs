@@ -9,7 +9,7 @@ public sealed class CarolTests
     public CarolTests()
     {
         FestiveFunSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Carol")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("FestiveFun/Carol")).Wait(2);
     }
 
     static SceneController_SING Scene => SceneController_SING.Instance;

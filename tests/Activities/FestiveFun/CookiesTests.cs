@@ -8,7 +8,7 @@ public sealed class CookiesTests
     public void Pressing_just_beside_a_sticker_drags_the_sticker_and_does_not_change_the_scene()
     {
         FestiveFunSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Cookies")).Wait(2);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("FestiveFun/Cookies")).Wait(2);
         var game = SceneController_CKCD.Instance.stickerGame;
         game.scrollView.content.Object.GetAllInChildren<StickerUIElement>()[0].HandleButtonClick();
         play.Wait(1.5f);

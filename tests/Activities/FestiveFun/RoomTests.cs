@@ -10,7 +10,7 @@ public sealed class RoomTests
     public RoomTests()
     {
         FestiveFunSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(8);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("FestiveFun/Room")).Wait(8);
     }
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
@@ -38,7 +38,7 @@ public sealed class RoomTests
     [Fact]
     public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
-        var entryScene = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(1);
+        var entryScene = PlaySession.Open(PlaySet.PrepareEntryScene("FestiveFun/Room")).Wait(1);
 
         SnapBrick(Room.menu.Buttons[1].ItemDrop()!, layer: 2);
         entryScene.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);

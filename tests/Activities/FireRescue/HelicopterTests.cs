@@ -165,7 +165,7 @@ public sealed class HelicopterTests
     static PlaySession OpenScene()
     {
         FireRescueSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/Helicopter")).Wait(2);
+        return PlaySession.Open(PlaySet.PrepareEntryScene("FireRescue/Helicopter")).Wait(2);
     }
 
     static PlaySession OpenSceneInFlight()

@@ -8,7 +8,7 @@ public sealed class HoseTests
     public HoseTests()
     {
         FireRescueSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/Hose")).Wait(.1f);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("FireRescue/Hose")).Wait(.1f);
         game = WhoseHoseSceneController.Instance!;
         // Waits until the demonstration has placed the first three bricks of the hose.
         play.Wait(5);

@@ -185,7 +185,7 @@ public sealed class MissionTests
     static (PlaySession Play, HelicopterMission Site) OpenAtMission(string mission, bool inFlight = false)
     {
         FireRescueSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/Helicopter")).Wait(2);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("FireRescue/Helicopter")).Wait(2);
         if (inFlight)
         {
             var helicopter = HelicopterController.Instance!;

@@ -10,7 +10,7 @@ public sealed class TowerTests
     public TowerTests()
     {
         FireRescueSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/Tower")).Wait(.1f);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("FireRescue/Tower")).Wait(.1f);
         training = RT_SceneController.Instance!;
         play.WaitUntil(() => training.Volunteer is { IsAttached: false, IsIdle: true }).Wait(3);
     }

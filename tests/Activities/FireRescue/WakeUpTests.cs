@@ -238,7 +238,7 @@ public sealed class WakeUpTests
     static PlaySession OpenScene()
     {
         FireRescueSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/WakeUp")).Wait(1);
+        return PlaySession.Open(PlaySet.PrepareEntryScene("FireRescue/WakeUp")).Wait(1);
     }
 
     static int CountPizzas() => Scenes.FindAll<FR_Pizza>().Count;

@@ -6,7 +6,7 @@ static class FoodFunTestScene
     public static PlaySession Open(string place, int seed = 1)
     {
         FoodFunSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"FoodFun/{place}"), seed)
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"FoodFun/{place}"), seed)
             .WaitUntil(() => SubSceneSession.Current is { HasArrived: true }).Wait(.1f);
     }
 

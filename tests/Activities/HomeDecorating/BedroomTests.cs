@@ -7,7 +7,7 @@ public sealed class BedroomTests
     public BedroomTests()
     {
         HomeDecoratingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("HomeDecorating/Bedroom")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeDecorating/Bedroom")).Wait(2);
     }
 
     static HomeDecoratingColorWallSystem Wall => HomeDecoratingBedroomSceneController.Instance.colorWall;

@@ -7,7 +7,7 @@ public sealed class KitchenTests
     public KitchenTests()
     {
         HomeDecoratingSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("HomeDecorating/Kitchen")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeDecorating/Kitchen")).Wait(2);
     }
 
     [Fact]

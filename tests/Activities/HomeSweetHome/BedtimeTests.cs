@@ -87,7 +87,7 @@ public sealed class BedtimeTests
         }
     }
 
-    static PlaySession OpenScene() => PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Bedtime")).Wait(1);
+    static PlaySession OpenScene() => PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Bedtime")).Wait(1);
 
     static void DragToFloor(PlaySession play, Child_GBTB kid) =>
         play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Wait(2);

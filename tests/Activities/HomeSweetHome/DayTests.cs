@@ -53,7 +53,7 @@ public sealed class DayTests
     public void Rapid_taps_on_a_full_car_do_not_keep_it_from_leaving()
     {
         const int MaxTaps = 8;
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Day")).Wait(2);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Day")).Wait(2);
         foreach (var kid in Home.kids) kid.SitInCar();
         Home.OfficeParent.SitInCar();
 
@@ -65,7 +65,7 @@ public sealed class DayTests
     // Opens the scene, and taps the clock until it shows the given time of day.
     static PlaySession OpenScene(DayTime time)
     {
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Day")).Wait(2);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Day")).Wait(2);
         // The first tap starts the morning.
         int tapCount = (int)time + 1;
         for (int i = 0; i < tapCount; i++) play.Tap("Alarm clock").WaitUntil(() => Home.alarm.IsTouchable);

@@ -8,7 +8,7 @@ public sealed class GardenTests
     public void A_figure_on_a_high_tower_is_not_hidden_behind_the_menu()
     {
         HomeSweetHomeSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Garden")).Wait(2);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Garden")).Wait(2);
         var soil = BrickBuilding.Instance.AnchoredKiroBricks[0].Transform.Position;
         string kidName = ZIRO_SceneController.Instance.kids.Find(static kid => kid.Object.IsActive)!.Name;
         play.Tap(BrickBuilding.Instance.resetButton!.Name).Wait(3);

@@ -105,7 +105,7 @@ public sealed class RoomsTests
         Assert.False(girl.IsAttached);
     }
 
-    static PlaySession OpenHouse() => PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Rooms")).Wait(2);
+    static PlaySession OpenHouse() => PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Rooms")).Wait(2);
 
     static PlaySession OpenBathroom() => OpenHouse().Tap("To the bathroom").Wait(2.5f);
 

@@ -10,7 +10,7 @@ public sealed class ScalesTests
     public ScalesTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("MarketFair/Scales")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("MarketFair/Scales")).Wait(1);
         controller = WATW_SceneController.Instance;
         play.WaitUntil(() => controller.IsWeighing);
     }

@@ -8,7 +8,7 @@ public sealed class TractorTests
     public TractorTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("MarketFair/Tractor")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("MarketFair/Tractor")).Wait(1);
         controller = SceneController_STAT.Instance;
     }
 

@@ -10,7 +10,7 @@ public sealed class BridgeTests
     public BridgeTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Bridge")).Wait(6);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("OnTheRoad/Bridge")).Wait(6);
         Game.brickBuilding.Reset();
         play.Wait(.1f);
     }

@@ -8,7 +8,7 @@ public abstract class CampFixture
     protected CampFixture()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Camp")).Wait(10);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("OnTheRoad/Camp")).Wait(10);
     }
 
     protected static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;

@@ -12,7 +12,7 @@ public abstract class RoadTripFixture
     protected RoadTripFixture()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Trip")).Wait(4);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("OnTheRoad/Trip")).Wait(4);
     }
 
     protected static RoadtripSceneController Game => RoadtripSceneController.Instance;

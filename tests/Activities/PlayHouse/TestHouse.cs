@@ -6,7 +6,7 @@ static class TestHouse
     public static PlaySession Open(string room)
     {
         PlayHouseSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"PlayHouse/{room}")).Wait(2);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"PlayHouse/{room}")).Wait(2);
     }
 
     public static T Find<T>() where T : class => Scenes.FindAll<T>(includeInactive: true).Single();

@@ -8,7 +8,7 @@ static class RaceOnTestScenes
     public static PlaySession Open(string place)
     {
         RaceOnSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"RaceOn/{place}"))
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"RaceOn/{place}"))
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
     }
 

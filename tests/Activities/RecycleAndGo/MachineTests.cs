@@ -10,7 +10,7 @@ public sealed class MachineTests
     public MachineTests()
     {
         RecycleAndGoSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RecycleAndGo/Machine")).Wait(7);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RecycleAndGo/Machine")).Wait(7);
         controller = MNSceneController.Instance;
     }
 

@@ -7,7 +7,7 @@ public sealed class CatRescueTests
     public CatRescueTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/CatRescue"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RescueAdventure/CatRescue"));
         play.WaitUntil(static () => Game is { AllBases.Count: > 0, cat.IsMoving: false }, timeout: 30);
     }
 

@@ -7,7 +7,7 @@ public sealed class CrossingTests
     public CrossingTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/Crossing"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RescueAdventure/Crossing"));
         play.WaitUntil(static () => Game is { State: StopAndGoController.SceneState.TrafficMoving }, timeout: 20);
     }
 

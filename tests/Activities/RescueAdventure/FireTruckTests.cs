@@ -7,7 +7,7 @@ public sealed class FireTruckTests
     public FireTruckTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/FireTruck"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RescueAdventure/FireTruck"));
         play.WaitUntil(static () => Game is { IsTruckLoaded: true }, timeout: 15);
     }
 

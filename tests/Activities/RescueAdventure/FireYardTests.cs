@@ -8,7 +8,7 @@ public sealed class FireYardTests
     public FireYardTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/Fire")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RescueAdventure/Fire")).Wait(1);
         game = FireGameController.Instance!;
     }
 

@@ -10,7 +10,7 @@ public sealed class RobberTests
     public RobberTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/Robber"));
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RescueAdventure/Robber"));
         play.WaitUntil(static () => Scenes.FindFirst<Robber>() is { IsInJail: true }, timeout: 15);
         robber = Scenes.FindFirst<Robber>()!;
         officer = Scenes.FindFirst<ChasingOfficer>()!;

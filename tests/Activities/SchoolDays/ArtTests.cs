@@ -9,7 +9,7 @@ public sealed class ArtTests
     public ArtTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Art")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SchoolDays/Art")).Wait(2);
     }
 
     static SceneController_ARTC Controller => SceneController_ARTC.Instance!;

@@ -8,7 +8,7 @@ public sealed class BusTests
     public BusTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Bus")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SchoolDays/Bus")).Wait(1);
         game = BusSceneController.Instance;
         play.WaitUntil(() => !Bus.IsAutoDriving);
     }

@@ -9,7 +9,7 @@ public sealed class ClassroomTests
     public ClassroomTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Class")).Wait(3);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SchoolDays/Class")).Wait(3);
     }
 
     [Fact]

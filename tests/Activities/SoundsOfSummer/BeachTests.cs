@@ -7,7 +7,7 @@ public sealed class BeachTests
     public BeachTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Beach")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Beach")).Wait(2);
     }
 
     static SceneController_SUMM Controller => SceneController_SUMM.Instance;

@@ -12,7 +12,7 @@ public sealed class PoolTests
     public PoolTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Pool")).Wait(6);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Pool")).Wait(6);
     }
 
     static SceneController_SUNS Controller => SceneController_SUNS.Instance;

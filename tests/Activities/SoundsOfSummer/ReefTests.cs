@@ -7,7 +7,7 @@ public sealed class ReefTests
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Reef")).Wait(2);
         WaitForTurn();
     }
 

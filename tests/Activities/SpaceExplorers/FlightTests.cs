@@ -15,7 +15,7 @@ public sealed class FlightTests
     public void The_shuttle_is_visible_until_its_scene_has_left_the_screen()
     {
         SpaceExplorersSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("SpaceExplorers/Flight")).Wait(4);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("SpaceExplorers/Flight")).Wait(4);
         var shuttle = FlyingSceneController.Instance.shuttle.Object;
         play.Tap("Right arrow").Wait(.2f);
         Assert.True(shuttle.IsActive);

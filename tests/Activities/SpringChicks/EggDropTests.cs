@@ -10,7 +10,7 @@ public sealed class EggDropTests
     public EggDropTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/EggDrop")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SpringChicks/EggDrop")).Wait(1);
         game = SceneController_ROCK.Instance;
     }
 

@@ -10,7 +10,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/Garden")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SpringChicks/Garden")).Wait(1);
         garden = SceneController_SPUP.Instance;
     }
 

@@ -13,7 +13,7 @@ public sealed class CongaTests
     public CongaTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SummerAdventure/Conga")).Wait(5);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SummerAdventure/Conga")).Wait(5);
     }
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;

@@ -10,7 +10,7 @@ public sealed class HideAndSeekTests
     public HideAndSeekTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SummerAdventure/HideAndSeek")).Wait(3);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SummerAdventure/HideAndSeek")).Wait(3);
     }
 
     static WO_SceneController Game => WO_SceneController.Instance;

@@ -7,7 +7,7 @@ public sealed class RiverTests
     public RiverTests()
     {
         SummerAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SummerAdventure/River")).Wait(3)
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SummerAdventure/River")).Wait(3)
             .WaitUntil(static () => River.FloatingBricks.Count == 3);
     }
 

@@ -12,7 +12,7 @@ public abstract class CampfireVisit
     protected CampfireVisit()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Treehouse/Eat")).Wait(4);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Treehouse/Eat")).Wait(4);
         camp = SceneController_EATH.Instance;
     }
 

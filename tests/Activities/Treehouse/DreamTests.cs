@@ -8,7 +8,7 @@ public sealed class DreamTests
     public DreamTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Treehouse/Dream")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Treehouse/Dream")).Wait(1);
         night = DRTRSceneController.Instance;
     }
 

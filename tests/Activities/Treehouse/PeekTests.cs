@@ -8,7 +8,7 @@ public sealed class PeekTests
     public PeekTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Treehouse/Peek")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Treehouse/Peek")).Wait(1);
         game = Controller_PEEK.Instance;
         play.WaitUntil(() => game.TapActive).Wait(3.5f);
     }

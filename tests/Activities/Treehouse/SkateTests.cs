@@ -8,7 +8,7 @@ public sealed class SkateTests
     public SkateTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Treehouse/Skate")).Wait(3);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Treehouse/Skate")).Wait(3);
         park = SceneController_TRSK.Instance;
     }
 

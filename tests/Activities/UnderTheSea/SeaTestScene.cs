@@ -6,7 +6,7 @@ static class SeaTestScene
     public static PlaySession Open(string place)
     {
         UnderTheSeaSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"UnderTheSea/{place}")).Wait(2);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"UnderTheSea/{place}")).Wait(2);
     }
 
     public static Vector2 GetPixel(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();

@@ -9,7 +9,7 @@ static class VetTestScene
     public static PlaySession Open(string subScene)
     {
         VetVisitSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"VetVisit/{subScene}")).Wait(.1f);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"VetVisit/{subScene}")).Wait(.1f);
     }
 
     /// <summary>Converts a point from world space to screen space, in pixels.</summary>

@@ -10,7 +10,7 @@ public sealed class GrottoTests
     public GrottoTests()
     {
         WinterHolidaySet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("WinterHoliday/Grotto")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Grotto")).Wait(1);
         play.WaitUntil(() => Queue.First is { IsReadyForPresent: true });
     }
 

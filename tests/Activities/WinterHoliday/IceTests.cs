@@ -9,7 +9,7 @@ public sealed class IceTests
     public void Skaters_stay_on_the_lake_and_stop_and_wave_if_they_are_not_tapped(int seed)
     {
         const float MaxOvershoot = 1.5f;
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("WinterHoliday/Ice"), seed).Wait(1);
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Ice"), seed).Wait(1);
         var skaters = SkateController.Instance.skaters;
         var lake = SkateController.Instance.frozenLake;
         HashSet<Skater> skatersWhoWaved = [];

@@ -9,7 +9,7 @@ public sealed class SnowmanTests
     /// <summary>Child who demonstrates how to build a snowman.</summary>
     static SnowbuildingKid IntroKid => SnowmanBuildingSceneController.Instance.snowbuildingKid;
 
-    static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.SelectEntryScene("WinterHoliday/Snowman")).Wait(1);
+    static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Snowman")).Wait(1);
 
     [Fact]
     public void The_first_ball_is_put_down_on_the_next_visit_if_the_player_left_during_the_demonstration()

@@ -7,7 +7,7 @@ static class TestScenes
     public static PlaySession Open(string scene)
     {
         WorldAnimalsSet.Register();
-        return PlaySession.Open(PlaySet.SelectEntryScene($"WorldAnimals/{scene}")).Wait(.5f);
+        return PlaySession.Open(PlaySet.PrepareEntryScene($"WorldAnimals/{scene}")).Wait(.5f);
     }
 
     /// <summary>Converts a point from world space to screen space, in pixels.</summary>

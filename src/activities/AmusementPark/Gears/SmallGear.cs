@@ -244,9 +244,8 @@ sealed class SmallGear : BoardGear
             Restart(ref flight, ReturnToUI());
             return;
         }
-        bool wasPlaced = IsPlaced;
         Transform.Position = GetPosition(activeGearPeg);
-        PlaceOnPeg(alignsTeeth: !wasPlaced);
+        PlaceOnPeg(alignsTeeth: !IsPlaced);
         Game.CheckLevelComplete();
     }
 

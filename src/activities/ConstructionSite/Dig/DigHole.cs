@@ -35,7 +35,7 @@ public sealed class DigHole : Component
     public SceneObject rabbitPrefab = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Positions at the bottom of the hole, one for each of the three dug stages.</summary>
+    /// <summary>Spawn points for dug-up objects at the bottom of the hole, one for each of its three depths.</summary>
     public Transform[] spawnObjectPoints = [];
 
     public string oohVOClip = "vo_character_ohh";

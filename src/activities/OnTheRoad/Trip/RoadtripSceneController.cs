@@ -69,7 +69,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
         Driving,
 
-        /// <summary>Phase in which the next station is due, and appears as soon as its road tile is reused.</summary>
+        /// <summary>Phase in which the next station is due. It is placed on the next road tile that is recycled.</summary>
         StationRequested,
 
         /// <summary>Phase in which the station is visible and approaches.</summary>

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Music of the spring play set. The garden has its own music.</summary>
+/// <summary>Sound book of the spring play set, with the background music of all its scenes but the garden.</summary>
 static class SpringSounds
 {
     const string BoughWaltz = """

@@ -58,7 +58,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     protected override void OnUpdate()
     {
         if (!Train.IsBuildMode) return;
-        foreach (var component in AnchoredBricks) component.UpdateWorldOutline();
+        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
     }
 
     protected override void OnLateUpdate() => seats.Update();
@@ -116,8 +116,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
-        if (!item.TryGetComponent<BuildComponent>(out var component)) return false;
-        var outline = component.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
+        var outline = piece.GetCollisionWorldOutline(point.Transform);
         return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 

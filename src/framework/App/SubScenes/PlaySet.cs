@@ -13,10 +13,10 @@ public static class PlaySet
     };
 
     /// <summary>
-    /// Returns the name of the scene that must be loaded to show a scene. For a sub-scene, this is its activity, which then starts with the
-    /// sub-scene. Other names are returned unchanged.
+    /// Returns the name of the scene that must be loaded to show a scene. For a sub-scene, this is its activity, which is set to start with
+    /// the sub-scene. Other names are returned unchanged.
     /// </summary>
-    public static string SelectEntryScene(string scene)
+    public static string PrepareEntryScene(string scene)
     {
         Scenes.ResolveLazy(scene);
         startSubScene = playSetBySubScene.ContainsKey(scene) ? scene : "";
@@ -48,14 +48,14 @@ public static class PlaySet
         for (int i = 0; i < names.Length; i++)
         {
             playSetBySubScene[names[i]] = name;
-            RegisterSubScene(names[i], order: i, subScenes[i].Create, subScenes[i].Lesson);
+            RegisterSubScene(names[i], rowIndex: i, subScenes[i].Create, subScenes[i].Lesson);
         }
     }
 
-    static void RegisterSubScene(string name, int order, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
+    static void RegisterSubScene(string name, int rowIndex, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
     {
         var scene = create();
-        scene.RowIndex = order;
+        scene.RowIndex = rowIndex;
         scene.Lesson = lesson;
         return scene;
     });

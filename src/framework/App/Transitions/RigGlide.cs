@@ -10,8 +10,9 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
 {
     RigPose goal = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 
-    // Offset of the destination beyond the end of the row, in units. 0 after the camera rig has jumped to the other end.
-    float offsetBeyondEnd;
+    // End of the row beyond which the camera rig is moving: -1 for the left end, 1 for the right one. 0 if the rig stays within the row, or
+    // after it has jumped to the other end.
+    int exitSide;
 
     /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
     public bool HasArrived => rig.IsAt(goal);
@@ -20,7 +21,8 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     public void WrapAroundFrom(int start)
     {
         if (poses.GetPose(start) is not { } startPose) return;
-        offsetBeyondEnd = start < target ? -poses.LoopDistance : poses.LoopDistance;
+        exitSide = start < target ? -1 : 1;
+        float offsetBeyondEnd = exitSide * poses.LoopDistance;
         goal = new(goal.CameraPosition with { X = startPose.CameraX + offsetBeyondEnd },
             goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
     }
@@ -30,18 +32,18 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     public void Step(float transitionValue)
     {
         const float Halfway = .5f;
-        bool isHalfwayToLast = offsetBeyondEnd < 0 && transitionValue < -Halfway;
-        bool isHalfwayToFirst = offsetBeyondEnd > 0 && transitionValue > poses.LastIndex + Halfway;
-        if (isHalfwayToLast) JumpToOtherEnd(direction: 1);
-        else if (isHalfwayToFirst) JumpToOtherEnd(direction: -1);
+        bool isHalfwayToLast = exitSide < 0 && transitionValue < -Halfway;
+        bool isHalfwayToFirst = exitSide > 0 && transitionValue > poses.LastIndex + Halfway;
+        if (isHalfwayToLast || isHalfwayToFirst) JumpToOtherEnd();
         // The sub-scene can move its camera during the transition.
-        if (offsetBeyondEnd == 0) goal = poses.GetPose(target) ?? goal;
+        if (exitSide == 0) goal = poses.GetPose(target) ?? goal;
         rig.StepTowards(goal, fieldOfView);
     }
 
-    void JumpToOtherEnd(int direction)
+    void JumpToOtherEnd()
     {
-        offsetBeyondEnd = 0;
+        int direction = -exitSide;
+        exitSide = 0;
         if (poses.JumpOffset is { } jump) rig.Pose = rig.Pose.Moved(direction * jump.CameraX, direction * jump.PivotPosition.X);
     }
 }

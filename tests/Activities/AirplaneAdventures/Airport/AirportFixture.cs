@@ -9,7 +9,7 @@ public abstract class AirportFixture
     protected AirportFixture()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("AirplaneAdventures/Airport"))
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("AirplaneAdventures/Airport"))
             .WaitUntil(static () => Mobbi.SubSceneSession.Current is { HasArrived: true });
         airport = AtTheAirportController.Instance!;
     }

@@ -9,7 +9,7 @@ public abstract class WorkshopFixture
     protected WorkshopFixture()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Build")).WaitUntil(static () => IsInWorkshop);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Cars/Build")).WaitUntil(static () => IsInWorkshop);
         controller = BuildACarController.Instance!;
     }
 

@@ -9,7 +9,7 @@ public abstract class DesertFixture
     protected DesertFixture()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Drive"))
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("Cars/Drive"))
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
         controller = DB_SceneController.Instance!;
         Assert.NotNull(controller.car.Driver.Seat);

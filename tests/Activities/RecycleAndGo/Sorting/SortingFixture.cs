@@ -9,7 +9,7 @@ public abstract class SortingFixture
     protected SortingFixture()
     {
         RecycleAndGoSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("RecycleAndGo/Sorting")).Wait(6);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("RecycleAndGo/Sorting")).Wait(6);
         controller = SO_SceneController.Instance;
     }
 

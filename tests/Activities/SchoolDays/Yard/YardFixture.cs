@@ -8,7 +8,7 @@ public abstract class YardFixture
     protected YardFixture()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Yard")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SchoolDays/Yard")).Wait(1);
         play.WaitUntil(static () => Yard.CanStartDisco, timeout: 20);
     }
 

@@ -21,7 +21,7 @@ public abstract class BirdHouseTest
     protected BirdHouseTest()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/BirdHouse")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SpringChicks/BirdHouse")).Wait(1);
         scene = SceneController_TWET.Instance;
         play.WaitUntil(() => scene.humanTottle.IsTouchable);
         AddBrickOnTop();
