@@ -3,9 +3,9 @@ namespace Mobbi.Tottle;
 /// <summary>Raises and lowers an arm of a figure. While the arm is down, its animation layer is disabled.</summary>
 /// <param name="layer">Animation layer of the arm.</param>
 /// <param name="parameterId">Animator parameter for the height of the arm, from 0 (down) to 1 (up).</param>
-sealed class ArmLift(BaseTottleAnimator figure, int layer, int parameterId)
+sealed class ArmLift(BaseTottleAnimator animator, int layer, int parameterId)
 {
-    /// <summary>Time that the figure takes to raise an arm completely, in seconds.</summary>
+    /// <summary>Time that a figure takes to raise an arm completely, in seconds.</summary>
     const float LiftTime = .2f;
 
     Coroutine? movement;
@@ -15,19 +15,19 @@ sealed class ArmLift(BaseTottleAnimator figure, int layer, int parameterId)
     public void MoveTo(float height)
     {
         targetHeight = Math.Clamp(height, 0, 1);
-        figure.SetLayerWeight(layer, 1);
-        float start = figure.GetFloat(parameterId);
+        animator.SetLayerWeight(layer, 1);
+        float start = animator.GetFloat(parameterId);
         float target = targetHeight;
         float duration = MathF.Abs(target - start) * LiftTime;
-        figure.Over(ref movement, duration, progress => figure.SetFloat(parameterId, float.Lerp(start, target, progress)), () =>
+        animator.Over(ref movement, duration, progress => animator.SetFloat(parameterId, float.Lerp(start, target, progress)), () =>
         {
-            if (target == 0) figure.SetLayerWeight(layer, 0);
+            if (target == 0) animator.SetLayerWeight(layer, 0);
         });
     }
 
-    /// <summary>Continues an arm movement that was interrupted when the figure's object was deactivated.</summary>
+    /// <summary>Continues an arm movement that was interrupted when the figure was deactivated.</summary>
     public void Resume()
     {
-        if (figure.GetFloat(parameterId) != targetHeight) MoveTo(targetHeight);
+        if (animator.GetFloat(parameterId) != targetHeight) MoveTo(targetHeight);
     }
 }

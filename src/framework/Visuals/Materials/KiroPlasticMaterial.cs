@@ -184,9 +184,15 @@ public class KiroPlasticMaterial : Component
     void HandlePresetChanged()
     {
         if (preset == MaterialPreset.None) return;
-        if (preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms) SetRubberGloss();
+        bool isRubber = preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
+        if (isRubber) SetRubberGloss();
         else SetPlasticGloss();
-        if (preset != MaterialPreset.TottleFace) return;
+        if (preset == MaterialPreset.TottleFace) ShowFirstExpression();
+    }
+
+    // The decal of a face is an atlas of facial expressions, which starts at the upper left.
+    void ShowFirstExpression()
+    {
         DecalTiling = new(.25f);
         DecalOffset = new(0, .75f);
     }
