@@ -64,17 +64,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void SetInitialState()
     {
         if (CurrentState is not null) return;
-        if (IsInAir) Fall();
+        if (IsInAir) TryFall();
         else base.SetInitialState();
     }
 
     protected override void HandleTap()
     {
-        if (CurrentState is null && IsInAir) IsTapHandled = Fall();
+        if (CurrentState is null && IsInAir) IsTapHandled = TryFall();
         base.HandleTap();
     }
 
-    bool Fall()
+    bool TryFall()
     {
         animator.IsInAir = true;
         return TrySetState(new FallingState(FacingCamera));

@@ -165,7 +165,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
             UpdateWorldOutline();
             return;
         }
-        if (IsAttached) StackPickUp.PickUpStack(this, building);
+        if (IsAttached) StackPickUp.PickUp(this, building);
         UpdateWorldOutline();
         building.SetComponentAttachPoints(this);
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
@@ -179,7 +179,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         if (Building is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachBricksAbove(this, carrier, candidates, building, camera);
+            new StackPickUp(building, camera).AttachBricksAbove(support: this, carrier, candidates);
     }
 
     public void AddModuleBrick(BuildComponent brick)

@@ -4,7 +4,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// Picks up stacks of bricks: a dragged brick carries all bricks on top of it. Each of them is attached to the brick below it, and
 /// becomes a child of the dragged brick.
 /// </summary>
-static class StackPickUp
+sealed class StackPickUp(BrickBuildingController building, Camera camera)
 {
     /// <summary>
     /// Maximum distance between an attach point and a brick that can stand on it, in units. Rules out distant bricks early,
@@ -13,7 +13,7 @@ static class StackPickUp
     const float MaxDistance = .3f;
 
     /// <summary>Detaches a brick from the one below it, and updates which bricks it carries.</summary>
-    public static void PickUpStack(BuildComponent brick, BrickBuildingController building)
+    public static void PickUp(BuildComponent brick, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
         if (brick.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
@@ -29,14 +29,13 @@ static class StackPickUp
     /// <summary>Attaches all candidates that stand on one brick to the dragged brick, so that they move with it.</summary>
     /// <param name="support">Brick on which the candidates may stand.</param>
     /// <param name="carrier">Brick that is being dragged.</param>
-    public static void AttachBricksAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
-        BrickBuildingController building, Camera camera)
+    public void AttachBricksAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         foreach (var brick in candidates)
         {
             if (!CanStack(brick)) continue;
             if (brick.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, brick, building, camera) is not { } point) continue;
+            if (FindAttachPoint(support, brick) is not { } point) continue;
             // The carrier is set first. Otherwise, the brick would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(brick);
             brick.ParentModuleBrick = carrier;
@@ -51,7 +50,7 @@ static class StackPickUp
     }
 
     // Returns the attach point of the support on which another brick stands, or null.
-    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick, BrickBuildingController building, Camera camera)
+    BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick)
     {
         var position = brick.Transform.Position;
         foreach (var variation in support.attachPointVariations)
