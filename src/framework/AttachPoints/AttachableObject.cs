@@ -49,7 +49,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? origin, bool falls,
         Func<AttachPoint, bool> accepts)
     {
-        if (attachPoints.Count == 0 || Camera.Main is not { } camera || !DropArea.IsDrag(pointer)) return null;
+        if (attachPoints.Count == 0 || Camera.Main is not { } camera || !pointer.IsDeliberateDrag()) return null;
         // On the screen, an occupied point behind a free one may appear closer.
         var available = attachPoints.FindAll(point => accepts(point));
         var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);

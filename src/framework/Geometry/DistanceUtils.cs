@@ -19,7 +19,11 @@ public static class DistanceUtils
         where T : Component
     {
         var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
-        return GetNearest(targetObjects, search, static (item, search) => search.Ruler.MeasureSquared(item, search.MaxDistanceSquared));
+        return GetNearest(targetObjects, search, static (item, search) =>
+        {
+            float distanceSquared = search.Ruler.MeasureSquared(item);
+            return distanceSquared < search.MaxDistanceSquared ? distanceSquared : null;
+        });
     }
 
     /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
@@ -32,8 +36,9 @@ public static class DistanceUtils
         return GetNearest(attachPoints, search, static (point, search) =>
         {
             if (!point.IsAlive()) return null;
-            float maxDistanceSquared = search.ChecksSnapDistance ? point.SnapDistance * point.SnapDistance : float.PositiveInfinity;
-            return search.Ruler.MeasureSquared(point, maxDistanceSquared);
+            float distanceSquared = search.Ruler.MeasureSquared(point);
+            bool isTooFar = search.ChecksSnapDistance && distanceSquared >= point.SnapDistance * point.SnapDistance;
+            return isTooFar ? null : distanceSquared;
         });
     }
 
@@ -51,8 +56,8 @@ public static class DistanceUtils
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return null;
-            float? distanceSquared = search.Ruler.MeasureSquared(peg, search.MaxDistanceSquared);
-            return distanceSquared is not null && peg.CanAttach(search.Item) ? distanceSquared : null;
+            float distanceSquared = search.Ruler.MeasureSquared(peg);
+            return distanceSquared < search.MaxDistanceSquared && peg.CanAttach(search.Item) ? distanceSquared : null;
         });
     }
 
@@ -81,18 +86,19 @@ public static class DistanceUtils
     }
 
     /// <summary>Measures how far objects are from a position on the screen.</summary>
-    readonly struct ScreenRuler(Camera camera, Vector3 position)
+    readonly struct ScreenRuler
     {
-        readonly ScreenProjection projection = new(camera);
-        readonly Vector2 screenPosition = new ScreenProjection(camera).ToScreen(position);
+        readonly ScreenProjection projection;
+        readonly Vector2 screenPosition;
 
-        /// <summary>
-        /// Returns the squared distance of an object on the screen, in square pixels, or null if it is not below the maximum.
-        /// </summary>
-        public float? MeasureSquared(Component item, float maxDistanceSquared)
+        public ScreenRuler(Camera camera, Vector3 position)
         {
-            float distanceSquared = Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
-            return distanceSquared < maxDistanceSquared ? distanceSquared : null;
+            projection = new(camera);
+            screenPosition = projection.ToScreen(position);
         }
+
+        /// <summary>Returns the squared distance of an object on the screen, in square pixels.</summary>
+        public float MeasureSquared(Component item) =>
+            Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
     }
 }

@@ -32,16 +32,25 @@ public class Toss
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {
         if (!isInitalPosition && !IntervalElapsed(time)) return;
-        var velocity = isInitalPosition ? Vector3.Zero : (position - this.position) / Interval;
+        Velocity = isInitalPosition ? Vector3.Zero : LimitSpeed((position - this.position) / Interval);
+        UpdateThrow();
+        timestamp = time;
+        this.position = position;
+    }
+
+    Vector3 LimitSpeed(Vector3 velocity)
+    {
         float speed = velocity.Length();
-        if (speed > MaxMagnitude) velocity *= MaxMagnitude / speed;
-        float speedOnScreen = new Vector2(velocity.X, velocity.Y).Length();
-        bool isUpward = velocity.Y >= 0;
+        return speed > MaxMagnitude ? velocity * (MaxMagnitude / speed) : velocity;
+    }
+
+    // Determines whether the object would be thrown or tossed if it were released now.
+    void UpdateThrow()
+    {
+        float speedOnScreen = new Vector2(Velocity.X, Velocity.Y).Length();
+        bool isUpward = Velocity.Y >= 0;
         float minThrowSpeed = MaxMagnitude - TossMagnitudeTrigger / 2;
         IsThrown = isUpward && speedOnScreen >= minThrowSpeed;
         IsTossed = isUpward && speedOnScreen >= TossMagnitudeTrigger && !IsThrown;
-        Velocity = velocity;
-        timestamp = time;
-        this.position = position;
     }
 }

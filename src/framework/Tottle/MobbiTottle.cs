@@ -77,8 +77,8 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         visibilityRenderer ??= this.GetInChildren<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
         // Copies of a figure that was already created have this listener, too.
-        OnDragBegin -= CancelTask;
-        OnDragBegin += CancelTask;
+        OnDragBegin -= StopTaskForDrag;
+        OnDragBegin += StopTaskForDrag;
     }
 
     protected override void OnStarted() => SetInitialState();
@@ -137,7 +137,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         while (IsBusy) StopTask();
     }
 
-    void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();
+    void StopTaskForDrag(ITouchable figure, PointerEvent pointer) => StopTask();
 
     /// <summary>
     /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
@@ -150,15 +150,16 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         ClearWhenIdleActions();
         Detach();
         if (CurrentState is not AbstractTottleState current) return;
-        if (current.IsInProgress)
+        if (current.IsAirborne)
         {
             Transform.Position = Transform.Position with { Y = groundLevel };
             animator.IsInAir = false;
         }
-        ReturnToIdle(current);
+        ForceIdle(current);
     }
 
-    void ReturnToIdle(AbstractTottleState current)
+    // Makes the figure idle immediately. In mid-air, only a state that the current one has chosen can replace it.
+    void ForceIdle(AbstractTottleState current)
     {
         IdleState idle = new();
         current.ExitWith(idle);
@@ -203,7 +204,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
     private protected override void RevertImpreciseTap()
     {
-        if (!IsInAir && CurrentState is AbstractTottleState { IsDragState: true } current) ReturnToIdle(current);
+        if (!IsInAir && CurrentState is AbstractTottleState { IsDragState: true } current) ForceIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.

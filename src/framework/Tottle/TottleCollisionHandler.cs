@@ -31,7 +31,8 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     void FleeFrom(MobbiTottle other)
     {
         // The other figure may have left while this one was busy.
-        if (crowdingTottle.AliveOrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
+        bool isStillClose = crowdingTottle.AliveOrNull()?.Get<MobbiTottle>() == other;
+        if (!isStillClose || !ShouldFleeOnCollision(other)) return;
         thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnToCamera));
         OnTottleCollision?.Invoke(other);
     }

@@ -70,7 +70,7 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     {
         yard.Explode();
         var finger = yard.Play.Touch("Yellow 2");
-        Brick("Yellow 2").DropInPlace();
+        Brick("Yellow 2").LetFall();
         yard.events.Clear();
 
         finger.Lift();

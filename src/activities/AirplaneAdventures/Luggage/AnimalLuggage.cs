@@ -54,7 +54,7 @@ public sealed class AnimalLuggage : Animal
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (DropArea.IsDrag(eventData)) JumpOff();
+        if (eventData.IsDeliberateDrag()) JumpOff();
         else OnTap(eventData);
     }
 

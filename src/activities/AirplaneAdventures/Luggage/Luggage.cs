@@ -174,7 +174,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         if (!IsDragging) return;
         IsDragging = false;
         // A very short drag counts as a tap.
-        bool isTap = !DropArea.IsDrag(pointer);
+        bool isTap = !pointer.IsDeliberateDrag();
         if (isTap && origin is { } start) ReturnToBelt(start.Peg, start.Position);
         else Drop();
         if (isTap) OnPointerUp(pointer);

@@ -11,7 +11,7 @@ sealed class FireRescueClimbingState(Transform climbTarget, float duration, Acti
     Vector3 startPosition;
     float time;
 
-    protected override bool IsInProgress => true;
+    protected override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

@@ -197,7 +197,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && DropArea.IsImpreciseTap(eventData) && IsReadyToReact)
+        if (eventData == touchEventData && eventData.IsImpreciseTap() && IsReadyToReact)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();

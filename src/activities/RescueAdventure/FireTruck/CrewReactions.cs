@@ -15,8 +15,8 @@ sealed class CrewReactions(FireTruck truck, ScreenDash dash)
     public void EndCooldown() => nextReactionTime = 0;
 
     /// <summary>
-    /// Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out. If they cheer while it is already driving,
-    /// it dashes ahead.
+    /// Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out. If they cheer while it is already
+    /// driving, it dashes ahead.
     /// </summary>
     public void ReactToTap(bool isSettingOut)
     {

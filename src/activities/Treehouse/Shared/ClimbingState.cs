@@ -14,7 +14,7 @@ public sealed class ClimbingState(Transform target, float duration, Action? doOn
     Vector3 startPosition;
     float time;
 
-    protected override bool IsInProgress => true;
+    protected override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

@@ -14,7 +14,7 @@ sealed class BirdFlightState(Vector3 end, float seconds, Action doOnComplete) : 
     Vector3 start;
     float time;
 
-    protected override bool IsInProgress => true;
+    protected override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

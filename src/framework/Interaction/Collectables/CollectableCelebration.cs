@@ -52,7 +52,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         }
     }
 
-    public void StartCelebration()
+    public void Start()
     {
         objectsEndedCount = 0;
         IsCelebrating = true;
@@ -63,7 +63,7 @@ sealed class CollectableCelebration(CollectableObject owner)
     }
 
     /// <summary>Ends the celebration for a complete row of collectables. The caller stops its coroutines.</summary>
-    public void EndCelebration()
+    public void End()
     {
         IsCelebrating = false;
         centrePoint.AliveOrNull()?.Object.Destroy();

@@ -126,7 +126,7 @@ public class CollectableObject : Component
     {
         foreach (var routine in collectableCoroutines) routine.Stop();
         collectableCoroutines.Clear();
-        celebration.EndCelebration();
+        celebration.End();
         nextTapTime = 0;
         row.Reset(showsCollectables: !loopedCollectableExperience && row.IsComplete);
         collectables.CollectableObjectContainer.Object.IsActive = false;
@@ -210,7 +210,7 @@ public class CollectableObject : Component
         bool startsCelebration = row.IsComplete && collectableAmount > 1;
         if (startsCelebration)
         {
-            celebration.StartCelebration();
+            celebration.Start();
             return;
         }
         OnCollectionComplete?.Invoke();

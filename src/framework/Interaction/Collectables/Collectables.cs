@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scene objects that a <see cref="CollectableObject"/> animates: the collectable, the row of slots and the collectables.
+/// Scene objects that a <see cref="CollectableObject"/> animates: the current collectable, and the row of slots with the others.
 /// </summary>
 public sealed class Collectables
 {
@@ -28,7 +28,7 @@ public sealed class Collectables
     /// <summary>Slots for collectables, in the order in which they are filled.</summary>
     public Transform[] CollectionPositions = [];
 
-    /// <summary>Collected collectables, one for each slot.</summary>
+    /// <summary>Collectables in the row, one for each slot.</summary>
     public Transform[] CollectedObjects = [];
 
     public ParticleSystem[] CollectedObjectsParticles = [];

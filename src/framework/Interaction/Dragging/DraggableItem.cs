@@ -232,7 +232,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         else
         {
             ReleasePreviousHolder();
-            MoveToPegOrFreely(pointer);
+            SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
+            if (nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
+            else MoveFreely(pointer);
         }
         prevSnapToCharacter = nearestSnapToCharacter;
     }
@@ -261,30 +263,25 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (!holdsOtherItem) holder.ReleaseItem();
     }
 
-    void MoveToPegOrFreely(PointerEvent pointer)
-    {
-        SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
-        if (nearestSnapPeg is { } peg)
-        {
-            ApproachPeg(peg, pointer);
-            return;
-        }
-        HandleDragUpdate(freeDrag.Position, DragRotation, pointer);
-        DetachFromPeg();
-    }
-
     void SetTargetPeg(BaseSnapPeg? peg)
     {
         if (peg != nearestSnapPeg) pegApproach.ChangePeg(peg, Require(SnappableItem), AttachedPeg);
     }
 
-    void ApproachPeg(BaseSnapPeg peg, PointerEvent pointer)
+    // Moves the item towards a peg, and attaches the item when it has arrived.
+    void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
         var (position, rotation) =
             Transform.GetPoseWithGripAt(Require(snapHole).Transform, peg.Transform.Position, peg.Transform.Rotation);
         if (pegApproach.TryAttach(Require(SnappableItem), Transform, position)) HandleAttachedToPeg(peg);
         (position, rotation) = pegApproach.AdvancePose(Transform, position, rotation);
         HandleDragUpdate(position, rotation, pointer);
+    }
+
+    void MoveFreely(PointerEvent pointer)
+    {
+        HandleDragUpdate(freeDrag.Position, DragRotation, pointer);
+        DetachFromPeg();
     }
 
     void DetachFromPeg()
@@ -335,7 +332,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToCoveredTarget(pointer);
-        FinishApproach(pointer);
+        FinishMovingToPeg(pointer);
         isDropping = false;
     }
 
@@ -343,7 +340,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void SnapToCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
-        if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        if (!pointer.IsDeliberateDrag() || SnappableItem is AbstractCharacter { IsInAir: false }) return;
         var coveredArea = new DropArea(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
@@ -357,22 +354,22 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (coveredPeg is not null) SetTargetPeg(coveredPeg);
     }
 
-    // Attaches the item to the peg that it is still approaching.
-    void FinishApproach(PointerEvent pointer)
+    // Attaches the item to the peg to which it is still moving.
+    void FinishMovingToPeg(PointerEvent pointer)
     {
         // The first step moves the item to its peg, the second attaches it.
         const int StepsToAttach = 2;
         for (int step = 0; step < StepsToAttach; step++)
-            if (pegApproach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) ApproachPeg(peg, pointer);
+            if (pegApproach.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
     void FinishDrag(PointerEvent pointer)
     {
-        // If the drag is cancelled while the item approaches a peg, the peg is released.
+        // If the drag is cancelled while the item is moving to a peg, the peg is released.
         if (pegApproach.IsMoving) SetTargetPeg(peg: null);
         var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
         // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && place == originalPlace;
+        bool isAccidentalDrag = IsDragging && pointer.CanClick && pointer.IsImpreciseTap() && place == originalPlace;
         ResetDrag();
         place.Holder?.AssignItem(Require(HoldableItem));
         place.Peg?.AssignSnappableItem(Require(SnappableItem));

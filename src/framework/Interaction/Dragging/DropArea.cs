@@ -5,9 +5,6 @@ namespace Mobbi;
 /// </summary>
 public readonly struct DropArea
 {
-    /// <summary>Maximum duration of a drag that counts as an imprecise tap, in seconds.</summary>
-    const float MaxTapSeconds = 1;
-
     /// <summary>Multiplier of the search radius for drop targets that belong to the object below the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
@@ -36,20 +33,6 @@ public readonly struct DropArea
 
     /// <summary>Centre of the screen area that the dragged object covers, in pixels.</summary>
     public Vector2 Centre { get; }
-
-    /// <summary>Whether the pointer has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
-    public static bool IsDrag(PointerEvent pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;
-
-    /// <summary>
-    /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
-    /// </summary>
-    /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsImpreciseTap(PointerEvent pointer, bool movesObject = true)
-    {
-        bool isShort = !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels;
-        bool isQuick = Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds;
-        return isShort && (isQuick || !movesObject);
-    }
 
     public bool Covers(Vector3 target) => IsWithin(radius, target);
 
@@ -93,21 +76,28 @@ public readonly struct DropArea
 
     float GetSquaredDistance(Vector3 target) => Vector2.DistanceSquared(projection.ToScreen(target), Centre);
 
-    static bool IsPart(Component target, Transform owner) => target.Transform == owner || target.Transform.IsDescendantOf(owner);
+    static bool IsPart(Component component, Transform owner) =>
+        component.Transform == owner || component.Transform.IsDescendantOf(owner);
 
-    // Returns the object at a pixel behind the dragged one, or its nearest ancestor, that has drop targets. Returns null if there is none.
+    // Returns the object at a pixel behind the dragged one that has drop targets, or null if there is none.
     Transform? FindOwnerAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets) where T : Component
     {
         Toybox.Physics.RayCastAll(camera.RayThrough(pixel), hits, camera.FarPlane, camera.LayerMask);
         foreach (var hit in hits)
         {
-            var hitTransform = hit.Collider.Transform;
-            if (hitTransform == item.Transform || hitTransform.IsDescendantOf(item.Transform)) continue;
-            for (var ancestor = hitTransform; ancestor is not null; ancestor = ancestor.Parent)
-                if (targets.Any(target => target.IsAlive() && IsPart(target, ancestor))) return ancestor;
+            if (IsPart(hit.Collider, item.Transform)) continue;
+            if (FindOwner(hit.Collider.Transform, targets) is { } owner) return owner;
             // Triggers do not hide the objects behind them.
             if (!hit.Collider.IsTrigger) return null;
         }
+        return null;
+    }
+
+    // Returns an object or its nearest ancestor that has drop targets, or null if there is none.
+    static Transform? FindOwner<T>(Transform hitTransform, IReadOnlyCollection<T> targets) where T : Component
+    {
+        for (var ancestor = hitTransform; ancestor is not null; ancestor = ancestor.Parent)
+            if (targets.Any(target => target.IsAlive() && IsPart(target, ancestor))) return ancestor;
         return null;
     }
 }

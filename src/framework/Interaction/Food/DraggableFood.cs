@@ -337,22 +337,29 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
         DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
         {
-            bool canTakeFood = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
-            if (!canTakeFood || !search.Food.IsSuitable(holder)) return null;
+            if (!search.Food.CanBeGivenTo(holder)) return null;
             var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
             return MeasureWithin(search.Reach, search.Pointer, ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
         });
+
+    bool CanBeGivenTo(ICanHoldItem holder)
+    {
+        bool hasFreeHands = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
+        return hasFreeHands && IsSuitable(holder);
+    }
 
     /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
     IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
-            static (place, search) =>
-            {
-                if (!place.IsAlive() || place.FoodSpot is not { } spot) return null;
-                bool isAvailable = search.IncludeOccupied || place.IsFree;
-                return isAvailable && search.Food.IsSuitable(place) ? MeasureWithin(search.Reach, search.Pointer, spot.Position) : null;
-            });
+            static (place, search) => search.Food.CanBePutOn(place, search.IncludeOccupied)
+                ? MeasureWithin(search.Reach, search.Pointer, place.FoodSpot!.Position) : null);
+
+    bool CanBePutOn(IFoodPlace place, bool includeOccupied)
+    {
+        bool isAvailable = place.IsAlive() && place.FoodSpot is not null && (includeOccupied || place.IsFree);
+        return isAvailable && IsSuitable(place);
+    }
 
     // Returns the distance on the screen between a pointer and a point in world space, or null if the point is not within reach.
     static float? MeasureWithin(float reach, PointerEvent pointer, Vector3 point)

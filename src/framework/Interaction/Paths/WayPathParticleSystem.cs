@@ -75,14 +75,13 @@ public class WayPathParticleSystem : Component
         MoveParticles();
     }
 
-    void SpawnSingleParticle()
+    void SpawnSingleParticle() => FindUnusedParticle()?.Spawn(partSystem);
+
+    WayPathParticle? FindUnusedParticle()
     {
         foreach (var pathParticle in wayPathParticles)
-        {
-            if (pathParticle.IsAlive || !pathParticle.CanSpawn(partSystem)) continue;
-            pathParticle.Spawn(partSystem);
-            return;
-        }
+            if (!pathParticle.IsAlive && pathParticle.CanSpawn(partSystem)) return pathParticle;
+        return null;
     }
 
     void MoveParticles()
@@ -127,23 +126,23 @@ public class WayPathParticleSystem : Component
         internal bool IsAlive => Particle.Age < Particle.Lifetime;
 
         /// <summary>Emits the particle on the path. If the particle system does not loop, each particle is emitted only once.</summary>
-        public void Spawn(ParticleSystem particleParent)
+        public void Spawn(ParticleSystem emitter)
         {
-            if (!CanSpawn(particleParent)) return;
+            if (!CanSpawn(emitter)) return;
             hasSpawned = true;
             Distance = GameRandom.NextValue;
             Rotation = GameRandom.NextValue * 360;
             Particle = new()
             {
-                Lifetime = particleParent.Lifetime.Min,
-                Size = particleParent.Size.Min,
-                Rotation = particleParent.StartRotation.Min,
-                Colour = particleParent.StartColourRange.From,
+                Lifetime = emitter.Lifetime.Min,
+                Size = emitter.Size.Min,
+                Rotation = emitter.StartRotation.Min,
+                Colour = emitter.StartColourRange.From,
                 Seed = (uint)Rotation + 1,
             };
         }
 
-        internal bool CanSpawn(ParticleSystem particleParent) => !hasSpawned || particleParent.Loops;
+        internal bool CanSpawn(ParticleSystem emitter) => !hasSpawned || emitter.Loops;
 
         public void SetNew()
         {

@@ -86,15 +86,14 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     // Coroutine that spins the children, which stop one after the other. During a multi-spin, they do not stop while the object is touched.
     IEnumerator<Wait> Spin(float duration)
     {
+        int stoppedCount = 0;
         double nextStopTime = Time.Now + duration;
-        for (int stoppedCount = 0; stoppedCount <= spinObjects.Count; stoppedCount++)
+        while (stoppedCount <= spinObjects.Count)
         {
-            do
-            {
-                RotateSpinObjects(stoppedCount);
-                yield return Wait.NextFrame;
-            }
-            while (isHeld || Time.Now < nextStopTime);
+            RotateSpinObjects(stoppedCount);
+            yield return Wait.NextFrame;
+            if (isHeld || Time.Now < nextStopTime) continue;
+            stoppedCount++;
             nextStopTime = Time.Now + StopInterval;
         }
         isMultiSpin = false;

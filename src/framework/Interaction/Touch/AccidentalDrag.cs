@@ -21,7 +21,7 @@ struct AccidentalDrag
 
     /// <summary>Checks whether the drag was short enough for a tap. Called when the pointer is released.</summary>
     public void Release(PointerEvent pointer, bool movesObject) =>
-        isShort = !wasClickRefused && DropArea.IsImpreciseTap(pointer, movesObject);
+        isShort = !wasClickRefused && pointer.IsImpreciseTap(movesObject);
 
     /// <summary>Whether the drag counts as a tap. False if the object is now attached to a different attach point.</summary>
     public readonly bool IsTap(AttachPoint? attachPoint) => isShort && attachPoint == initialAttachPoint;

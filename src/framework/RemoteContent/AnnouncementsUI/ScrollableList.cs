@@ -14,6 +14,9 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     // Distance to the centre of the list at which a dragged card snaps to it, in card widths.
     const float SnapDistance = .5f;
 
+    // Focus position of a list without cards.
+    const float NoFocusPosition = -1;
+
     public UiRect viewport = null!;
 
     /// <summary>
@@ -46,7 +49,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         get
         {
             float width = CardWidth;
-            return width > 0 ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : -1;
+            return width > 0 ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : NoFocusPosition;
         }
     }
 
@@ -79,7 +82,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     /// <summary>Scrolls the list to the card that is nearest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
-        if (FocusPosition >= 0) Focus(NearestIndex, immediate);
+        if (FocusPosition != NoFocusPosition) Focus(NearestIndex, immediate);
     }
 
     /// <summary>

@@ -8,6 +8,9 @@ namespace Mobbi.Tottle.States;
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {
+    /// <summary>Height of an arm that holds an item, from 0 (down) to 1 (up).</summary>
+    const float HoldingArmHeight = .5f;
+
     /// <summary>State that follows this one. Null as long as this state continues.</summary>
     protected ITottleState? returnState;
 
@@ -19,20 +22,23 @@ public abstract class AbstractTottleState : ITottleState
 
     protected BaseTottleAnimator animator { get; private set; } = null!;
 
-    /// <summary>Whether the state is still moving the figure through the air or along with a drag.</summary>
-    protected internal virtual bool IsInProgress => false;
+    /// <summary>Whether the state is currently moving the figure through the air or along with a drag.</summary>
+    protected internal virtual bool IsAirborne => false;
 
     /// <summary>Whether the state ends when the figure is attached to an attach point, such as a seat.</summary>
-    internal virtual bool StopsWhenAttached => IsInProgress;
+    internal virtual bool StopsWhenAttached => IsAirborne;
 
     /// <summary>Whether the figure is being dragged or is about to be.</summary>
     internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
     /// Whether the figure must be standing or sitting when it enters the state. Such a state does not move the figure, so it cannot replace
-    /// a state that is <see cref="IsInProgress"/>. Otherwise, the figure would remain in mid-air.
+    /// another state while the figure is in mid-air (see <see cref="IsAirborne"/>). Otherwise, the figure would remain there.
     /// </summary>
     protected internal virtual bool RequiresGround => false;
+
+    /// <summary>Whether the figure is in mid-air when the state ends.</summary>
+    bool EndsInAir => returnState is null ? IsAirborne : returnState is DraggingState or FallingState;
 
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
     {
@@ -59,16 +65,15 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Switches to another state on the next update, even if this state is still <see cref="IsInProgress"/>.</summary>
+    /// <summary>Switches to another state on the next update, even if the figure is in mid-air.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {
+        bool isChosenState = state == returnState;
         bool requiresGround = state is AbstractTottleState { RequiresGround: true };
-        if (!requiresGround || state == returnState) return true;
-        bool isInAir = returnState is null ? IsInProgress : returnState is DraggingState or FallingState;
-        return !isInAir;
+        return isChosenState || !requiresGround || !EndsInAir;
     }
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType touchType)
@@ -105,11 +110,13 @@ public abstract class AbstractTottleState : ITottleState
 
     /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
     /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) => RaiseHoldingArm(eventValue);
+    protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) =>
+        SetHolding(GetHand(eventValue), isHolding: true);
 
     /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
     /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
-    protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) => LowerHoldingArm(eventValue);
+    protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) =>
+        SetHolding(GetHand(eventValue), isHolding: false);
 
     /// <summary>Returns the duration of an animator state in seconds. Logs a warning and returns 0 if the state is unknown.</summary>
     protected float GetDuration(int animatorState)
@@ -126,22 +133,11 @@ public abstract class AbstractTottleState : ITottleState
 
     protected static bool IsSingleHand(HoldPosition hand) => hand is HoldPosition.LeftHand or HoldPosition.RightHand;
 
-    /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
-    /// <param name="eventValue">Value of the item event, which stands for the hand. See <see cref="GetHand"/>.</param>
-    /// <param name="lift">Height of the arm, from 0 (down) to 1 (up).</param>
-    void RaiseHoldingArm(float eventValue, float lift = .5f)
+    /// <summary>Raises or lowers the arm that holds an item, or starts or ends the holding animation for a two-handed item.</summary>
+    void SetHolding(HoldPosition hand, bool isHolding)
     {
-        var hand = GetHand(eventValue);
-        if (IsSingleHand(hand)) LiftArm(hand, lift);
-        else animator.IsHoldingItem = true;
-    }
-
-    /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
-    void LowerHoldingArm(float eventValue)
-    {
-        var hand = GetHand(eventValue);
-        if (IsSingleHand(hand)) LiftArm(hand, 0);
-        else animator.IsHoldingItem = false;
+        if (IsSingleHand(hand)) LiftArm(hand, isHolding ? HoldingArmHeight : 0);
+        else animator.IsHoldingItem = isHolding;
     }
 
     /// <summary>

@@ -18,7 +18,7 @@ public class BounceOnButtState(Vector3 end, Action? doOnComplete = null, float c
     Vector3 start;
     float time;
 
-    protected internal override bool IsInProgress => true;
+    protected internal override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

@@ -54,7 +54,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
     bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
-    protected internal override bool IsInProgress => true;
+    protected internal override bool IsAirborne => true;
 
     // The player can drag an attached figure on.
     internal override bool StopsWhenAttached => false;
@@ -72,15 +72,14 @@ public class DraggingState : AbstractTottleState
         dragPosition = position;
         velocityTracker = new(position);
         dragDir = GetSide(tottle.Transform.Forward.X);
-        if (input.TouchData is null) HandleDragEnd(pointer: null);
+        if (input.TouchData is null) EndLostDrag();
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
         if (input.TouchData is not { } pointer)
         {
-            // The pointer was released without a drag end event.
-            HandleDragEnd(pointer: null);
+            EndLostDrag();
             return;
         }
         dragPosition = GetPositionUnder(pointer);
@@ -89,6 +88,9 @@ public class DraggingState : AbstractTottleState
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
     }
+
+    // Ends a drag whose pointer was released without a drag end event.
+    void EndLostDrag() => HandleDragEnd(pointer: null);
 
     /// <summary>
     /// Returns the position below a pointer in the plane in which the figure is dragged. If the pointer does not hit the plane, returns the

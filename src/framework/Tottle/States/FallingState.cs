@@ -12,7 +12,7 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     float yVelocity;
     float rotationVelocity;
 
-    protected internal override bool IsInProgress => true;
+    protected internal override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

@@ -23,7 +23,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     float startTime;
     bool didComplete;
 
-    protected internal override bool IsInProgress => takeOffPosition is not null;
+    protected internal override bool IsAirborne => takeOffPosition is not null;
 
     /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>

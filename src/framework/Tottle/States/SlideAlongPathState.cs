@@ -12,7 +12,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     bool didComplete;
     SlidePathFollower follower = null!;
 
-    protected internal override bool IsInProgress => true;
+    protected internal override bool IsAirborne => true;
 
     protected override void HandleEnter()
     {

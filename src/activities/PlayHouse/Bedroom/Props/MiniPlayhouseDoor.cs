@@ -81,7 +81,7 @@ sealed class MiniPlayhouseDoor : Component
     void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (DropArea.IsDrag(pointer)) SetOpen(yRotation > OpenThreshold);
+        if (pointer.IsDeliberateDrag()) SetOpen(yRotation > OpenThreshold);
         else HandleTap(pointer);
     }
 

@@ -23,7 +23,7 @@ sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : cla
     /// <param name="dragStartHands">Hands that held the prop at the start of the drag, which do not take it again, or null.</param>
     public THolder? FindBelow(PointerEvent pointer, Transform? dragStartHands)
     {
-        if (!DropArea.IsDrag(pointer)) return null;
+        if (!pointer.IsDeliberateDrag()) return null;
         var candidates = All.Where(holder => prop.CanBeHeldBy(holder) && prop.GetHands(holder) != dragStartHands).ToList();
         var hands = new DropArea(prop.Object, Camera.GetCameraOf(prop), pointer).FindDropTarget(candidates.ConvertAll(prop.GetHands));
         return candidates.Find(holder => prop.GetHands(holder) == hands);

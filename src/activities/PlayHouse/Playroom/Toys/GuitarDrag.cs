@@ -53,7 +53,7 @@ sealed class GuitarDrag
     /// <summary>Returns the kid under the pointer, who takes the guitar even if it is not near the kid's hands, or null.</summary>
     public PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
-        if (!DropArea.IsDrag(pointer)) return null;
+        if (!pointer.IsDeliberateDrag()) return null;
         var candidates = guitar.room.KidsInScene.Where(kid => kid != previousHolder && kid.CanPlayGuitar);
         var hands = GetBounds(pointer, GetPositionUnder(pointer)).FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
         return hands?.GetInParents<PlayroomKid>();

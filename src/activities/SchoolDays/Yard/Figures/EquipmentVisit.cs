@@ -40,7 +40,7 @@ sealed class EquipmentVisit(Tottle_BELL figure)
     /// <param name="previousSeat">Seat from which the player has dragged the figure, or null. The figure does not return to it.</param>
     public void SitOnBenchBehind(PointerEvent pointer, AttachPoint? previousSeat)
     {
-        if (!DropArea.IsDrag(pointer)) return;
+        if (!pointer.IsDeliberateDrag()) return;
         var bench = new DropArea(figure.Object, Camera.Main!, pointer)
             .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(figure));
         if (bench is null) return;

@@ -1,0 +1,25 @@
+namespace Mobbi;
+
+/// <summary>Distinguishes deliberate drags from the imprecise taps of small children, whose fingers slide on the screen.</summary>
+public static class PointerEventExtensions
+{
+    /// <summary>Maximum duration of a drag that counts as an imprecise tap, in seconds.</summary>
+    const float MaxTapSeconds = 1;
+
+    /// <summary>
+    /// Whether the pointer is farther than a fingertip's width from its press position. A shorter drag counts as a tap.
+    /// </summary>
+    public static bool IsDeliberateDrag(this PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;
+
+    /// <summary>
+    /// Whether a drag counts as a tap, because the pointer was released without ever moving farther than a fingertip's width.
+    /// </summary>
+    /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
+    public static bool IsImpreciseTap(this PointerEvent pointer, bool movesObject = true)
+    {
+        bool isShort = !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels;
+        bool isQuick = Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds;
+        return isShort && (isQuick || !movesObject);
+    }
+}
