@@ -9,7 +9,7 @@ public sealed record BackAccessory(Model Model)
         mesh.AddBox(0, .62f, -.62f, new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
         mesh.AddBox(0, .44f, -.84f, new(.50f, .36f, .18f), edgeRadius: .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-        mesh.AddTube(radius: .10f, segments: 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
+        mesh.AddCrossbar(radius: .10f, left: -.36f, right: .36f, segments: 8, y: 1.10f, z: -.60f);
         DrawStraps(mesh);
     }));
 

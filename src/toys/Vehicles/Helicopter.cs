@@ -60,7 +60,7 @@ sealed class Helicopter(Colour body, Colour trim)
     static void DrawRotorMast(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddTube(radius: .16f, segments: 9, new(RotorZ, 3.9f, 0), new(RotorZ, RotorHeight, 0));
+        mesh.AddPole(radius: .16f, bottom: 3.9f, top: RotorHeight, segments: 9, x: RotorZ);
     }
 
     static void DrawSkids(MeshBuilder mesh)

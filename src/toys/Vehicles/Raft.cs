@@ -50,6 +50,6 @@ sealed class Raft(Colour sail)
     static void DrawMast(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(radius: .1f, segments: 9, new(MastX, .6f, 0), new(MastX, 4.9f, 0));
+        mesh.AddPole(radius: .1f, bottom: .6f, top: 4.9f, segments: 9, x: MastX);
     }
 }

@@ -29,7 +29,7 @@ sealed class RoverInstruments(Colour trim)
             mesh.Paint = Palette.Milk;
             mesh.AddRevolved(segments: 24, edgeRadius: .05f,
                 new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-            mesh.AddTube(radius: .04f, segments: 5, new(0, .1f, 0), new(0, .75f, 0));
+            mesh.AddPole(radius: .04f, bottom: .1f, top: .75f, segments: 5);
             mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
             mesh.AddSphere(new(0, .8f, 0), radius: .13f, detail: 4);
         }

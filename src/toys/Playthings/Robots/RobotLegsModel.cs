@@ -28,7 +28,7 @@ static class RobotLegsModel
     {
         mesh.ForBothSides(.38f, x =>
         {
-            mesh.SetPaint(RobotBodyModel.JointPaint).AddTube(radius: .11f, segments: 9, new(x, .25f, 0), new(x, .8f, 0));
+            mesh.SetPaint(RobotBodyModel.JointPaint).AddPole(radius: .11f, bottom: .25f, top: .8f, segments: 9, x);
             mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
             mesh.SetPaint(trim)
                 .AddCylinder(new(x, .68f, 0), radius: .19f, height: .14f, edgeRadius: .03f, segments: 16);

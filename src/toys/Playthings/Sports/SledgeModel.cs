@@ -27,7 +27,7 @@ static class SledgeModel
     {
         mesh.SetPaint(Materials.VarnishedPine);
         foreach (float x in stackalloc[] { -1f, 0, .9f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(radius: .055f, segments: 7, new(x, .1f, z), new(x, .46f, z));
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddPole(radius: .055f, bottom: .1f, top: .46f, segments: 7, x, z);
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
             mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), edgeRadius: .045f);
     }

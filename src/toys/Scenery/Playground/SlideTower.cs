@@ -21,7 +21,7 @@ sealed record SlideTower(Colour FrameColour, Colour RoofColour)
         mesh.Paint = FrameColour;
         foreach (float x in stackalloc[] { -1.5f, .2f })
             foreach (float z in stackalloc[] { -.95f, .95f })
-                mesh.AddTube(radius: .12f, segments: 9, new(x, 0, z), new(x, DeckHeight + 2.5f, z));
+                mesh.AddPole(radius: .12f, bottom: 0, top: DeckHeight + 2.5f, segments: 9, x, z);
         mesh.AddBox(DeckX, DeckHeight - .1f, 0, new(2.1f, .24f, 2.3f), edgeRadius: .1f);
         foreach (float railHeight in stackalloc[] { .55f, .95f })
             mesh.AddBox(DeckX, DeckHeight + railHeight, 1f, new(1.7f, .16f, .12f), edgeRadius: .05f);

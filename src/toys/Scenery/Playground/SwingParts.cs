@@ -12,7 +12,7 @@ public static class SwingParts
     public static void AddSwingFrame(this MeshBuilder mesh, Colour colour, Colour bar)
     {
         mesh.Paint = bar;
-        mesh.AddTube(radius: .15f, segments: 10, new(-2.9f, BarHeight, 0), new(2.9f, BarHeight, 0));
+        mesh.AddCrossbar(radius: .15f, left: -2.9f, right: 2.9f, segments: 10, y: BarHeight);
         mesh.Paint = colour;
         foreach (float x in stackalloc[] { -2.75f, 2.75f })
         {
@@ -39,7 +39,7 @@ public static class SwingParts
     {
         foreach (float x in stackalloc[] { -.84f, .84f })
         {
-            mesh.AddTube(radius: .035f, segments: 5, new(x, 0, 0), new(x, SwingSeat.Y - .08f, 0));
+            mesh.AddPole(radius: .035f, bottom: 0, top: SwingSeat.Y - .08f, segments: 5, x);
             mesh.AddSphere(new(x, -.02f, 0), radius: .2f, detail: 4);
         }
     }
