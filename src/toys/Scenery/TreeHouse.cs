@@ -74,8 +74,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
     static void DrawSwing(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw;
-        foreach (float x in stackalloc[] { -.8f, .8f })
-            mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0));
+        mesh.ForBothSides(.8f, x => mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0)));
         mesh.Paint = Palette.Poppy;
         mesh.AddBox(0, SwingSeatY, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
     }

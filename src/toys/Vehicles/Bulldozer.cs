@@ -43,7 +43,7 @@ sealed class Bulldozer(Colour body, Colour blade)
     {
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -1.75f, .2f })
-            foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddPole(radius: .09f, bottom: .4f, top: 3.45f, segments: 8, x, z);
+            mesh.ForBothSides(.85f, z => mesh.AddPole(radius: .09f, bottom: .4f, top: 3.45f, segments: 8, x, z));
         mesh.Paint = body;
         mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), edgeRadius: .15f);
     }
@@ -57,6 +57,6 @@ sealed class Bulldozer(Colour body, Colour blade)
         var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
         mesh.AddSideProfile(width: 4.1f, cornerRadius: .06f, edgeRadius: .08f, [.. front, .. back]);
         mesh.Paint = MetalColour;
-        foreach (float z in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f);
+        mesh.ForBothSides(1.66f, z => mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f));
     }
 }

@@ -66,11 +66,11 @@ sealed class Helicopter(Colour body, Colour trim)
     static void DrawSkids(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        foreach (float side in stackalloc[] { -1.15f, 1.15f })
+        mesh.ForBothSides(1.15f, side =>
         {
             mesh.AddTube(radius: .13f, segments: 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
             foreach (float x in stackalloc[] { -.5f, 1.4f })
                 mesh.AddTube(radius: .09f, segments: 7, new(x, .15f, side), new(x, .95f, side * .6f));
-        }
+        });
     }
 }

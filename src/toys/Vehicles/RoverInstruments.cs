@@ -11,13 +11,13 @@ sealed class RoverInstruments(Colour trim)
         mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
         mesh.Paint = trim;
         mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
-        foreach (float z in stackalloc[] { -.24f, .24f })
+        mesh.ForBothSides(.24f, z =>
         {
             mesh.Paint = Palette.Milk;
             mesh.AddLampDome(new(.24f, .6f, z), radius: .19f, thickness: .08f);
             mesh.Paint = Palette.Night;
             mesh.AddLampDome(new(.3f, .6f, z), radius: .11f, thickness: .05f);
-        }
+        });
     }
 
     public void DrawAntenna(MeshBuilder mesh)

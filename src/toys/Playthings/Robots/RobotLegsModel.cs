@@ -53,11 +53,11 @@ static class RobotLegsModel
     static void DrawTrackWheel(MeshBuilder mesh, float x)
     {
         var outline = Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8));
-        foreach (float z in stackalloc[] { -.2f, .2f })
+        mesh.ForBothSides(.2f, z =>
         {
             using var _ = mesh.PushTransform(x, .28f, z);
             mesh.AddExtruded(outline, thickness: .06f, edgeRadius: .025f);
-        }
+        });
     }
 
     static void DrawWheel(MeshBuilder mesh, Colour colour, Colour trim)

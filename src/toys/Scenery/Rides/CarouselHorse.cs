@@ -13,7 +13,7 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
         DrawSaddle(mesh.SetPaint(SaddleColour));
         DrawManeAndTail(mesh.SetPaint(SaddleColour));
         mesh.Paint = Palette.Night;
-        foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
+        mesh.ForBothSides(.23f, x => mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3));
     }
 
     static void DrawBodyAndHead(MeshBuilder mesh)
