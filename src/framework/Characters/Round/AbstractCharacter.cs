@@ -56,7 +56,7 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// <summary>Generation counter for the character's drags. A new drag starts a new generation, which ends a fall.</summary>
     protected readonly GenerationCounter dragGeneration = new();
 
-    internal bool isFalling;
+    protected bool isFalling;
 
     Coroutine? fall;
     Coroutine? settling;
@@ -272,6 +272,9 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
 
     /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
     public virtual void Land() { }
+
+    /// <summary>Makes the character fall as soon as its object is activated again.</summary>
+    internal void FallWhenActivated() => isFalling = true;
 
     /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()
