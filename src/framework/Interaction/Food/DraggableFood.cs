@@ -228,7 +228,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
+        StayAboveFloor();
     }
 
     void LeaveHandsAndPlaces()
@@ -246,6 +246,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         // A place may only become free when it reacts to the food, like an oven that opens its door.
         targets.ChangeHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
         SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
+    }
+
+    void StayAboveFloor()
+    {
+        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
     void SnapTo(IFoodPlace? place)
