@@ -56,14 +56,14 @@ public sealed class CrowdAvoidance : Component
     }
 
     bool IsInTheWay(IRepositionable figure) => tracks[figure].HasArrived && figure.CanStepAside
-        && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(other => MayStay(other, figure)));
+        && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(other => HasPriority(other, over: figure)));
 
-    // Whether one of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must not, because
-    // they may still be landing or turning, and will move by themselves.
-    bool MayStay(IRepositionable figure, IRepositionable other)
+    // Whether the first of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must
+    // not, because they may still be landing or turning, and will move by themselves.
+    bool HasPriority(IRepositionable figure, IRepositionable over)
     {
         double lastMovedAt = tracks[figure].LastMovedAt;
-        bool hasStoodLonger = lastMovedAt <= tracks[other].LastMovedAt;
+        bool hasStoodLonger = lastMovedAt <= tracks[over].LastMovedAt;
         bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !figure.CanStepAside;
         return hasStoodLonger || isBusyForLong;
     }

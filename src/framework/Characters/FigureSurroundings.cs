@@ -113,6 +113,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     float GetOverlapAtStart(ScreenOcclusion other)
     {
         if (!other.IsNear(body)) return 0;
-        return other.GetOverlap(body) - (other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0);
+        float tolerance = other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0;
+        return other.GetOverlap(body) - tolerance;
     }
 }

@@ -36,7 +36,8 @@ public static class FreeSpaceSearch
         var search = new Search(figure, inFullView, isReturning);
         foreach (var offsets in offsetBatches)
         {
-            if (search.TryFinish(offsets)) break;
+            search.Test(offsets);
+            if (search.IsOver) break;
             yield return Wait.NextFrame;
         }
         foreach (var wait in new StepAsideWalk(figure, search.Start, search.BestPosition).Run()) yield return wait;
@@ -74,44 +75,46 @@ public static class FreeSpaceSearch
 
         float minPenalty = float.PositiveInfinity;
 
+        /// <summary>Whether a good position was found, or the search cannot succeed.</summary>
+        public bool IsOver { get; private set; }
+
         public Vector3 Start { get; } = figure.Transform.Position;
 
         /// <summary>Position with the lowest penalty so far. Used if no position is good.</summary>
         public Vector3 BestPosition { get; private set; } = isReturning
             ? Camera.GetCameraOf(figure.Transform).ClampToView(figure.Transform.Position, ScreenMargin) : figure.Transform.Position;
 
-        /// <summary>
-        /// Tests a batch of offsets from the figure's position. Returns true if a good position was found, or if the search cannot succeed.
-        /// </summary>
-        public bool TryFinish(Vector3[] offsets)
+        /// <summary>Tests a batch of offsets from the figure's position, until a good one is found.</summary>
+        public void Test(Vector3[] offsets)
         {
-            if (ScreenOcclusion.CreateFor(figure) is not { } body) return true;
+            if (ScreenOcclusion.CreateFor(figure) is not { } body)
+            {
+                IsOver = true;
+                return;
+            }
             var surroundings = new FigureSurroundings(figure, body, Start, ScreenMargin);
-            // The figure has left the screen in the meantime, and must not be brought back.
-            if (!isReturning && !surroundings.IsStartOnScreen) return true;
-            foreach (var offset in offsets)
-                if (TryOffset(offset, surroundings)) return true;
-            return false;
+            // The figure may have left the screen in the meantime. If so, it must not be brought back.
+            IsOver = !isReturning && !surroundings.IsStartOnScreen;
+            for (int i = 0; i < offsets.Length && !IsOver; i++) Test(offsets[i], surroundings);
         }
 
-        // Whether the figure can move to the position at an offset. Also stores the position if it is the best one so far.
-        bool TryOffset(Vector3 offset, FigureSurroundings surroundings)
+        // Stores the position at an offset if it is the best one so far. Ends the search if the position is good.
+        void Test(Vector3 offset, FigureSurroundings surroundings)
         {
-            if (!surroundings.IsAllowed(offset)) return false;
+            if (!surroundings.IsAllowed(offset)) return;
             float distance = offset.Length();
             float overlap = surroundings.GetMaxOverlap(offset);
             bool isFree = overlap <= FigureSurroundings.GetAcceptableOverlap(distance);
             // The remaining tests are slow and can only make the result worse.
-            if (!isFree && !IsBest(overlap)) return false;
-            if (surroundings.IsObstructed(offset)) return false;
+            if (!isFree && !IsBest(overlap)) return;
+            if (surroundings.IsObstructed(offset)) return;
 
             var visibility = surroundings.MeasureVisibility(offset, inFullView);
-            bool isGood = isFree && visibility.IsSufficient;
+            IsOver = isFree && visibility.IsSufficient;
             float hiddenFraction = MathF.Max(overlap, 1 - visibility.Fraction);
-            if (!isGood && !IsBest(hiddenFraction)) return false;
+            if (!IsOver && !IsBest(hiddenFraction)) return;
             BestPosition = Start + offset;
             minPenalty = GetPenalty(hiddenFraction);
-            return isGood;
 
             bool IsBest(float hidden) => GetPenalty(hidden) < minPenalty;
 

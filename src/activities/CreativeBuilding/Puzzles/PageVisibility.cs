@@ -27,5 +27,6 @@ public sealed class PageVisibility : Component
 
     // Whether the page's base plate is in use: from the appearance of the model until the model takes back its bricks, at the start of the
     // next model.
-    bool IsInUse => blueprint.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(blueprint.newBase) : blueprint.Object.IsActive;
+    bool IsInUse =>
+        blueprint.IsBuildComplete ? BrickBuilding.Instance.AnchoredKiroBricks.Contains(blueprint.newBase) : blueprint.Object.IsActive;
 }

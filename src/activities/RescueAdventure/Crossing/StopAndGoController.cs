@@ -231,7 +231,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void UpdateMoving()
     {
-        vehicles[^1].X += speed.Current * Time.Delta;
+        vehicles[^1].X += speed.currentVehicleSpeed * Time.Delta;
         queue.FollowSmoothly(vehicles.Count - 1);
         queue.MoveFrontToBack(selectedVehicle);
     }
@@ -265,7 +265,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void MoveQueueToStopLine()
     {
         if (FrontVehicle is not { } lead) return;
-        lead.X = MathF.Min(lead.X + speed.Current * Time.Delta, StopLineX);
+        lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, StopLineX);
         queue.PlaceBehindFront(stoppingVehicles);
     }
 

@@ -24,10 +24,10 @@ sealed class TrafficSpeed(StopAndGoController game)
     Coroutine? change;
 
     /// <summary>Current speed of the traffic, in units per second.</summary>
-    public float Current { get; private set; }
+    public float currentVehicleSpeed { get; private set; }
 
     /// <summary>Current speed of the starting traffic, which is faster on the empty road, in units per second.</summary>
-    public float CurrentOnEmptyRoad => Current * multiplier;
+    public float CurrentOnEmptyRoad => currentVehicleSpeed * multiplier;
 
     /// <summary>Resets the speed multiplier, so that the next vehicles drive faster onto the empty road.</summary>
     public void ResetMultiplier() => multiplier = InitialMultiplier;
@@ -35,7 +35,7 @@ sealed class TrafficSpeed(StopAndGoController game)
     /// <summary>Accelerates the vehicles from a standstill.</summary>
     public void Start()
     {
-        Current = 0;
+        currentVehicleSpeed = 0;
         ChangeTo(game.normalSpeed + StartBoost, StartSeconds);
     }
 
@@ -53,7 +53,7 @@ sealed class TrafficSpeed(StopAndGoController game)
 
     void ChangeTo(float target, float seconds)
     {
-        float start = Current;
-        game.Over(ref change, seconds, progress => Current = float.Lerp(start, target, progress));
+        float start = currentVehicleSpeed;
+        game.Over(ref change, seconds, progress => currentVehicleSpeed = float.Lerp(start, target, progress));
     }
 }

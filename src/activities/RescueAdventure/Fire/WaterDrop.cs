@@ -9,7 +9,7 @@ struct WaterDrop
     public Vector3 Position;
 
     /// <summary>Position in the previous physics step.</summary>
-    public Vector3 PreviousPosition;
+    public Vector3 PrevPosition;
 
     public Vector3 Velocity;
     public float Scale;

@@ -21,7 +21,7 @@ sealed class WaterDropPool(int capacity)
         {
             IsActive = true,
             Position = position,
-            PreviousPosition = position,
+            PrevPosition = position,
             Velocity = velocity,
             Scale = scale,
         };

@@ -125,8 +125,8 @@ public sealed class WaterSquirter : Component
         {
             ref var drop = ref drops.All[i];
             if (!drop.IsActive) continue;
-            if (Physics.LineCast(drop.PreviousPosition, drop.Position, hitMask) is { } hit) Bounce(ref drop, i, hit);
-            drop.PreviousPosition = drop.Position;
+            if (Physics.LineCast(drop.PrevPosition, drop.Position, hitMask) is { } hit) Bounce(ref drop, i, hit);
+            drop.PrevPosition = drop.Position;
             drop.Velocity += gravity * Time.PhysicsStep;
         }
     }

@@ -33,7 +33,6 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
 
-
     static readonly Level[] levels =
     [
         new(Length: 2),

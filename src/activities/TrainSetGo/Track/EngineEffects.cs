@@ -7,19 +7,6 @@ public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";
 
-    // Emission rate of the engine's steam while the train is stationary, in puffs per second.
-
-    // Emission rate of the engine's steam at top speed, in puffs per second.
-
-    // Backward drift of the engine's steam at top speed, in units per second. Without it, the puffs would be off the screen before they
-    // form a cloud.
-
-    // Minimum speed of the train at which the engine can be heard, as a fraction of the top speed.
-
-    // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
-
-    // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
-
     static readonly int isRunning = Animator.Hash("IsRunning");
 
     static readonly KeyframeCurve pitch = KeyframeCurve.Linear((0, .6f), (.7f, 1), (.85f, 1), (1, 1.3f));
@@ -54,9 +41,14 @@ public sealed class EngineEffects : Component
 
     void UpdateSteam(float speed)
     {
+        // Emission rate of the engine's steam while the train is stationary, in puffs per second.
         const float MinSteamRate = .5f;
+        // Emission rate of the engine's steam at top speed, in puffs per second.
         const float MaxSteamRate = 6;
+        // Backward drift of the engine's steam at top speed, in units per second. Without it, the puffs would be off the screen before they
+        // form a cloud.
         const float WindStrength = 20;
+        // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
         const float MinRunningSpeed = .05f;
         float strength = MathF.Sqrt(MathF.Abs(speed));
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
@@ -68,7 +60,9 @@ public sealed class EngineEffects : Component
 
     void UpdateEngineSound(float speed)
     {
+        // Minimum speed of the train at which the engine can be heard, as a fraction of the top speed.
         const float MinAudibleSpeed = .01f;
+        // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
         const float MinWindSpeed = .95f;
         const float MinHarmonySpeed = .1f;
         // With the default top speed, the train never gets fast enough for this sound.

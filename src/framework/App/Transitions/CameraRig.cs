@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Camera rig of an activity: the parent of the camera, and the pivot at which the camera looks. The rig is dragged by a pointer or glides
 /// to a sub-scene.
 /// </summary>
-sealed class CameraRig(TransitionSystem system)
+sealed class CameraRig(TransitionSystem transitionSystem)
 {
     // Distance from the target pose within which the camera rig counts as arrived, in units.
     const float ArrivalTolerance = .01f;
@@ -22,11 +22,11 @@ sealed class CameraRig(TransitionSystem system)
 
     public RigPose Pose
     {
-        get => new(system.cameraWraperTransform.Position, system.gyroPivotTransform.Position);
+        get => new(transitionSystem.cameraWraperTransform.Position, transitionSystem.gyroPivotTransform.Position);
         set
         {
-            system.cameraWraperTransform.Position = value.CameraPosition;
-            system.gyroPivotTransform.Position = value.PivotPosition;
+            transitionSystem.cameraWraperTransform.Position = value.CameraPosition;
+            transitionSystem.gyroPivotTransform.Position = value.PivotPosition;
         }
     }
 
@@ -39,7 +39,7 @@ sealed class CameraRig(TransitionSystem system)
     /// <summary>Finds the camera of the activity, and stores its current field of view as the default.</summary>
     public void ConnectCamera()
     {
-        Camera = system.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
+        Camera = transitionSystem.cameraWraperTransform.GetInChildren<Camera>() ?? Toybox.Camera.Main;
         defaultFieldOfView = Camera?.FieldOfView ?? 0;
     }
 
@@ -57,7 +57,7 @@ sealed class CameraRig(TransitionSystem system)
     /// <param name="fieldOfView">Field of view at the destination in degrees, or 0 for the default.</param>
     public void StepTowards(RigPose goal, float fieldOfView)
     {
-        float smoothTime = system.transitionSmoothTime;
+        float smoothTime = transitionSystem.transitionSmoothTime;
         var pose = Pose;
         Pose = new(Smooth.Damp(pose.CameraPosition, goal.CameraPosition, ref cameraVelocity, smoothTime),
             Smooth.Damp(pose.PivotPosition, goal.PivotPosition, ref pivotVelocity, smoothTime));

@@ -10,10 +10,10 @@ sealed class SubSceneAudio
     readonly Crossfader ambient;
 
     /// <summary>Adds the sound sources. Sources for music are only added if background music is enabled in the settings.</summary>
-    public SubSceneAudio(TransitionSystem system)
+    public SubSceneAudio(TransitionSystem transitionSystem)
     {
-        if (BackgroundMusic.IsAllowed) music = new(system);
-        ambient = new(system);
+        if (BackgroundMusic.IsAllowed) music = new(transitionSystem);
+        ambient = new(transitionSystem);
     }
 
     /// <summary>Switches to the music and ambient sound of another sub-scene, with a cross-fade.</summary>
@@ -24,15 +24,15 @@ sealed class SubSceneAudio
     }
 
     // Plays a loop, and cross-fades to the next one with a second sound source.
-    sealed class Crossfader(TransitionSystem system)
+    sealed class Crossfader(TransitionSystem transitionSystem)
     {
         const float CrossfadeDuration = 1;
 
         // Share of the cross-fade that each of the two fades takes.
         const float FadeShare = .5f;
 
-        SoundSource audible = AddSource(system);
-        SoundSource spare = AddSource(system);
+        SoundSource audible = AddSource(transitionSystem);
+        SoundSource spare = AddSource(transitionSystem);
         Coroutine? crossfade;
 
         public bool IsCurrent(SoundClip? clip) => audible.Clip?.Name == clip?.Name;
@@ -40,7 +40,7 @@ sealed class SubSceneAudio
         public void FadeTo(SoundClip? clip)
         {
             spare.Clip = clip;
-            system.Restart(ref crossfade, Crossfade(fadeOutSource: audible, fadeInSource: spare));
+            transitionSystem.Restart(ref crossfade, Crossfade(fadeOutSource: audible, fadeInSource: spare));
             (audible, spare) = (spare, audible);
         }
 
@@ -56,6 +56,7 @@ sealed class SubSceneAudio
             }, fadeOutSource.Stop);
         }
 
-        static SoundSource AddSource(TransitionSystem system) => system.Object.Add<SoundSource>(static source => source.Loops = true);
+        static SoundSource AddSource(TransitionSystem transitionSystem) =>
+            transitionSystem.Object.Add<SoundSource>(static source => source.Loops = true);
     }
 }

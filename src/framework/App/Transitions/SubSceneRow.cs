@@ -38,6 +38,9 @@ sealed class SubSceneRow(string[] names)
         return true;
     }
 
+    /// <summary>Notifies a sub-scene that the view has left it. Has no effect if the sub-scene is not loaded.</summary>
+    public void NotifyOutOfSight(int index) => Notify(index, SceneChangeState.None);
+
     /// <summary>Notifies a sub-scene of its new state. Has no effect if the sub-scene is not loaded.</summary>
     public void Notify(int index, SceneChangeState state)
     {

@@ -50,7 +50,7 @@ sealed class SubSceneSequence(SubSceneRow subScenes)
 
     /// <summary>Notifies the active sub-scene that the transition to it has finished.</summary>
     /// <returns>False if the sub-scene has already been notified.</returns>
-    public bool CompleteTransition()
+    public bool TryCompleteTransition()
     {
         if (isTransitionComplete) return false;
         isTransitionComplete = true;

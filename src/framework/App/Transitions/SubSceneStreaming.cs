@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Streams sub-scenes: keeps the current sub-scene and its two neighbours loaded, and unloads all others. The sub-scenes are loaded one at
 /// a time, from left to right.
 /// </summary>
-sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, SubSceneSequence sequence)
+sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow subScenes, SubSceneSequence sequence)
 {
     readonly SubSceneLoader loader = new(subScenes);
     Coroutine? loading;
@@ -35,7 +35,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
         requestedCentre = index;
         // A coroutine that is already running continues with the new index.
         if (loading is { IsRunning: true }) return loading;
-        loading = system.RunCoroutine(UnloadAndLoadSubscenesRoutine());
+        loading = transitionSystem.RunCoroutine(UnloadAndLoadSubscenesRoutine());
         return loading;
     }
 
@@ -48,7 +48,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneRow subScenes, S
         do
         {
             centre = requestedCentre;
-            if (system.unloadScenesOnTransitions && UnloadFarFrom(centre))
+            if (transitionSystem.unloadScenesOnTransitions && UnloadFarFrom(centre))
             {
                 Assets.ReleaseUnused();
                 yield return Wait.NextFrame;

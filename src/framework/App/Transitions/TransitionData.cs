@@ -101,7 +101,8 @@ public class TransitionData : Component, IActiveSceneCheck
         SceneChangeState.In => OnTransitionIn,
         SceneChangeState.InComplete => OnTransitionComplete,
         SceneChangeState.Out => OnTransitionAway,
-        _ => OnOutOfSight,
+        SceneChangeState.None => OnOutOfSight,
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     });
 
     /// <summary>Moves the sky along with the view, and fades it out with increasing distance from the sub-scene.</summary>

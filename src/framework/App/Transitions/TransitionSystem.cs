@@ -192,7 +192,7 @@ public class TransitionSystem : Component
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
-        sequence.CompleteTransition();
+        sequence.TryCompleteTransition();
 
         bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
@@ -287,9 +287,9 @@ public class TransitionSystem : Component
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.CompleteTransition()) return;
+        if (isStarting || !sequence.TryCompleteTransition()) return;
         Raise(SceneChangeCompleted);
-        subScenes.Notify(previousTransitionIndex, SceneChangeState.None);
+        subScenes.NotifyOutOfSight(previousTransitionIndex);
     }
 
     // Moves the view back to the current sub-scene. Called after a touch, which may have stopped the view between two sub-scenes.

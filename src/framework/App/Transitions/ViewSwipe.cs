@@ -6,7 +6,7 @@ namespace Mobbi;
 /// Moves the view along with the pointer during a swipe. After a fast or long swipe, the view continues to the next sub-scene. Otherwise,
 /// it glides back.
 /// </summary>
-sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
+sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
 {
     PointerEvent? swipePointerData;
     float dragInitPointerXPos;
@@ -24,16 +24,16 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
-        transitions.StopGlide();
+        transitionSystem.StopGlide();
         // If the press does not become a drag, the view is released where it was stopped.
-        StartValue = transitions.floatTransitionValue;
-        transitions.Restart(ref velocityTracking, cameraRig.TrackSwipeVelocityRoutine());
+        StartValue = transitionSystem.floatTransitionValue;
+        transitionSystem.Restart(ref velocityTracking, cameraRig.TrackSwipeVelocityRoutine());
     }
 
     public void BeginDrag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        StartValue = transitions.floatTransitionValue;
+        StartValue = transitionSystem.floatTransitionValue;
         dragInitPointerXPos = pointer.Position.X;
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
@@ -41,9 +41,9 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     public void Drag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitions.transitionDragSensitivity / Screen.Height;
+        float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitionSystem.transitionDragSensitivity / Screen.Height;
         bool staysAtSubScene = StartValue.Rounded() == (StartValue + dragDistance).Rounded();
-        if (staysAtSubScene) transitions.SetFloatTransitionValue(StartValue + dragDistance);
+        if (staysAtSubScene) transitionSystem.SetFloatTransitionValue(StartValue + dragDistance);
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
         else ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
@@ -51,7 +51,7 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     // Releases the view as if the pointer had been lifted after a fast movement.
     void ForceFlick(PointerEvent pointer, int direction)
     {
-        cameraRig.Flick(direction * transitions.flickVelocityTreshold);
+        cameraRig.Flick(direction * transitionSystem.flickVelocityTreshold);
         Release(pointer);
     }
 
@@ -65,15 +65,15 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     // Moves the view to the next sub-scene after a fast or long swipe, or back to the current one.
     void SnapToSubScene()
     {
-        float value = transitions.floatTransitionValue;
+        float value = transitionSystem.floatTransitionValue;
         float distanceFromSubScene = value - value.Rounded();
-        bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitions.flickVelocityTreshold;
+        bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitionSystem.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, its distance from a sub-scene does not come from this swipe.
-        bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitions.forceFlickTransitionTreshold;
-        bool isLong = hasStartedAtSubScene && MathF.Abs(distanceFromSubScene) > transitions.forceFlickTransitionTreshold;
+        bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitionSystem.forceFlickTransitionTreshold;
+        bool isLong = hasStartedAtSubScene && MathF.Abs(distanceFromSubScene) > transitionSystem.forceFlickTransitionTreshold;
         if (isFast) GoToNeighbour(MathF.Sign(cameraRig.HorizontalVelocity));
         else if (isLong) GoToNeighbour(MathF.Sign(distanceFromSubScene));
-        else transitions.Settle();
+        else transitionSystem.Settle();
     }
 
     // Moves the view to a neighbouring sub-scene after a swipe. If the sub-scene has overridden the arrow button at that side, performs the
@@ -82,10 +82,10 @@ sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
     {
         if (SubSceneSession.Current?.GetArrowAction(direction) is { } tapAction)
         {
-            transitions.Settle();
+            transitionSystem.Settle();
             tapAction();
         }
-        else transitions.GoToNeighbour(direction);
+        else transitionSystem.GoToNeighbour(direction);
     }
 
     /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>

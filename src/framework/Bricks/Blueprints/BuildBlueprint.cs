@@ -197,10 +197,10 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
     /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
-    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.LockIfPlacedCorrectly(brick);
+    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.MatchToModel(brick);
 
     /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
-    public void CheckAllAnchoredBricks() => placement.LockCorrectBricks();
+    public void CheckAllAnchoredBricks() => placement.MatchAllToModel();
 
     /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
     public void CheckForOtherPotentialBaseStart() => placement.FindNewOrigin();

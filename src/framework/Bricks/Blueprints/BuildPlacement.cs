@@ -34,22 +34,27 @@ sealed class BuildPlacement
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => origin.IsKnown && targets.IsOpenAt(position, brick);
 
     /// <summary>
-    /// Locks a connected brick if it is at a matching target position. If the brick can be the first one of the model, the model moves to
-    /// it, and all connected bricks are compared with the new target positions.
+    /// Compares a connected brick with the model, and locks the brick if it is at a matching target position. If the brick can be the first
+    /// one of the model, the model moves to it, and all connected bricks are compared with the new target positions.
     /// </summary>
-    public void LockIfPlacedCorrectly(FreeBuildKiroBrick brick)
+    public void MatchToModel(FreeBuildKiroBrick brick)
     {
         // The markers for the target positions are only created when the model is initialised.
         if (Markers.Count == 0) return;
         if (origin.TryMoveTo(brick))
         {
             UnlockAll();
-            LockCorrectBricks();
+            MatchAllToModel();
         }
+        LockIfAtMarker(brick);
+        blueprint.ToggleOffHighlighter();
+    }
+
+    void LockIfAtMarker(FreeBuildKiroBrick brick)
+    {
         var marker = targets.FindNearest(brick);
         bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.checkRange;
         if (isAtMarker && marker.Fits(brick)) LockAt(marker, brick);
-        blueprint.ToggleOffHighlighter();
     }
 
     void LockAt(PositionMarker marker, FreeBuildKiroBrick brick)
@@ -60,12 +65,12 @@ sealed class BuildPlacement
         brick.UpdateWorldOutline();
     }
 
-    /// <summary>Locks each connected brick that is at a matching target position.</summary>
-    public void LockCorrectBricks()
+    /// <summary>Compares all connected bricks with the model, and locks those at a matching target position.</summary>
+    public void MatchAllToModel()
     {
         foreach (var brick in AnchoredBlueprintBricks)
         {
-            LockIfPlacedCorrectly(brick);
+            MatchToModel(brick);
             brick.UpdateWorldOutline();
         }
     }
@@ -74,7 +79,7 @@ sealed class BuildPlacement
     public void FindNewOrigin()
     {
         foreach (var brick in AnchoredBlueprintBricks)
-            if (!origin.IsKnown && !brick.IsDragged && origin.CanMoveTo(brick)) LockIfPlacedCorrectly(brick);
+            if (!origin.IsKnown && !brick.IsDragged && origin.CanMoveTo(brick)) MatchToModel(brick);
     }
 
     public void AddCorrectBrick(FreeBuildKiroBrick brick)

@@ -58,7 +58,7 @@ public class FreeBuildKiroBrick : KiroBrick
     internal bool IsHeld => touchEventData is not null;
 
     /// <summary>Whether the brick is playing its animation after a tap: flying to its target position, or hopping.</summary>
-    internal bool IsTapped => buildBlueprint.TappedBlock == this;
+    internal bool IsMovingAfterTap => buildBlueprint.TappedBlock == this;
 
     /// <summary>Whether the player can move the brick: the model has fully exploded and has not been rebuilt yet.</summary>
     protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
@@ -147,11 +147,13 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (eventData is not null) EndPreview();
         if (!CanBeMoved) return;
-        bool isOtherFinger = eventData is not null && eventData != touchEventData;
-        if (isOtherFinger && IsHeld) return;
-        if (isOtherFinger || IsCorrectlyPlaced)
+        bool isOtherPointer = eventData is not null && eventData != touchEventData;
+        bool isHeldByAnother = isOtherPointer && IsHeld;
+        if (isHeldByAnother) return;
+        bool staysInPlace = isOtherPointer || IsCorrectlyPlaced;
+        if (staysInPlace)
         {
-            // The brick was not moved, so the touch has only paused the delay before the next hint.
+            // The touch has only paused the delay before the next hint.
             buildBlueprint.ContinueTimeout();
             return;
         }
@@ -168,7 +170,7 @@ public class FreeBuildKiroBrick : KiroBrick
         else if (!IsAnchoredBlocked)
         {
             buildBlueprint.CheckAllAnchoredBricks();
-            base.OnPointerUp(touchEventData);
+            ConnectOrFall(touchEventData);
         }
     }
 
@@ -176,14 +178,14 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         Click();
         // The brick stays where it is while another brick is flying to its target position.
-        if (!IsTapped) EndTouch();
+        if (!IsMovingAfterTap) EndTouch();
     }
 
     /// <summary>Moves the brick to the next target position if it fits there. If the position is blocked, the brick hops instead.</summary>
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        bool isOtherBrickMoving = buildBlueprint.TappedBlock.IsAlive() && !IsTapped;
+        bool isOtherBrickMoving = buildBlueprint.TappedBlock.IsAlive() && !IsMovingAfterTap;
         if (isOtherBrickMoving) return;
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
@@ -197,7 +199,7 @@ public class FreeBuildKiroBrick : KiroBrick
     void EndTouch()
     {
         touchEventData = null;
-        if (!IsAnchored && !IsTapped) rgdbody?.IsDynamic = true;
+        if (!IsAnchored && !IsMovingAfterTap) rgdbody?.IsDynamic = true;
     }
 
     // Ends the delay in which the player can look at the finished model, so that the model flies apart.
@@ -210,7 +212,7 @@ public class FreeBuildKiroBrick : KiroBrick
     internal void ConnectOrFall()
     {
         touchEventData = null;
-        base.OnPointerUp(null);
+        ConnectOrFall(pointer: null);
     }
 
     /// <summary>Makes the brick fall from its current position, even if it could connect to a peg below it.</summary>
@@ -238,7 +240,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
     {
-        if (!IsClicked && !IsDragged && !IsTapped) tweens.Hint();
+        if (!IsClicked && !IsDragged && !IsMovingAfterTap) tweens.Hint();
     }
 
     /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
@@ -249,7 +251,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
-    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && !IsTapped;
+    public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && !IsMovingAfterTap;
 
     public bool IsOutsideScreenBounds() =>
         Transform.Position.X < buildBlueprint.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;

@@ -25,7 +25,7 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
                 // The brick must fall if the brick below it is removed.
                 if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
             },
-            asLongAs: () => !brick.IsDragged && !brick.IsTapped);
+            asLongAs: () => !brick.IsDragged && !brick.IsMovingAfterTap);
     }
 
     /// <summary>Scales the brick up from 0, so that it appears.</summary>
@@ -37,7 +37,7 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
         brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
             // During the animation, the player may have connected the brick, or a crane may have picked it up.
-            if (brick is { IsFree: true, IsTapped: false }) brick.Rigidbody?.IsDynamic = true;
+            if (brick is { IsFree: true, IsMovingAfterTap: false }) brick.Rigidbody?.IsDynamic = true;
         });
     }
 }

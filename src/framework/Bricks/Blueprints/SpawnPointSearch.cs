@@ -20,7 +20,7 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     const int FirstOuterPosition = 4;
 
     /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
-    const int MaxAttempts = 16;
+    const int MaxOccupiedPositions = 16;
 
     readonly BuildBlueprint next = sequence.multipleBuildBlueprints[nextIndex];
     readonly float halfWidth = sequence.GetBuildBlueprintWidth(nextIndex) / 2;
@@ -33,32 +33,33 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     /// </summary>
     public IEnumerator<Wait> Run()
     {
-        int attempts = 0;
-        int blueprintIndex = 0;
-        while (blueprintIndex < sequence.multipleBuildBlueprints.Length)
+        int occupiedCount = 0;
+        int clearBlueprintCount = 0;
+        while (clearBlueprintCount < sequence.multipleBuildBlueprints.Length)
         {
-            if (IsInTheWay(blueprintIndex))
+            bool isFreeSoFar = !IsInTheWay(blueprintIndex: clearBlueprintCount);
+            if (isFreeSoFar) clearBlueprintCount++;
+            else
             {
-                attempts++;
-                if (attempts == MaxAttempts)
+                occupiedCount++;
+                if (occupiedCount == MaxOccupiedPositions)
                 {
                     next.SpawnPosition = sequence.SetNextBestSpawnPosition();
                     yield break;
                 }
-                next.SpawnPosition = GetNextSpawnPoint();
-                blueprintIndex = 0;
+                next.SpawnPosition = GetFollowingPosition(next.SpawnPosition);
+                clearBlueprintCount = 0;
             }
-            else blueprintIndex++;
             yield return Wait.NextFrame;
         }
     }
 
-    int GetNextSpawnPoint()
+    int GetFollowingPosition(int spawnPosition)
     {
         int count = sequence.spawnPositions.Length;
-        int spawnPoint = (next.SpawnPosition + 1) % count;
-        bool isOuterPosition = spawnPoint is 0 or >= FirstOuterPosition;
-        return IsWide && isOuterPosition ? Math.Min(1, count - 1) : spawnPoint;
+        int following = (spawnPosition + 1) % count;
+        bool isAtEdge = following is 0 or >= FirstOuterPosition;
+        return IsWide && isAtEdge ? Math.Min(1, count - 1) : following;
     }
 
     // Whether an existing model would overlap the next one at its current spawn position.
@@ -66,10 +67,10 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     {
         var other = sequence.multipleBuildBlueprints[blueprintIndex];
         if (other == next || !other.Object.IsActive) return false;
-        int spawnPoint = next.SpawnPosition;
+        int spawnPosition = next.SpawnPosition;
         float otherHalfWidth = sequence.GetBuildBlueprintWidth(blueprintIndex) / 2;
-        return sequence.IsSpawnPointInsideBuild(blueprintIndex, spawnPoint, otherHalfWidth)
-            || sequence.IsSpawnPointTooClose(blueprintIndex, otherHalfWidth, spawnPoint, halfWidth)
-            || sequence.IsSpawnPointTooClose(blueprintIndex, -otherHalfWidth, spawnPoint, halfWidth);
+        return sequence.IsSpawnPointInsideBuild(blueprintIndex, spawnPosition, otherHalfWidth)
+            || sequence.IsSpawnPointTooClose(blueprintIndex, otherHalfWidth, spawnPosition, halfWidth)
+            || sequence.IsSpawnPointTooClose(blueprintIndex, -otherHalfWidth, spawnPosition, halfWidth);
     }
 }

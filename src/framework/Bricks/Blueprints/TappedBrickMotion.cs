@@ -87,6 +87,6 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
 
     void EndTap()
     {
-        if (brick.IsTapped) Blueprint.TappedBlock = null;
+        if (brick.IsMovingAfterTap) Blueprint.TappedBlock = null;
     }
 }

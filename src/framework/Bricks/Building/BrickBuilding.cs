@@ -209,9 +209,9 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
     }
 
-    public virtual void AnchorBrick(IBrickGuest brick) => AddFigure(brick, AnchoredHumanBricks);
+    public virtual void AnchorBrick(IBrickGuest brick) => Anchor(brick, AnchoredHumanBricks);
 
-    public virtual void AnchorBrick(AnimalBrick brick) => AddFigure(brick, AnchoredAnimalBricks);
+    public virtual void AnchorBrick(AnimalBrick brick) => Anchor(brick, AnchoredAnimalBricks);
 
     void AddSeats(KiroBrick brick)
     {
@@ -219,7 +219,7 @@ public class BrickBuilding : AbstractBrickBuilding
         AddTottleAttachPoints(brick.attachpoints);
     }
 
-    void AddFigure<T>(T figure, List<T> anchoredFigures)
+    void Anchor<T>(T figure, List<T> anchoredFigures)
     {
         if (!anchoredFigures.Contains(figure)) anchoredFigures.Add(figure);
         UpdateHumanPegsAvailability();
@@ -231,19 +231,24 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var guest in FindGuests([brick])) guest.JumpOff();
-            foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
-            RemoveTottleAttachPoints(brick.attachpoints);
+            foreach (var guest in FindGuestsOn([brick])) guest.JumpOff();
+            RemoveSeats(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
     }
 
-    public virtual void ReleaseBrick(IBrickGuest brick) => RemoveFigure(brick, AnchoredHumanBricks);
+    public virtual void ReleaseBrick(IBrickGuest brick) => Release(brick, AnchoredHumanBricks);
 
-    public virtual void ReleaseBrick(AnimalBrick brick) => RemoveFigure(brick, AnchoredAnimalBricks);
+    public virtual void ReleaseBrick(AnimalBrick brick) => Release(brick, AnchoredAnimalBricks);
 
-    List<IBrickGuest> FindGuests(List<KiroBrick> bricks)
+    void RemoveSeats(KiroBrick brick)
+    {
+        foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
+        RemoveTottleAttachPoints(brick.attachpoints);
+    }
+
+    List<IBrickGuest> FindGuestsOn(List<KiroBrick> bricks)
     {
         return [.. humanBricks.Where(IsOnBricks)];
 
@@ -255,7 +260,7 @@ public class BrickBuilding : AbstractBrickBuilding
         }
     }
 
-    void RemoveFigure<T>(T figure, List<T> anchoredFigures)
+    void Release<T>(T figure, List<T> anchoredFigures)
     {
         anchoredFigures.Remove(figure);
         UpdateHumanPegsAvailability();
@@ -337,7 +342,7 @@ public class BrickBuilding : AbstractBrickBuilding
         if (AnchoredKiroBricks.Count == 0) return;
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var guest in FindGuests(bricksToClear)) guest.JumpOff();
+        foreach (var guest in FindGuestsOn(bricksToClear)) guest.JumpOff();
         ResetTo(bases);
         SuckUpBricks(bricksToClear);
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;

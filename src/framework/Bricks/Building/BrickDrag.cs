@@ -82,22 +82,33 @@ sealed class BrickDrag(KiroBrick brick)
         Building.PlayUnclickedAudio(brick.Transform);
     }
 
-    // Returns the dragged position, moved in front of the building and its first two figures if they are in the way.
+    // Returns the dragged position, moved in front of the building if the brick would collide with it.
     Vector3 AvoidBuilding(PointerEvent pointer, Vector3 position)
     {
-        const int MaxGuests = 2;
         if (!brick.CollidesAt(position)) return position;
         if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
-        var guests = Building.humanBricks;
-        for (int i = 0; i < guests.Length && i < MaxGuests; i++)
+        return AvoidGuests(pointer, position);
+    }
+
+    // Returns the dragged position in the plane of the first figure that is not in the way. If both are, the position is in front of them.
+    Vector3 AvoidGuests(PointerEvent pointer, Vector3 position)
+    {
+        const int MaxGuests = 2;
+        int guestCount = Math.Min(Building.humanBricks.Length, MaxGuests);
+        foreach (var guest in Building.humanBricks.AsSpan(0, guestCount))
         {
-            var guest = guests[i];
             position = GetTargetPosition(pointer, guest.DraggingPlane, position);
-            if (Building.AnchoredHumanBricks.Contains(guest)) return position;
-            guest.UpdateWorldOutline();
-            if (!GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.MoveOutlineTo(position))) return position;
+            if (!IsInTheWay(guest, position)) return position;
         }
-        return guests.Length < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
+        return guestCount < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
+    }
+
+    // Whether a figure in front of the building would collide with the brick. Figures on the building are part of it.
+    bool IsInTheWay(IBrickGuest guest, Vector3 position)
+    {
+        if (Building.AnchoredHumanBricks.Contains(guest)) return false;
+        guest.UpdateWorldOutline();
+        return GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.MoveOutlineTo(position));
     }
 
     /// <summary>Returns the position to which a pointer drags the brick.</summary>

@@ -21,6 +21,9 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Parent of a brick that the figure carries. By default, the hold point for both hands.</summary>
     public Transform? holdingBrick;
 
+    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
+    public float? zPos;
+
     readonly GuestSounds sounds;
     CollisionOutline outline = new([]);
 
@@ -28,9 +31,6 @@ public class BrickGuest : Component, IBrickGuest
 
     /// <summary>Silhouette of the figure in the XY plane, in world units. By default, derived from the collider.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
-
-    /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
-    public float? zPos;
 
     public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
 

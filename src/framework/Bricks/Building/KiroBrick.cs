@@ -224,9 +224,28 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
     public virtual void OnPointerUp(PointerEvent? eventData)
     {
-        if (eventData != touchEventData) return;
+        if (eventData == touchEventData) ConnectOrFall(eventData);
+    }
+
+    /// <summary>
+    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. If there is none, the brick
+    /// falls.
+    /// </summary>
+    /// <param name="pointer">The pointer that drops the brick, or null to drop it at its current position.</param>
+    private protected void ConnectOrFall(PointerEvent? pointer)
+    {
         Building.OnBrickPointerUp(this);
-        ConnectOrFall(GetDropPosition(eventData));
+        var dropPosition = GetSnapTarget(GetDropPosition(pointer));
+        if (GetSnappingPegAndHolePair(dropPosition) is { } pair)
+        {
+            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
+            Connect();
+        }
+        else
+        {
+            StartFall();
+            BlockUnCliked();
+        }
         touchEventData = null;
     }
 
@@ -255,20 +274,10 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
 
-    // Connects the brick to a peg near a position. If there is none, the brick falls.
-    void ConnectOrFall(Vector3 position)
+    void Connect()
     {
-        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
-        {
-            Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
-            BrickInvitationLocked(this);
-            BlockCliked();
-        }
-        else
-        {
-            StartFall();
-            BlockUnCliked();
-        }
+        BrickInvitationLocked(this);
+        BlockCliked();
     }
 
     /// <summary>Adds a brick, usually this one, to the building, and marks this brick as connected.</summary>
@@ -283,8 +292,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     public void SnapBrick()
     {
         brickDrag.SetSnapPosition(Transform.Position);
-        BrickInvitationLocked(this);
-        BlockCliked();
+        Connect();
     }
 
     /// <summary>Called when the brick has been released and connected to a peg. Has no effect by default.</summary>
@@ -318,11 +326,11 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     protected internal void SetSolid(bool isSolid)
     {
         foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
-            if (!IsHeldBySitter(collider)) collider.IsTrigger = !isSolid;
+            if (!IsHeldByFigure(collider)) collider.IsTrigger = !isSolid;
 
         // Whether a collider belongs to an object that is held by a sitting figure. Such objects keep their colliders, because they would
         // fall through the ground when they are thrown.
-        bool IsHeldBySitter(Collider collider) =>
+        bool IsHeldByFigure(Collider collider) =>
             collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
 

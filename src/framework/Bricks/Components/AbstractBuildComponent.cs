@@ -1,27 +1,27 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Base class for the building pieces of a building area. Defines their collision outline, which determines where other pieces fit.
+/// Base class for the bricks of a building area. Defines their collision outline, which determines where other bricks fit.
 /// </summary>
 public abstract class AbstractBuildComponent : Component
 {
     /// <summary>
-    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring building pieces do not collide.
+    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring bricks do not collide.
     /// </summary>
     const float polygonColliderOffset = .035f;
 
     /// <summary>
-    /// Silhouette of the building piece in the XY plane. By default, the one on the object. Without a silhouette, the piece never collides.
+    /// Silhouette of the brick in the XY plane. By default, the one on the object. Without a silhouette, the brick never collides.
     /// </summary>
     public Silhouette? polygonCollider2D;
 
-    /// <summary>Collision outline of the building piece in world space. During a drag, it includes all pieces on top of this one.</summary>
+    /// <summary>Collision outline of the brick in world space. During a drag, it includes all bricks on top of this one.</summary>
     public List<Vector2> WorldOutline { get; private set; } = [];
 
-    /// <summary>Collision outline of the building piece in its local space.</summary>
+    /// <summary>Collision outline of the brick in its local space.</summary>
     public List<Vector2> LocalOutline { get; private set; } = [];
 
-    /// <summary>Position of the building piece in the XY plane.</summary>
+    /// <summary>Position of the brick in the XY plane.</summary>
     private protected Vector2 Position2D => Transform.Position.AsVector2();
 
     public virtual void UpdateWorldOutline()
@@ -31,11 +31,11 @@ public abstract class AbstractBuildComponent : Component
         foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
-    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring building pieces.</summary>
+    /// <summary>Closes the collision outline, and shrinks it to leave room between neighbouring bricks.</summary>
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
-        // Building pieces stand at a height of 0, so only corners near this height belong to the lower edge.
+        // Bricks stand at a height of 0, so only corners near this height belong to the lower edge.
         float maxLowerEdge = polygonColliderOffset;
         var shrunkCorners = new Vector2[corners.Length + 1];
         for (int i = 0; i < shrunkCorners.Length; i++)

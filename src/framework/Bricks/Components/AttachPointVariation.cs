@@ -1,7 +1,7 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Attach points of a building piece (<see cref="BuildComponent"/>) that accept only pieces of a given <see
+/// Attach points of a brick (<see cref="BuildComponent"/>) that accept only bricks of a given <see
 /// cref="BuildComponent.BaseType"/>.
 /// </summary>
 public sealed class AttachPointVariation

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are building pieces to remove.</summary>
+/// <summary>Button with a vacuum cleaner that clears a building area. Only enabled if there are bricks to remove.</summary>
 public class BrickBuildingClearBricksUI : Component
 {
     // Fade-in speed of the button, as the fraction of the remaining change in opacity per second.

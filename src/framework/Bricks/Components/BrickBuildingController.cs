@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Controller of a building area. Keeps track of all connected and loose building pieces (<see cref="BuildComponent"/>), determines where
-/// each piece can be attached, and can clear the area.
+/// Controller of a building area. Keeps track of all connected and loose bricks (<see cref="BuildComponent"/>), determines where
+/// each brick can be attached, and can clear the area.
 /// </summary>
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
@@ -21,11 +21,11 @@ public class BrickBuildingController : Component
     const float ClearDelay = 5.6f;
 
     /// <summary>
-    /// Minimum fraction of a building piece's height that must be visible for the piece to be attached. Measured from its lower end.
+    /// Minimum fraction of a brick's height that must be visible for the brick to be attached. Measured from its lower end.
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time within which the vacuum cleaner starts to suck in all building pieces, one after the other, in seconds.</summary>
+    /// <summary>Time within which the vacuum cleaner starts to suck in all bricks, one after the other, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -38,12 +38,12 @@ public class BrickBuildingController : Component
     public List<BuildComponentTottle> permenentTottles = [];
 
     /// <summary>
-    /// Maximum distance from an attach point at which a building piece counts as standing on it, as a fraction of the screen height.
+    /// Maximum distance from an attach point at which a brick counts as standing on it, as a fraction of the screen height.
     /// </summary>
     public float snapDistance = .03f;
 
     /// <summary>
-    /// Menus in front of the building area. Building pieces cannot be attached behind the menus or above the screen. If the list is empty,
+    /// Menus in front of the building area. Bricks cannot be attached behind the menus or above the screen. If the list is empty,
     /// there is no limit.
     /// </summary>
     public List<UiRect> menus = [];
@@ -53,23 +53,23 @@ public class BrickBuildingController : Component
     public event Action? OnClearBricks;
 
     /// <summary>
-    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and building pieces off the screen are
+    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and bricks off the screen are
     /// kept.
     /// </summary>
     public bool IsActiveScene { get; private set; }
 
     public Camera? MainCam => Camera.Main;
 
-    /// <summary>Whether the building area contains more than the maximum number of pieces.</summary>
+    /// <summary>Whether the building area contains more than the maximum number of bricks.</summary>
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
     /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
     internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || permenentTottles.Count < LooseBricks.Count;
 
-    /// <summary>All building pieces that are connected to the building, including the base plates.</summary>
+    /// <summary>All bricks that are connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];
 
-    /// <summary>All building pieces that are loose or being dragged. Also contains connected pieces that have been touched.</summary>
+    /// <summary>All bricks that are loose or being dragged. Also contains connected bricks that have been touched.</summary>
     public List<BuildComponent> LooseBricks { get; private set; } = [];
 
     protected override void OnCreated()
@@ -85,7 +85,7 @@ public class BrickBuildingController : Component
         AddAnchoredBricks(basePlates);
     }
 
-    void AddPermanentPieces()
+    void AddPermanentBricks()
     {
         AddAnchoredBricks(basePlates);
         foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
@@ -109,18 +109,18 @@ public class BrickBuildingController : Component
         foreach (var tottle in tottles) RemoveTottle(tottle);
     }
 
-    public virtual void AddAnchoredBrick(BuildComponent piece) => Add(AnchoredBricks, piece);
+    public virtual void AddAnchoredBrick(BuildComponent brick) => Add(AnchoredBricks, brick);
 
-    public virtual void AddAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    public virtual void AddAnchoredBricks<T>(IEnumerable<T> bricks) where T : BuildComponent
     {
-        foreach (var piece in pieces) AddAnchoredBrick(piece);
+        foreach (var brick in bricks) AddAnchoredBrick(brick);
     }
 
-    public virtual void AddLooseBrick(BuildComponent piece) => Add(LooseBricks, piece);
+    public virtual void AddLooseBrick(BuildComponent brick) => Add(LooseBricks, brick);
 
-    public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> pieces)
+    public virtual void AddLooseBricks(IReadOnlyList<BuildComponent> bricks)
     {
-        foreach (var piece in pieces) AddLooseBrick(piece);
+        foreach (var brick in bricks) AddLooseBrick(brick);
     }
 
     static void Add<T>(List<T> list, T item)
@@ -128,98 +128,98 @@ public class BrickBuildingController : Component
         if (!list.Contains(item)) list.Add(item);
     }
 
-    public virtual void RemoveAnchoredBrick(BuildComponent piece) => AnchoredBricks.Remove(piece);
+    public virtual void RemoveAnchoredBrick(BuildComponent brick) => AnchoredBricks.Remove(brick);
 
-    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> pieces) where T : BuildComponent
+    public virtual void RemoveAnchoredBricks<T>(IEnumerable<T> bricks) where T : BuildComponent
     {
-        foreach (var piece in pieces) RemoveAnchoredBrick(piece);
+        foreach (var brick in bricks) RemoveAnchoredBrick(brick);
     }
 
-    public virtual void RemoveLooseBrick(BuildComponent piece) => LooseBricks.Remove(piece);
+    public virtual void RemoveLooseBrick(BuildComponent brick) => LooseBricks.Remove(brick);
 
-    public virtual void RemoveLooseBricks(IReadOnlyList<BuildComponent> pieces)
+    public virtual void RemoveLooseBricks(IReadOnlyList<BuildComponent> bricks)
     {
-        foreach (var piece in pieces) RemoveLooseBrick(piece);
+        foreach (var brick in bricks) RemoveLooseBrick(brick);
     }
 
-    /// <summary>Removes a building piece from the lists of all pieces that carry it.</summary>
-    public virtual void RemoveFromAllModuleBricks(BuildComponent piece)
+    /// <summary>Removes a brick from the lists of all bricks that carry it.</summary>
+    public virtual void RemoveFromAllModuleBricks(BuildComponent brick)
     {
-        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(piece);
-        foreach (var other in LooseBricks) other.RemoveModuleBrick(piece);
+        foreach (var other in AnchoredBricks) other.RemoveModuleBrick(brick);
+        foreach (var other in LooseBricks) other.RemoveModuleBrick(brick);
     }
 
-    /// <summary>Moves a building piece that has been connected from the loose pieces to the anchored ones.</summary>
-    internal void Anchor(BuildComponent piece)
+    /// <summary>Moves a brick that has been connected from the loose bricks to the anchored ones.</summary>
+    internal void Anchor(BuildComponent brick)
     {
-        AddAnchoredBrick(piece);
-        RemoveLooseBrick(piece);
+        AddAnchoredBrick(brick);
+        RemoveLooseBrick(brick);
     }
 
-    /// <summary>Moves a building piece that has been disconnected from the anchored pieces to the loose ones.</summary>
-    internal void Loosen(BuildComponent piece)
+    /// <summary>Moves a brick that has been disconnected from the anchored bricks to the loose ones.</summary>
+    internal void Loosen(BuildComponent brick)
     {
-        RemoveAnchoredBrick(piece);
-        AddLooseBrick(piece);
+        RemoveAnchoredBrick(brick);
+        AddLooseBrick(brick);
     }
 
-    /// <summary>Removes a building piece that is being cleared, and updates the attach points of the remaining pieces.</summary>
-    internal void RemoveCleared(BuildComponent piece)
+    /// <summary>Removes a brick that is being cleared, and updates the attach points of the remaining bricks.</summary>
+    internal void RemoveCleared(BuildComponent brick)
     {
-        bool wasInBuilding = AnchoredBricks.Contains(piece) || LooseBricks.Contains(piece);
-        RemoveFromAllModuleBricks(piece);
-        RemoveAnchoredBrick(piece);
-        RemoveLooseBrick(piece);
+        bool wasInBuilding = AnchoredBricks.Contains(brick) || LooseBricks.Contains(brick);
+        RemoveFromAllModuleBricks(brick);
+        RemoveAnchoredBrick(brick);
+        RemoveLooseBrick(brick);
         if (wasInBuilding) UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Removes a building piece that was destroyed without being cleared.</summary>
-    internal void RemoveDestroyed(BuildComponent piece)
+    /// <summary>Removes a brick that was destroyed without being cleared.</summary>
+    internal void RemoveDestroyed(BuildComponent brick)
     {
-        if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
-        if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
-        if (piece.ParentModuleBrick is not null) RemoveFromAllModuleBricks(piece);
+        if (AnchoredBricks.Contains(brick)) RemoveAnchoredBrick(brick);
+        if (LooseBricks.Contains(brick)) RemoveLooseBrick(brick);
+        if (brick.ParentModuleBrick is not null) RemoveFromAllModuleBricks(brick);
     }
 
-    public bool IsAnchored(BuildComponent piece) => AnchoredBricks.Contains(piece);
+    public bool IsAnchored(BuildComponent brick) => AnchoredBricks.Contains(brick);
 
-    /// <summary>Updates the attach points of all building pieces. Must be called after each change to the building.</summary>
+    /// <summary>Updates the attach points of all bricks. Must be called after each change to the building.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
 
     /// <summary>
-    /// Updates the attach points to which a building piece can be attached: all points of the building that accept its base type.
+    /// Updates the attach points to which a brick can be attached: all points of the building that accept its base type.
     /// </summary>
-    public void SetComponentAttachPoints(BuildComponent piece) => offeredAttachPoints.Update(piece, AnchoredBricks);
+    public void SetComponentAttachPoints(BuildComponent brick) => offeredAttachPoints.Update(brick, AnchoredBricks);
 
-    /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
+    /// <summary>Returns the attach point on which a brick appears to stand on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>
-    /// Whether a building piece, together with all pieces on top of it, would collide with others or be hidden if it was attached to a
+    /// Whether a brick, together with all bricks on top of it, would collide with others or be hidden if it was attached to a
     /// point.
     /// </summary>
     public virtual bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
-        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
-        piece.UpdatePolymorphWorldOutline();
-        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var brick)) return false;
+        brick.UpdatePolymorphWorldOutline();
+        var outline = brick.GetCollisionWorldOutline(point.Transform);
         foreach (var other in AnchoredBricks)
-            if (other != piece && !piece.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
+            if (other != brick && !brick.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
                 return true;
-        return menus.Count > 0 && !IsInSight(piece, point.Transform.Position);
+        return menus.Count > 0 && !IsInSight(brick, point.Transform.Position);
     }
 
-    // Whether a building piece would be visible at a position. The pieces on top of it are ignored, because the player can remove them
+    // Whether a brick would be visible at a position. The bricks on top of it are ignored, because the player can remove them
     // separately.
-    bool IsInSight(BuildComponent piece, Vector3 position)
+    bool IsInSight(BuildComponent brick, Vector3 position)
     {
-        Vector2[] outline = [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)];
+        Vector2[] outline = [.. brick.LocalOutline.Select(corner => position.AsVector2() + corner)];
         return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
     }
 
-    /// <summary>Clears the building area: removes all pieces that are not held, except base plates and permanent figures.</summary>
+    /// <summary>Clears the building area: removes all bricks that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
     {
         RemoveAnchoredBricks(basePlates);
@@ -231,55 +231,55 @@ public class BrickBuildingController : Component
         RunCoroutine(ClearBricksCoroutine(anchoredBricks));
         RunCoroutine(ClearBricksCoroutine(looseBricks));
         OnClearBricks?.Invoke();
-        AddPermanentPieces();
+        AddPermanentBricks();
     }
 
     /// <summary>
-    /// Returns the building pieces in a list that the player is not dragging. Pieces on top of a dragged piece are dragged too.
+    /// Returns the bricks in a list that the player is not dragging. Bricks on top of a dragged brick are dragged too.
     /// </summary>
     protected virtual List<BuildComponent> GetAvailableBricks(IReadOnlyList<BuildComponent> list) =>
-        [.. list.Where(static piece => piece.IsAlive() && !piece.IsHeld)];
+        [.. list.Where(static brick => brick.IsAlive() && !brick.IsHeld)];
 
-    /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
-    public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
+    /// <summary>Coroutine in which the vacuum cleaner sucks in bricks one after the other, from top to bottom.</summary>
+    public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> bricks)
     {
-        BuildComponent[] sortedPieces = [.. pieces.OrderByDescending(static piece => piece.Transform.Position.Y)];
+        BuildComponent[] sortedBricks = [.. bricks.OrderByDescending(static brick => brick.Transform.Position.Y)];
         double start = Time.Now;
         int clearedCount = 0;
-        while (clearedCount < sortedPieces.Length)
+        while (clearedCount < sortedBricks.Length)
         {
             int dueCount = clearedCount;
-            while (dueCount < sortedPieces.Length && IsDue(dueCount)) dueCount++;
-            SuckUp(sortedPieces.AsSpan(clearedCount..dueCount));
+            while (dueCount < sortedBricks.Length && IsDue(dueCount)) dueCount++;
+            SuckUp(sortedBricks.AsSpan(clearedCount..dueCount));
             clearedCount = dueCount;
-            if (clearedCount < sortedPieces.Length) yield return Wait.NextFrame;
+            if (clearedCount < sortedBricks.Length) yield return Wait.NextFrame;
         }
 
         bool IsDue(int index)
         {
-            float dueTime = ClearDuration * index / sortedPieces.Length;
+            float dueTime = ClearDuration * index / sortedBricks.Length;
             float tolerance = Time.FrameSeconds / 2;
             return Time.Now - start >= dueTime - tolerance;
         }
     }
 
-    void SuckUp(ReadOnlySpan<BuildComponent> pieces)
+    void SuckUp(ReadOnlySpan<BuildComponent> bricks)
     {
         offeredAttachPoints.IsPostponed = true;
         try
         {
-            foreach (var piece in pieces) piece.AliveOrNull()?.SuckUp();
+            foreach (var brick in bricks) brick.AliveOrNull()?.SuckUp();
         }
         finally { offeredAttachPoints.IsPostponed = false; }
         if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
-    /// <summary>Resets the building area's lists of pieces to the base plates and the permanent figures.</summary>
+    /// <summary>Resets the building area's lists of bricks to the base plates and the permanent figures.</summary>
     public virtual void ResetBrickLists()
     {
         AnchoredBricks.Clear();
         LooseBricks.Clear();
-        AddPermanentPieces();
+        AddPermanentBricks();
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)

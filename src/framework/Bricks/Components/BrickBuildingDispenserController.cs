@@ -3,7 +3,7 @@ using Mobbi.UI;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Controller of a building area's dispenser menu, which is disabled while the area contains the maximum number of pieces.
+/// Controller of a building area's dispenser menu, which is disabled while the area contains the maximum number of bricks.
 /// </summary>
 public class BrickBuildingDispenserController : CloudDispenserController
 {

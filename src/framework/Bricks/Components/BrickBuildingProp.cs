@@ -5,7 +5,7 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of view after a throw.
+/// Prop that can be attached to other bricks in a building area. If it is released elsewhere, it falls, or flies out of view after a throw.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
@@ -28,7 +28,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected Coroutine? throwing;
     protected Coroutine? tossing;
 
-    readonly PieceToss toss = new();
+    readonly BrickToss toss = new();
 
     public BrickBuildingProp() => returnToOrigin = false;
 
@@ -36,7 +36,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     PhysicsBody? Body => rBody.AliveOrNull();
 
-    BuildComponentProp? Piece => buildComponent.AliveOrNull();
+    BuildComponentProp? Brick => buildComponent.AliveOrNull();
 
     bool IsMoving => Body is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
@@ -124,7 +124,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Throws the prop out of view. The prop is then destroyed together with all building pieces on top of it.</summary>
+    /// <summary>Throws the prop out of view. The prop is then destroyed together with all bricks on top of it.</summary>
     public virtual void ThrowAway()
     {
         Restart(ref throwing, FlyOutOfView());
@@ -135,9 +135,9 @@ public class BrickBuildingProp : BaseProp, ITossable
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             Body?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
-            while (Piece is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
+            while (Brick is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            Piece?.DestroyWithPiecesOnTop();
+            Brick?.DestroyWithBricksOnTop();
         }
     }
 

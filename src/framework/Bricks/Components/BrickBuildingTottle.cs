@@ -7,7 +7,7 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Figure that can be attached to pieces in a building area. The figure celebrates when it has been placed, and flies out of view after
+/// Figure that can be attached to bricks in a building area. The figure celebrates when it has been placed, and flies out of view after
 /// a throw.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
@@ -38,14 +38,14 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected Coroutine? tossing;
     protected Coroutine? throwing;
 
-    readonly PieceToss toss = new();
+    readonly BrickToss toss = new();
     Coroutine? hoppingDown;
 
     public event Action<Transform>? OnThrownAway;
 
     PhysicsBody? Body => rBody.AliveOrNull();
 
-    BuildComponentTottle? Piece => buildComponent.AliveOrNull();
+    BuildComponentTottle? Brick => buildComponent.AliveOrNull();
 
     private protected override bool IsThrown => toss.IsInFlight;
 
@@ -64,17 +64,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void SetInitialState()
     {
         if (CurrentState is not null) return;
-        if (IsInAir) Fall();
+        if (IsInAir) TryFall();
         else base.SetInitialState();
     }
 
     protected override void HandleTap()
     {
-        if (CurrentState is null && IsInAir) IsTapHandled = Fall();
+        if (CurrentState is null && IsInAir) IsTapHandled = TryFall();
         base.HandleTap();
     }
 
-    bool Fall()
+    bool TryFall()
     {
         animator.IsInAir = true;
         return TrySetState(new FallingState(FacingCamera));
@@ -136,9 +136,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             yield return Wait.For(FlyOn(ThrowVelocityFactor * toss.FlatVelocity,
-                asLongAs: () => Piece is { IsVisible: true }));
+                asLongAs: () => Brick is { IsVisible: true }));
             toss.EndTrail();
-            Piece?.DestroyBuildComponent();
+            Brick?.DestroyBuildComponent();
         }
     }
 
@@ -195,17 +195,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         HopDown(heightMultiplier);
     }
 
-    /// <summary>Detaches the figure from the building and from the building piece that carries it.</summary>
+    /// <summary>Detaches the figure from the building and from the brick that carries it.</summary>
     protected void LeaveBuilding()
     {
-        if (Piece is not { } piece) return;
-        if (piece.BuildingController.AliveOrNull() is { } building)
+        if (Brick is not { } brick) return;
+        if (brick.BuildingController.AliveOrNull() is { } building)
         {
-            building.RemoveFromAllModuleBricks(piece);
-            building.Loosen(piece);
+            building.RemoveFromAllModuleBricks(brick);
+            building.Loosen(brick);
             building.UpdateAllBuildComponentAttachPoints();
         }
-        piece.ParentModuleBrick = null;
+        brick.ParentModuleBrick = null;
     }
 
     void HopDown(float height)
@@ -213,7 +213,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
         var end = new Vector3(start.X, groundLevel, DraggingPlane.GetDepth());
-        var endRotation = Angle.Euler(Piece?.baseRotation ?? default);
+        var endRotation = Angle.Euler(Brick?.baseRotation ?? default);
         Over(ref hoppingDown, HopTime,
             progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
                 Quaternion.Lerp(startRotation, endRotation, progress)),
@@ -224,12 +224,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             });
     }
 
-    void RunBackOnScreen() => Piece?.RunBackOnScreen();
+    void RunBackOnScreen() => Brick?.RunBackOnScreen();
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var piece)) piece.DestroyBuildComponent();
+        if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var brick)) brick.DestroyBuildComponent();
 
         static bool IsConsumed(IAttachable prop)
         {

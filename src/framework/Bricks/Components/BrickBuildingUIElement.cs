@@ -9,12 +9,12 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
 
     public virtual void SetData(BrickBuildingController controller) => brickBuildingController = controller;
 
-    /// <summary>Creates a building piece at a position, without a touch and without playing a sound.</summary>
+    /// <summary>Creates a brick at a position, without a touch and without playing a sound.</summary>
     public virtual Transform SpawnBrick(Vector3 position)
     {
-        var piece = CreateNextItem(position);
-        InitializeItem(piece);
-        return piece;
+        var brick = CreateNextItem(position);
+        InitializeItem(brick);
+        return brick;
     }
 
     protected override void InitializeItem(Transform item)

@@ -4,13 +4,13 @@ using Mobbi.Props;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Component that turns a prop or a figure into a building piece, which can be stacked in a building area. Defines where other pieces can
-/// be attached, carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor
+/// Component that turns a prop or a figure into a brick, which can be stacked in a building area. Defines where other bricks can
+/// be attached, carries the bricks on top when it is dragged, and registers itself with the building area. Bricks are neither rotated nor
 /// scaled.
 /// </summary>
 public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a building piece's underside, which determines the attach points that accept the piece.</summary>
+    /// <summary>Shape of a brick's underside, which determines the attach points that accept the brick.</summary>
     public enum BaseType
     {
         None = 0,
@@ -28,7 +28,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Renderer that determines whether the building piece is visible. By default, the first one on the object or its children.
+    /// Renderer that determines whether the brick is visible. By default, the first one on the object or its children.
     /// </summary>
     public Renderer? visibilityRenderer;
 
@@ -40,28 +40,28 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     protected BrickBuildingController? brickBuildingController;
     protected List<BuildComponent> moduleBricks = [];
 
-    /// <summary>Height by which the building piece is lifted when the vacuum cleaner sucks it in, in units.</summary>
+    /// <summary>Height by which the brick is lifted when the vacuum cleaner sucks it in, in units.</summary>
     protected float offScreenHeight = 5;
 
     bool isSuckedUp;
 
-    /// <summary>Raised when the building piece has been removed from the building area for any reason.</summary>
+    /// <summary>Raised when the brick has been removed from the building area for any reason.</summary>
     public event Action<Transform>? OnClearBuildComponent;
 
     public event Action<bool>? OnVisibilityChanged;
 
-    /// <summary>All building pieces on top of this one, directly or indirectly.</summary>
+    /// <summary>All bricks on top of this one, directly or indirectly.</summary>
     public IReadOnlyList<BuildComponent> ModuleBricks => moduleBricks;
 
-    /// <summary>Building piece that carries this one when it is dragged, or null.</summary>
+    /// <summary>Brick that carries this one when it is dragged, or null.</summary>
     public BuildComponent? ParentModuleBrick { get; set; }
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>Prop or figure on the same object, which this component turns into a building piece.</summary>
+    /// <summary>Prop or figure on the same object, which this component turns into a brick.</summary>
     public IAttachable? Attachable { get; private set; }
 
-    /// <summary>Additional attach points to which the building piece can always be attached, such as hands.</summary>
+    /// <summary>Additional attach points to which the brick can always be attached, such as hands.</summary>
     public List<AttachPoint> BaseAttachPoints { get; private set; } = [];
 
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
@@ -78,28 +78,28 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         set => touchable.AliveOrNull()?.IsTouchable = value;
     }
 
-    /// <summary>Whether the player is dragging this building piece or the one that carries it.</summary>
+    /// <summary>Whether the player is dragging this brick or the one that carries it.</summary>
     public bool IsHeld => IsDragging || ParentModuleBrick.AliveOrNull() is { IsDragging: true };
 
-    /// <summary>All attach points on the building piece, to which others can be attached.</summary>
+    /// <summary>All attach points on the brick, to which others can be attached.</summary>
     internal IEnumerable<BuildAttachPoint> OwnAttachPoints =>
         attachPointVariations.SelectMany(static variation => variation.BuildAttachPoints);
 
     /// <summary>
-    /// Whether the player is currently in the sub-scene with the building area. Also true if the piece has no building area.
+    /// Whether the player is currently in the sub-scene with the building area. Also true if the brick has no building area.
     /// </summary>
     protected bool IsSceneActive => Building?.IsActiveScene != false;
 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();
 
-    // This building piece, followed by all pieces on top of it.
+    // This brick, followed by all bricks on top of it.
     IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
 
     protected override void OnCreated()
     {
         Attachable = this.Get<IAttachable>();
         touchable = this.Get<AbstractTouchable>();
-        // If this component is a copy of a piece that was in use, it is already subscribed.
+        // If this component is a copy of a brick that was in use, it is already subscribed.
         Unsubscribe();
         Subscribe();
         polygonCollider2D ??= this.Get<Silhouette>();
@@ -129,7 +129,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     protected override void OnStarted()
     {
-        // Distance above the view to which the building piece is lifted, in units.
+        // Distance above the view to which the brick is lifted, in units.
         const float Margin = 1.5f;
         if (Camera.Main is { } camera) offScreenHeight = Utils.ScreenTopPosition(camera, Transform).Y + Margin;
         OverridePolygonOutline();
@@ -143,20 +143,20 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Initialises a building piece that was created by a dispenser. Called after <see cref="SetData"/>. Has no effect by default.
+    /// Initialises a brick that was created by a dispenser. Called after <see cref="SetData"/>. Has no effect by default.
     /// </summary>
     public virtual void Initialize() { }
 
     public virtual void SetBaseAttachPoints<T>(IEnumerable<T> points) where T : AttachPoint => BaseAttachPoints = [.. points];
 
-    /// <summary>Removes all attach points of the building piece until the building area updates them.</summary>
+    /// <summary>Removes all attach points of the brick until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
     protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
         Building?.AddLooseBrick(this);
 
     /// <summary>
-    /// Detaches the building piece from the one below it, and makes it carry all pieces on top. Called when a drag begins.
+    /// Detaches the brick from the one below it, and makes it carry all bricks on top. Called when a drag begins.
     /// </summary>
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
@@ -165,46 +165,46 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
             UpdateWorldOutline();
             return;
         }
-        if (IsAttached) StackPickUp.PickUpStack(this, building);
+        if (IsAttached) StackPickUp.PickUp(this, building);
         UpdateWorldOutline();
         building.SetComponentAttachPoints(this);
-        foreach (var piece in building.AnchoredBricks) piece.UpdateWorldOutline();
+        foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
     }
 
     /// <summary>
-    /// Finds the building pieces on top of this one, and makes the dragged piece carry them. Repeats this recursively for the whole stack.
+    /// Finds the bricks on top of this one, and makes the dragged brick carry them. Repeats this recursively for the whole stack.
     /// </summary>
-    /// <param name="carrier">The piece that is being dragged.</param>
-    /// <param name="candidates">Building pieces that may stand on this one.</param>
+    /// <param name="carrier">The brick that is being dragged.</param>
+    /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         if (Building is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachPiecesAbove(this, carrier, candidates, building, camera);
+            new StackPickUp(building, camera).AttachBricksAbove(support: this, carrier, candidates);
     }
 
-    public void AddModuleBrick(BuildComponent piece)
+    public void AddModuleBrick(BuildComponent brick)
     {
-        if (!moduleBricks.Contains(piece)) moduleBricks.Add(piece);
+        if (!moduleBricks.Contains(brick)) moduleBricks.Add(brick);
     }
 
-    public void RemoveModuleBrick(BuildComponent piece) => moduleBricks.Remove(piece);
+    public void RemoveModuleBrick(BuildComponent brick) => moduleBricks.Remove(brick);
 
-    /// <summary>Clears <see cref="ModuleBricks"/>, so that this building piece no longer carries others.</summary>
+    /// <summary>Clears <see cref="ModuleBricks"/>, so that this brick no longer carries others.</summary>
     internal void ClearModuleBricks()
     {
-        foreach (var piece in moduleBricks) piece.ParentModuleBrick = null;
+        foreach (var brick in moduleBricks) brick.ParentModuleBrick = null;
         moduleBricks.Clear();
     }
 
     /// <summary>
-    /// Whether a building piece is attached to this one. Checks the parent of the piece first, to avoid a search of <see
+    /// Whether a brick is attached to this one. Checks the parent of the brick first, to avoid a search of <see
     /// cref="ModuleBricks"/>.
     /// </summary>
-    internal bool Carries(BuildComponent piece) => piece.ParentModuleBrick == this && moduleBricks.Contains(piece);
+    internal bool Carries(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
 
-    /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all building pieces on top of this one.</summary>
+    /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all bricks on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
         UpdateWorldOutline();
@@ -212,7 +212,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Returns the collision outline, in world space, that this building piece and all pieces on top of it would have at a point.
+    /// Returns the collision outline, in world space, that this brick and all bricks on top of it would have at a point.
     /// </summary>
     public virtual List<Vector2> GetCollisionWorldOutline(Transform point)
     {
@@ -221,7 +221,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         return outline;
     }
 
-    // If a piece is released outside the view, there is no further visibility event.
+    // If a brick is released outside the view, there is no further visibility event.
     void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
     {
         if (!IsVisible) HandleOffScreen();
@@ -233,17 +233,17 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         if (!isVisible) HandleOffScreen();
     }
 
-    /// <summary>Called when the building piece is no longer visible to any camera. Has no effect by default.</summary>
+    /// <summary>Called when the brick is no longer visible to any camera. Has no effect by default.</summary>
     protected internal virtual void HandleOffScreen() { }
 
     protected virtual void HandleAttachableAttached(IAttachable item, AttachPoint point) => UpdateAttach(point);
 
-    /// <summary>Adds this building piece and all pieces on top to the building. Called when it is attached to a point.</summary>
+    /// <summary>Adds this brick and all bricks on top to the building. Called when it is attached to a point.</summary>
     protected virtual void UpdateAttach(AttachPoint point)
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayClickSFX();
-        foreach (var piece in WholeStack) building.Anchor(piece);
+        foreach (var brick in WholeStack) building.Anchor(brick);
         RefreshStack();
     }
 
@@ -252,19 +252,19 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     protected virtual void HandleAttachableDetached(IAttachable item, AttachPoint point) => UpdateDetach(point);
 
-    /// <summary>Removes this building piece and all pieces on top from the building. Called when it is detached from a point.</summary>
+    /// <summary>Removes this brick and all bricks on top from the building. Called when it is detached from a point.</summary>
     protected virtual void UpdateDetach(AttachPoint point)
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayUnclickSFX();
-        foreach (var piece in WholeStack) building.Loosen(piece);
+        foreach (var brick in WholeStack) building.Loosen(brick);
         RefreshStack();
     }
 
     protected virtual void PlayUnclickSFX() =>
         Building?.PlaySound3DAtTransform(BrickBuildingController.AudioID.BrickUnclick, Transform);
 
-    // Whether the building changes when this piece is attached to a point or detached from it. False if the piece is carried by another
+    // Whether the building changes when this brick is attached to a point or detached from it. False if the brick is carried by another
     // one, or if the point is not part of a building.
     bool IsBuildingChangedBy(AttachPoint point)
     {
@@ -275,19 +275,19 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     void RefreshStack()
     {
         UpdateWorldOutline();
-        foreach (var piece in moduleBricks)
+        foreach (var brick in moduleBricks)
         {
-            piece.UpdateWorldOutline();
-            piece.IsTouchable = true;
+            brick.UpdateWorldOutline();
+            brick.IsTouchable = true;
         }
     }
 
-    /// <summary>Makes the vacuum cleaner suck in the building piece. Has no effect on pieces off the screen.</summary>
+    /// <summary>Makes the vacuum cleaner suck in the brick. Has no effect on bricks off the screen.</summary>
     public virtual void SuckUp()
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        PieceRemoval.ReleaseAttachedPieces(this);
+        BrickRemoval.ReleaseAttachedBricks(this);
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
@@ -295,10 +295,10 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Over(SuckUpMotion.Duration, new SuckUpMotion(Transform, offScreenHeight).MoveTo, onComplete: DestroyBuildComponent);
     }
 
-    /// <summary>Destroys the building piece together with all pieces on top of it.</summary>
-    internal void DestroyWithPiecesOnTop()
+    /// <summary>Destroys the brick together with all bricks on top of it.</summary>
+    internal void DestroyWithBricksOnTop()
     {
-        foreach (var piece in moduleBricks.ToArray()) piece.DestroyBuildComponent();
+        foreach (var brick in moduleBricks.ToArray()) brick.DestroyBuildComponent();
         DestroyBuildComponent();
     }
 
@@ -308,11 +308,11 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         Object.Destroy();
     }
 
-    /// <summary>Removes the building piece from the building area and from its attach point. The object is not destroyed.</summary>
+    /// <summary>Removes the brick from the building area and from its attach point. The object is not destroyed.</summary>
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop) PieceRemoval.LeaveAttachPoint(prop);
+        if (Attachable is BaseProp prop) BrickRemoval.LeaveAttachPoint(prop);
         RemoveTottles();
         ClearAttachPoints();
         Building?.RemoveCleared(this);
@@ -320,17 +320,17 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         OnClearBuildComponent?.Invoke(Transform);
     }
 
-    /// <summary>Makes the vacuum cleaner remove all figures on this building piece.</summary>
+    /// <summary>Makes the vacuum cleaner remove all figures on this brick.</summary>
     protected virtual void RemoveTottles()
     {
-        foreach (var piece in moduleBricks.ToArray())
-            if (piece is BuildComponentTottle) piece.SuckUp();
+        foreach (var brick in moduleBricks.ToArray())
+            if (brick is BuildComponentTottle) brick.SuckUp();
     }
 
     protected override void OnDestroyed()
     {
         Unsubscribe();
-        // The piece must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
+        // The brick must be removed from the lists of the building area. If the whole scene is being unloaded, the area is already
         // disabled.
         if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.RemoveDestroyed(this);
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Turns a figure into a building piece, which can be stacked in a building area. A figure that has left the view returns.
+/// Turns a figure into a brick, which can be stacked in a building area. A figure that has left the view returns.
 /// </summary>
 public class BuildComponentTottle : BuildComponent
 {

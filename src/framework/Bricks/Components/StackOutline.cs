@@ -1,45 +1,45 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Combines the outlines of a building piece and all pieces on top of it into one closed path, which is used for collisions with other
-/// pieces.
+/// Combines the outlines of a brick and all bricks on top of it into one closed path, which is used for collisions with other
+/// bricks.
 /// </summary>
 static class StackOutline
 {
-    // Points at which the combined path enters and leaves the outline of each piece. Reused to avoid allocations.
+    // Points at which the combined path enters and leaves the outline of each brick. Reused to avoid allocations.
     static readonly List<Vector2> connections = [];
 
     /// <summary>
-    /// Combines the collision outlines of a building piece and all pieces on top of it, and writes the result into a list.
+    /// Combines the collision outlines of a brick and all bricks on top of it, and writes the result into a list.
     /// </summary>
-    /// <param name="position">Position of the bottom piece, in world space.</param>
-    /// <param name="carried">Building pieces on top of the bottom piece. The method sorts them from bottom to top.</param>
+    /// <param name="position">Position of the bottom brick, in world space.</param>
+    /// <param name="carried">Bricks on top of the bottom brick. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
-    public static void Trace(BuildComponent bottomPiece, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    public static void Trace(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
     {
         path.Clear();
         if (carried.Count == 0)
         {
-            foreach (var corner in bottomPiece.LocalOutline) path.Add(position + corner);
+            foreach (var corner in bottomBrick.LocalOutline) path.Add(position + corner);
             return;
         }
         SortByHeight(carried);
         connections.Clear();
-        var offset = position - GetPosition(bottomPiece);
-        AppendOutline(bottomPiece, offset, neighbour: GetPosition(carried[0]) + offset, path);
-        foreach (var piece in carried) AppendOutline(piece, offset, neighbour: connections is [.., var last] ? last : position, path);
-        // Go back along the same points. This closes the path without enclosing the space between the pieces.
+        var offset = position - GetPosition(bottomBrick);
+        AppendOutline(bottomBrick, offset, neighbour: GetPosition(carried[0]) + offset, path);
+        foreach (var brick in carried) AppendOutline(brick, offset, neighbour: connections is [.., var last] ? last : position, path);
+        // Go back along the same points. This closes the path without enclosing the space between the bricks.
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outline of a building piece to the combined path, starting and ending at the corner nearest to the neighbouring piece.
-    static void AppendOutline(BuildComponent piece, Vector2 offset, Vector2 neighbour, List<Vector2> path)
+    // Appends the outline of a brick to the combined path, starting and ending at the corner nearest to the neighbouring brick.
+    static void AppendOutline(BuildComponent brick, Vector2 offset, Vector2 neighbour, List<Vector2> path)
     {
-        var outline = piece.LocalOutline;
+        var outline = brick.LocalOutline;
         // The outline is closed: its last point equals the first.
         int cornerCount = outline.Count - 1;
         if (cornerCount < 1) return;
-        var position = GetPosition(piece) + offset;
+        var position = GetPosition(brick) + offset;
         int start = FindNearestCorner();
         for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(start + i) % cornerCount]);
         connections.Add(position + outline[start]);
@@ -55,21 +55,21 @@ static class StackOutline
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }
 
-    // An insertion sort is used, because the pieces are almost always sorted already.
-    static void SortByHeight(List<BuildComponent> pieces)
+    // An insertion sort is used, because the bricks are almost always sorted already.
+    static void SortByHeight(List<BuildComponent> bricks)
     {
-        for (int i = 1; i < pieces.Count; i++)
+        for (int i = 1; i < bricks.Count; i++)
         {
-            var piece = pieces[i];
+            var brick = bricks[i];
             int index = i;
-            while (index > 0 && GetPosition(pieces[index - 1]).Y > GetPosition(piece).Y)
+            while (index > 0 && GetPosition(bricks[index - 1]).Y > GetPosition(brick).Y)
             {
-                pieces[index] = pieces[index - 1];
+                bricks[index] = bricks[index - 1];
                 index--;
             }
-            pieces[index] = piece;
+            bricks[index] = brick;
         }
     }
 
-    static Vector2 GetPosition(BuildComponent piece) => piece.Transform.Position.AsVector2();
+    static Vector2 GetPosition(BuildComponent brick) => brick.Transform.Position.AsVector2();
 }

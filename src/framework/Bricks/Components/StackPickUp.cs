@@ -1,63 +1,62 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Picks up stacks of building pieces: a dragged piece carries all pieces on top of it. Each of them is attached to the piece below it, and
-/// becomes a child of the dragged piece.
+/// Picks up stacks of bricks: a dragged brick carries all bricks on top of it. Each of them is attached to the brick below it, and
+/// becomes a child of the dragged brick.
 /// </summary>
-static class StackPickUp
+sealed class StackPickUp(BrickBuildingController building, Camera camera)
 {
     /// <summary>
-    /// Maximum distance between an attach point and a building piece that can stand on it, in units. Rules out distant pieces early,
+    /// Maximum distance between an attach point and a brick that can stand on it, in units. Rules out distant bricks early,
     /// without a projection to the screen.
     /// </summary>
     const float MaxDistance = .3f;
 
-    /// <summary>Detaches a building piece from the one below it, and updates which pieces it carries.</summary>
-    public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
+    /// <summary>Detaches a brick from the one below it, and updates which bricks it carries.</summary>
+    public static void PickUp(BuildComponent brick, BrickBuildingController building)
     {
-        IEnumerable<BuildComponent> neighbours = piece.IsAnchored ? building.AnchoredBricks : [];
-        if (piece.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
-        // If a piece is taken from a stack that is being dragged, the stack is not part of the building, so its own pieces are the
+        IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
+        if (brick.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        // If a brick is taken from a stack that is being dragged, the stack is not part of the building, so its own bricks are the
         // candidates.
-        var candidates = neighbours.Union(piece.ModuleBricks).ToList();
-        piece.ClearModuleBricks();
-        building.RemoveFromAllModuleBricks(piece);
-        piece.ParentModuleBrick = null;
-        piece.AttachModuleBricks(piece, candidates);
+        var candidates = neighbours.Union(brick.ModuleBricks).ToList();
+        brick.ClearModuleBricks();
+        building.RemoveFromAllModuleBricks(brick);
+        brick.ParentModuleBrick = null;
+        brick.AttachModuleBricks(brick, candidates);
     }
 
-    /// <summary>Attaches all candidates that stand on one building piece to the dragged piece, so that they move with it.</summary>
-    /// <param name="support">Building piece on which the candidates may stand.</param>
-    /// <param name="carrier">Building piece that is being dragged.</param>
-    public static void AttachPiecesAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
-        BrickBuildingController building, Camera camera)
+    /// <summary>Attaches all candidates that stand on one brick to the dragged brick, so that they move with it.</summary>
+    /// <param name="support">Brick on which the candidates may stand.</param>
+    /// <param name="carrier">Brick that is being dragged.</param>
+    public void AttachBricksAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
-        foreach (var piece in candidates)
+        foreach (var brick in candidates)
         {
-            if (!CanStack(piece)) continue;
-            if (piece.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, piece, building, camera) is not { } point) continue;
-            // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
-            building.RemoveFromAllModuleBricks(piece);
-            piece.ParentModuleBrick = carrier;
-            carrier.AddModuleBrick(piece);
+            if (!CanStack(brick)) continue;
+            if (brick.Attachable is not { } item) continue;
+            if (FindAttachPoint(support, brick) is not { } point) continue;
+            // The carrier is set first. Otherwise, the brick would count as removed from the building when it is detached.
+            building.RemoveFromAllModuleBricks(brick);
+            brick.ParentModuleBrick = carrier;
+            carrier.AddModuleBrick(brick);
             item.Detach();
             point.ModuleAttach(item);
-            piece.AttachModuleBricks(carrier, candidates);
+            brick.AttachModuleBricks(carrier, candidates);
         }
 
-        bool CanStack(BuildComponent piece) => piece != support && piece != carrier && piece.IsAlive()
-            && !piece.IsDragging && !carrier.Carries(piece);
+        bool CanStack(BuildComponent brick) => brick != support && brick != carrier && brick.IsAlive()
+            && !brick.IsDragging && !carrier.Carries(brick);
     }
 
-    // Returns the attach point of the support on which another building piece stands, or null.
-    static BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent piece, BrickBuildingController building, Camera camera)
+    // Returns the attach point of the support on which another brick stands, or null.
+    BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick)
     {
-        var position = piece.Transform.Position;
+        var position = brick.Transform.Position;
         foreach (var variation in support.attachPointVariations)
         {
             var points = variation.BuildAttachPoints;
-            if (variation.BaseTypeID != piece.baseTypeID || !IsNear(position, points)) continue;
+            if (variation.BaseTypeID != brick.baseTypeID || !IsNear(position, points)) continue;
             if (building.GetModuleBrickNearestAttachPoint(position, points, camera) is { } nearest) return nearest;
         }
         return null;

@@ -4,10 +4,10 @@ namespace Mobbi.Mazes;
 static class MazePathSearch
 {
     /// <summary>Removes the marks of previous searches, and marks a path to the target. Returns false if there is none.</summary>
-    public static bool MarkPath(MazeCell[,] maze, MazeCell start)
+    public static bool TryMarkPath(MazeCell[,] maze, MazeCell start)
     {
         ClearMarks(maze);
-        return MarkPath(maze, start.X, start.Y);
+        return TryMarkPath(maze, start.X, start.Y);
     }
 
     static void ClearMarks(MazeCell[,] maze)
@@ -20,17 +20,17 @@ static class MazePathSearch
             }
     }
 
-    static bool MarkPath(MazeCell[,] maze, int x, int y)
+    static bool TryMarkPath(MazeCell[,] maze, int x, int y)
     {
         ref var cell = ref maze[y, x];
         if (cell.Value == MobbiMazeGenerator.CellType.Wall) return false;
         if (cell.Value == MobbiMazeGenerator.CellType.Target) return true;
         if (cell.Visited) return false;
         cell.Visited = true;
-        cell.IsSolution = x > 0 && MarkPath(maze, x - 1, y)
-            || x + 1 < maze.GetLength(1) && MarkPath(maze, x + 1, y)
-            || y > 0 && MarkPath(maze, x, y - 1)
-            || y + 1 < maze.GetLength(0) && MarkPath(maze, x, y + 1);
+        cell.IsSolution = x > 0 && TryMarkPath(maze, x - 1, y)
+            || x + 1 < maze.GetLength(1) && TryMarkPath(maze, x + 1, y)
+            || y > 0 && TryMarkPath(maze, x, y - 1)
+            || y + 1 < maze.GetLength(0) && TryMarkPath(maze, x, y + 1);
         return cell.IsSolution;
     }
 }

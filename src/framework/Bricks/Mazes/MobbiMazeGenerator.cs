@@ -52,7 +52,7 @@ public class MobbiMazeGenerator(int width, int height)
     /// shortest path.
     /// </summary>
     /// <returns>False if there is no path.</returns>
-    public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint) => MazePathSearch.MarkPath(maze, startPoint);
+    public static bool GetSolution(MazeCell[,] maze, MazeCell startPoint) => MazePathSearch.TryMarkPath(maze, startPoint);
 
     /// <summary>
     /// Returns the direction from one cell to another. If the cells differ in both coordinates, returns the horizontal direction.

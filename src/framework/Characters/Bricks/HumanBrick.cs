@@ -54,13 +54,13 @@ public class HumanBrick : Human, IBrickGuest
     {
         base.OnStarted();
         interactionPlay = true;
-        Join();
+        JoinBuilding();
     }
 
     /// <summary>
     /// Adds the figure to its building: initialises the drag plane and the silhouette, and adds the building's pegs as drop targets.
     /// </summary>
-    private protected void Join()
+    private protected void JoinBuilding()
     {
         draggingPlane = GetDraggingPlane();
         outline = CollisionOutline.Around(PolygonCollider2d);

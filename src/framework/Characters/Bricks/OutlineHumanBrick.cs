@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Person that consists only of a draggable outline, and does not look around or sit down.</summary>
 public class OutlineHumanBrick : HumanBrick
 {
-    protected override void OnStarted() => Join();
+    protected override void OnStarted() => JoinBuilding();
 
     protected override void OnUpdate() { }
 

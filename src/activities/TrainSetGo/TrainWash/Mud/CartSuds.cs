@@ -13,10 +13,6 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     const float defaultParticleSizeMult = .2f;
     const float maxScrubParticleMultiplier = 7;
 
-    // Emission rate for each square unit of visible surface, in particles per second.
-
-    // Maximum emission rate on a whole train cart, in particles per second.
-
     // Curve of the particle size over a particle's lifetime, while the suds are not rinsed off.
     static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
 
@@ -33,7 +29,9 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     /// <summary>Replaces the suds with new ones of the initial size, one particle system for each surface.</summary>
     public void Cover(Renderer[] surfaces)
     {
+        // Emission rate for each square unit of visible surface, in particles per second.
         const float SudsPerUnit = 2.6f;
+        // Maximum emission rate on a whole train cart, in particles per second.
         const float MaxSuds = 32;
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();

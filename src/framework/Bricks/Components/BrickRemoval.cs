@@ -4,8 +4,8 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Separates a building piece that is being removed from its attach point, and from the pieces attached to it.</summary>
-static class PieceRemoval
+/// <summary>Separates a brick that is being removed from its attach point, and from the bricks attached to it.</summary>
+static class BrickRemoval
 {
     /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
     public static void LeaveAttachPoint(BaseProp prop)
@@ -17,19 +17,19 @@ static class PieceRemoval
     }
 
     /// <summary>
-    /// Detaches all pieces that are attached to a building piece held by the player. Destroys pieces off the screen, because the vacuum
+    /// Detaches all bricks that are attached to a brick held by the player. Destroys bricks off the screen, because the vacuum
     /// cleaner ignores them.
     /// </summary>
-    public static void ReleaseAttachedPieces(BuildComponent support)
+    public static void ReleaseAttachedBricks(BuildComponent support)
     {
         foreach (var point in support.OwnAttachPoints)
         {
-            if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var piece)) continue;
-            if (piece.IsHeld) item.Detach();
-            else if (!piece.IsVisible)
+            if (point.Attached is not { } item || !item.TryGetComponent<BuildComponent>(out var brick)) continue;
+            if (brick.IsHeld) item.Detach();
+            else if (!brick.IsVisible)
             {
-                ReleaseAttachedPieces(piece);
-                piece.DestroyBuildComponent();
+                ReleaseAttachedBricks(brick);
+                brick.DestroyBuildComponent();
             }
         }
     }

@@ -59,8 +59,9 @@ public class ComplexCharacter : ItemHolder
         }
         finally
         {
-            // A character whose walk was interrupted must stop where it is, unless it is already walking elsewhere.
-            if (thisWalk.IsCurrent) EndWalk();
+            // A character whose walk was interrupted must stop where it is.
+            bool isWalkingElsewhere = !thisWalk.IsCurrent;
+            if (!isWalkingElsewhere) EndWalk();
         }
         if (!thisTask.IsCurrent) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);

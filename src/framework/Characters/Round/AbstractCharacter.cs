@@ -196,8 +196,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     {
         StopTask();
         Motions.Stop();
-        // Callbacks of the cancelled walk may have started another task.
-        StopTask();
+        bool hasCallbackStartedTask = IsBusy;
+        if (hasCallbackStartedTask) StopTask();
         Turning.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();

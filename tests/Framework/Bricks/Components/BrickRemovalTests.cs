@@ -4,7 +4,7 @@ using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class PieceRemovalTests : BuildingAreaFixture
+public sealed class BrickRemovalTests : BuildingAreaFixture
 {
     [Fact]
     public void Clearing_removes_invisible_pieces_of_the_building_but_not_loose_ones_outside_the_view()

@@ -101,16 +101,16 @@ public class Animal : AbstractAnimal, IDragBegin
         CurrentWalkSpeed = 0;
     }
 
+    // Moves the animal over the floor or through the air, and off its peg if it is attached to one.
     void DragFreely(AnimalDrag drag)
     {
-        var peg = SnapPeg;
-        bool isPulledOff = peg?.Detach(this) == true;
+        var previousPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
         var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
-        if (peg is null || !isPulledOff) return;
+        if (previousPeg is null) return;
         drag.CancelSnap(position);
-        HandlePulledOff(peg);
+        HandlePulledOff(previousPeg);
     }
 
     void HandlePulledOff(BaseSnapPeg peg)
