@@ -29,7 +29,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
 
     void Greet()
     {
-        WaveAt(null);
+        WaveAtCamera();
         After(GreetingSeconds, BecomeReady);
     }
 }

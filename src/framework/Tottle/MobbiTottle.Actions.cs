@@ -32,13 +32,13 @@ public partial class MobbiTottle
         const float LaughProbability = .4f;
         if (IsSitting)
         {
-            WaveAt(target: null);
+            WaveAtCamera();
             return;
         }
         float random = GameRandom.NextValue;
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
-        else WaveAt(target: null);
+        else WaveAtCamera();
     }
 
     public virtual bool Laugh() => TrySetState(new LaughingState(new IdleState()));
@@ -50,6 +50,9 @@ public partial class MobbiTottle
     public virtual bool Celebrate() => TrySetState(new CelebratingState(new IdleState()));
 
     public virtual bool Fret() => TrySetState(new FrettingState(new IdleState()));
+
+    /// <summary>Makes the figure wave at the player. If it cannot wave, it only looks at the camera.</summary>
+    public bool WaveAtCamera() => WaveAt(target: null);
 
     /// <summary>
     /// Makes the figure wave at a target, or at the camera if the target is null. If the figure cannot wave, it only looks at the target.

@@ -31,7 +31,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         if (topAttachpoint.Attached is not WaitingFigure figure) return;
         figure.Room.PlayAudio(promptSound);
-        figure.WaveAt(null);
+        figure.WaveAtCamera();
     }
 
     protected override void OnCreated()

@@ -59,7 +59,7 @@ public sealed class AliensTests
         TapUpTo(9);
         Tottle_WHAC[] friends = [Aliens.tottle1, Aliens.tottle2];
         play.WaitUntil(() => friends.All(static tottle => tottle.IsIdle));
-        Assert.All(friends, static tottle => Assert.True(tottle.WaveAt(null)));
+        Assert.All(friends, static tottle => Assert.True(tottle.WaveAtCamera()));
         TapUpTo(10);
         Assert.All(friends, static tottle => Assert.IsType<CelebratingState>(tottle.CurrentState));
     }

@@ -28,7 +28,7 @@ public sealed class GravityTests
         var toy = Props[^1];
         drifter.Transform.Position = Camera.Main!.GetRightEdge(drifter.Transform.Position, distance: .4f);
         toy.Transform.Position = Camera.Main!.GetLeftEdge(toy.Transform.Position, distance: .5f);
-        Assert.True(waver.WaveAt(null));
+        Assert.True(waver.WaveAtCamera());
 
         SelectGravity(gravity);
 

@@ -92,7 +92,7 @@ public sealed class PoolTests
     [InlineData(1.1f)]
     public void A_kid_tapped_twice_on_the_slide_still_slides_down(float pause)
     {
-        Controller.mirelJrTottle.WaveAt(null);
+        Controller.mirelJrTottle.WaveAtCamera();
         play.Tap("PoolChild").Wait(pause).Tap("PoolChild").Wait(6);
         Assert.True(Controller.mirelJrTottle.Swimming.IsSwimming);
     }

@@ -19,7 +19,7 @@ public sealed class HideAndSeekTests
     public void A_hider_who_waves_from_behind_a_bush_can_still_be_found()
     {
         var hider = Game.Station.hiders[0];
-        Assert.True(hider.WaveAt(null));
+        Assert.True(hider.WaveAtCamera());
         play.Wait(.5f);
         Assert.True(hider.IsHidden);
 
@@ -32,7 +32,7 @@ public sealed class HideAndSeekTests
     public void A_hider_who_waves_from_behind_a_bush_cannot_be_dragged_out()
     {
         var hider = Game.Station.hiders[0];
-        hider.WaveAt(null);
+        hider.WaveAtCamera();
         play.Wait(.3f);
 
         play.Drag(hider.Name!, hider.Transform.Position.Add(x: 1, y: 2)).Wait(1);

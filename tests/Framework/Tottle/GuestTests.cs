@@ -30,8 +30,8 @@ public sealed class GuestTests : FigureWalkFixture
     public void Guest_finishes_its_queued_actions_before_it_leaves()
     {
         var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
-        Assert.True(guest.WaveAt(null));
-        guest.WhenIdle(() => guest.WaveAt(null));
+        Assert.True(guest.WaveAtCamera());
+        guest.WhenIdle(() => guest.WaveAtCamera());
         guest.ExitScene(AddSpot(3), doRun: true, immediate: false);
         play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }

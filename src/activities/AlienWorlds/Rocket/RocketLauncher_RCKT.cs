@@ -84,7 +84,7 @@ public sealed class RocketLauncher_RCKT : Component
     IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
     {
         yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
-        yield return task.PlayGesture(() => task.Figure.WaveAt(null));
+        yield return task.PlayGesture(task.Figure.WaveAtCamera);
     }
 
     Transform GetLandingPoint(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;

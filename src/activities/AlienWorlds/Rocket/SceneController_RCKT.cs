@@ -33,7 +33,7 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
         ResetTimeout();
         if (!launcher.IsBuilding || rocketPanel.IsOpen) return;
         referencePanel.ShakeAsPrompt();
-        GameRandom.Pick(launcher.Astronauts).WaveAt(null);
+        GameRandom.Pick(launcher.Astronauts).WaveAtCamera();
     }
 
     protected override void Prepare() => launcher.planetTransitionController.HideFlight();

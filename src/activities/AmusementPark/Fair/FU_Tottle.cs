@@ -38,7 +38,7 @@ sealed class FU_Tottle : ParkTottle
     {
         yield return task.Seek(origin, stoppingDistance: 0);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(() => WaveAt(null));
+        yield return task.PlayGesture(WaveAtCamera);
     }
 
     public void GoTo(AttachPoint place) => Do(task => WalkTo(task, place));

@@ -91,7 +91,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     static void WaveSoon(FU_Tottle visitor)
     {
         float delay = GameRandom.Range(.4f, 1.7f);
-        visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAt(null)));
+        visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAtCamera()));
     }
 
     public override void HandleTransitionInComplete()

@@ -55,7 +55,7 @@ class Station : Component
     /// <summary>Makes the attendant and all visitors at the station wave at the player.</summary>
     public void InviteToPlay()
     {
-        attendant?.WaveAt(null);
-        foreach (var figure in Guests) figure.WaveAt(null);
+        attendant?.WaveAtCamera();
+        foreach (var figure in Guests) figure.WaveAtCamera();
     }
 }

@@ -101,7 +101,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         ResetTimeout();
         var figure = FindNearestFigure();
         if (figure is not null && IsNear(figure)) TryHandTottleABalloon(figure);
-        else WaveAt(null);
+        else WaveAtCamera();
     }
 
     MobbiTottle? FindNearestFigure()

@@ -91,8 +91,8 @@ sealed class AP_Train : AbstractTouchable
 
     void MakeRidersWave()
     {
-        (conductorAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
-        (passengerAttachPoint.Attached as MobbiTottle)?.WaveAt(null);
+        (conductorAttachPoint.Attached as MobbiTottle)?.WaveAtCamera();
+        (passengerAttachPoint.Attached as MobbiTottle)?.WaveAtCamera();
     }
 
     protected override void HandleTap()

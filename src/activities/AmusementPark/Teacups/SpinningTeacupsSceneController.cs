@@ -194,7 +194,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         const float FirstBalloonDelay = .75f;
         foreach (var rider in riders) rider.ReleaseBalloon(withSadness: false);
         var activeRider = ride.ActiveTottle;
-        activeRider?.WhenIdle(() => activeRider.WaveAt(null));
+        activeRider?.WhenIdle(() => activeRider.WaveAtCamera());
         phase = RidePhase.Playing;
         After(FirstBalloonDelay, stands.SpawnBalloons);
     }
@@ -226,7 +226,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         HasOnboarded = true;
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
         if (phase == RidePhase.NotStarted) BeginGame();
-        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAt(null);
+        else if (CurrentRound != 0) ride.ActiveTottle?.WaveAtCamera();
         stands.StartLosingBalloons();
         photographerVisits.Begin();
         train.HandleSceneTransitionComplete();
@@ -322,7 +322,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         var waitingRider = castOfCharacters.Find(static rider => rider.Object.IsActiveInHierarchy && !rider.IsAttached);
         if (waitingRider is not null)
         {
-            waitingRider.WaveAt(null);
+            waitingRider.WaveAtCamera();
             return;
         }
         PlayAudio(AudioId.Prompt);

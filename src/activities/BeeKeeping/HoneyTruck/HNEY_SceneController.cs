@@ -48,8 +48,8 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
 
     public override void HandleTimeOut()
     {
-        Bellun.WaveAt(null);
-        Ismera.WaveAt(null);
+        Bellun.WaveAtCamera();
+        Ismera.WaveAtCamera();
         hive.hiveBurst.Play();
         MakeHiveHop();
         Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);

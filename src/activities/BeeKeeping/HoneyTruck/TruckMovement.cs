@@ -78,7 +78,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         yield return Wait.Seconds(StopSeconds);
         Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
         speechBubble.Reveal();
-        Controller.Ismera.WaveAt(null);
+        Controller.Ismera.WaveAtCamera();
         SpawnJarSprite();
         attachPointManager.OpenNextPoint();
         CanBeLoaded = true;

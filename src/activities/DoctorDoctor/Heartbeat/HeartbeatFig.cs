@@ -78,7 +78,7 @@ class HeartbeatFig : DoctorFigure
         }
         finally { SetPassingThrough(false); }
         yield return HopOnto(task, way.Seat, seconds: .4f, way.JumpHeight);
-        if (waves) WaveAt(null);
+        if (waves) WaveAtCamera();
     }
 
     IEnumerator<Wait> Leave(FigureTask task)

@@ -208,7 +208,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     {
         helicopterMissionLocator.HandleTimeout();
         if (pilot is null) return;
-        pilot.WaveAt(null);
+        pilot.WaveAtCamera();
         pilot.CanLookAround = true;
     }
 

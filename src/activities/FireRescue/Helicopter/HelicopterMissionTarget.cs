@@ -37,7 +37,7 @@ public class HelicopterMissionTarget : Component
     /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
     public float MissionProgress => missionProgressAmount / missionCompleteTrigger;
 
-    public virtual void TottlesWave() => ForEachAfterRandomDelay(.65f, static figure => figure.WaveAt(null));
+    public virtual void TottlesWave() => ForEachAfterRandomDelay(.65f, static figure => figure.WaveAtCamera());
 
     public void TottlesLaugh() => ForEachAfterRandomDelay(.4f, static figure => figure.Laugh());
 

@@ -80,7 +80,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         if (!isVisible || !isFirstTime) return;
         isFirstTime = false;
-        WaveAt(null);
+        WaveAtCamera();
     }
 
     // Makes the figure jump back to its initial position. Has no effect unless the figure is idle, because continuous water would restart

@@ -7,6 +7,6 @@ public class HelicopterStation : Component
 
     public virtual void TottlesWave()
     {
-        foreach (var figure in tottles) After(GameRandom.Range(0, .65f), () => figure.WaveAt(null));
+        foreach (var figure in tottles) After(GameRandom.Range(0, .65f), () => figure.WaveAtCamera());
     }
 }

@@ -93,7 +93,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     public override void HandleTimeOut()
     {
         allTottles.Shuffle();
-        Array.Find(allTottles, static figure => figure.Object.IsActive)?.WaveAt(null);
+        Array.Find(allTottles, static figure => figure.Object.IsActive)?.WaveAtCamera();
         head.AnimateWriggle();
         game.Signal();
     }
@@ -151,7 +151,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
         if (Camera.Main is { Transform: var viewer }) fireman.TurnTo(viewer);
         yield return Wait.Until(() => fireman.IsIdle);
-        fireman.WaveAt(null);
+        fireman.WaveAtCamera();
         fireman.IsTouchable = true;
         yield return Wait.Seconds(HintDelay);
         game.Signal();

@@ -36,7 +36,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     protected override void HandleTap()
     {
         pizzaDude.ResetTimeout();
-        pizzaDude.WaveAt(null);
+        pizzaDude.WaveAtCamera();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

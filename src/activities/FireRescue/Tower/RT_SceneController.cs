@@ -97,8 +97,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Prompts an idle player: the volunteer or the rescuer waves, and a random hydrant emits bubbles.</summary>
     public override void HandleTimeOut()
     {
-        if (GameRandom.NextValue < .5f) volunteer.WaveAt(null);
-        else rescuer.WaveAt(null);
+        if (GameRandom.NextValue < .5f) volunteer.WaveAtCamera();
+        else rescuer.WaveAtCamera();
         GameRandom.Pick(Level.hydrants).Bubble();
     }
 
@@ -216,12 +216,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
         yield return Wait.Seconds(HelpDelay);
         yield return Wait.Until(() => volunteer.IsIdle);
-        volunteer.WaveAt(null);
+        volunteer.WaveAtCamera();
         goal.Object.IsActive = true;
         Sound.RaiseEvent(AudioId.StarAppear, Transform);
         goal.SetTrigger("DoSignal");
         yield return Wait.Seconds(GreetDelay);
-        if (rescuer.IsIdle) rescuer.WaveAt(null);
+        if (rescuer.IsIdle) rescuer.WaveAtCamera();
     }
 
     void HandleTapRescuer(ITouchable touchable) => ContinueRoute();

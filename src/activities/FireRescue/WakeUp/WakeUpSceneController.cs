@@ -111,7 +111,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     /// <summary>Prompts an idle player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>
     public override void HandleTimeOut()
     {
-        sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);
+        sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAtCamera();
         alarm.Shake();
         alarmParticles.Play();
         After(PromptSeconds, () =>

@@ -14,7 +14,7 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
     public void GreetUser()
     {
         HomeDecoratingBedroomSceneController.Instance.ResetTimeout();
-        WaveAt(null);
+        WaveAtCamera();
         Sound.Play($"vo_hd_mobbi_hi-{GameRandom.Range(1, GreetingCount + 1):00}", Transform);
     }
 

@@ -66,6 +66,6 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         menu.WobbleButtons();
-        korvid.WaveAt(null);
+        korvid.WaveAtCamera();
     }
 }

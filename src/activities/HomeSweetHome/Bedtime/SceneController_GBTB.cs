@@ -97,7 +97,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         var idleKid = Kids.FirstOrDefault(static kid => kid is { IsDraggable: true, IsIdle: true });
         if (idleKid is null) return;
-        idleKid.WaveAt(null);
+        idleKid.WaveAtCamera();
         if (bear.State == BallState.InPlay) bear.physBody.AddImpulse(new(0, 5 * bear.physBody.Mass, 0));
     }
 
@@ -175,7 +175,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         yield return Wait.Seconds(2);
         kid1.WhenIdle(() =>
         {
-            kid1.WaveAt(null);
+            kid1.WaveAtCamera();
             kid1.ReadyForMischief(true);
         });
     }

@@ -10,11 +10,11 @@ sealed class DayHints(SceneController_ADAY home)
     /// </summary>
     public void Show()
     {
-        if (FindWaitingFigure() is { } waitingFigure) waitingFigure.WaveAt(null);
+        if (FindWaitingFigure() is { } waitingFigure) waitingFigure.WaveAtCamera();
         else if (!home.IsReadyToGo) home.alarm.Wobble();
         else
         {
-            foreach (var kid in home.kids) kid.WaveAt(null);
+            foreach (var kid in home.kids) kid.WaveAtCamera();
         }
     }
 

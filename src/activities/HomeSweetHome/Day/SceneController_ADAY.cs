@@ -214,7 +214,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         bool isHome = false;
         car.FollowEntryPath(() => isHome = true);
         yield return Wait.Until(() => isHome);
-        HomeWorkingParent.WaveAt(null);
+        HomeWorkingParent.WaveAtCamera();
     }
 
     IEnumerator<Wait> NightRoutine()
@@ -243,7 +243,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     IEnumerator<Wait> SendOffCarRoutine()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
-        HomeWorkingParent.WaveAt(null);
+        HomeWorkingParent.WaveAtCamera();
         yield return Wait.Seconds(.5f);
         car.FollowExitPath();
         yield return Wait.Seconds(2);
@@ -294,7 +294,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleFigAttachedToCar()
     {
         if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOutside) return;
-        if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
+        if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAtCamera();
     }
 
     /// <summary>Called when a figure has gone into the house: turns on the lights for dinner if everyone is inside.</summary>
@@ -312,7 +312,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         ResetTimeout();
         foreach (var person in Family)
         {
-            if (!person.IsOutside && !person.IsInCar) person.WaveAt(null);
+            if (!person.IsOutside && !person.IsInCar) person.WaveAtCamera();
         }
     }
 

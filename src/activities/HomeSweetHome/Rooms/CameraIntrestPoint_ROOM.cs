@@ -82,7 +82,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public void WaveForCamera()
     {
         if (repeatedTapAction is not null) repeatedTapAction();
-        else foreach (var tottle in tottles) tottle.WaveAt(null);
+        else foreach (var tottle in tottles) tottle.WaveAtCamera();
     }
 
     /// <summary>Returns all points at which the figures in the room can hold props.</summary>

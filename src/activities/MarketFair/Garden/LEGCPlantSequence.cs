@@ -81,7 +81,7 @@ public sealed class LEGCPlantSequence : Component
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(() => figure.WaveAt(null));
+        yield return task.PlayGesture(figure.WaveAtCamera);
     }
 
     /// <summary>Puts a new stack of seeds into the gardener's hands.</summary>

@@ -16,7 +16,7 @@ public class BB_Car : AbstractTappable
     /// <summary>Makes all passengers of the car wave.</summary>
     public void CarWave()
     {
-        foreach (var figure in Occupants) figure.WaveAt(null);
+        foreach (var figure in Occupants) figure.WaveAtCamera();
     }
 
     public void Celebrate()

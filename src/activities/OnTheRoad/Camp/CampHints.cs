@@ -26,7 +26,7 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errand
     {
         foreach (var camper in camp.Campers)
         {
-            if (camper.IsInCar) camper.WaveAt(null);
+            if (camper.IsInCar) camper.WaveAtCamera();
         }
         camp.car.Honk();
     }

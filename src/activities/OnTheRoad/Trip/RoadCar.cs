@@ -165,7 +165,7 @@ public sealed class RoadCar : RoadVehicle
             figure.RemoveFromCar();
             figure.IsTouchable = true;
         }
-        figure.WaveAt(null);
+        figure.WaveAtCamera();
     }
 
     /// <summary>Starts the sound of the car's engine.</summary>

@@ -59,7 +59,7 @@ public sealed class RoadFoodStand : AbstractTappable
         TrySpawnFood();
     }
 
-    public void SellerGreets() => seller.WaveAt(null);
+    public void SellerGreets() => seller.WaveAtCamera();
 
     /// <summary>Spawns random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
     public BaseProp? TrySpawnFood()

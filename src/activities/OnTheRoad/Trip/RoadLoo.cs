@@ -141,7 +141,7 @@ public sealed class RoadLoo : AbstractTappable
             if (figure.AttachPoint == seat) figure.DismountTo(offSeat);
             figure.IsTouchable = true;
         }
-        figure.WaveAt(null);
+        figure.WaveAtCamera();
     }
 
     public void PlaySplashSFX() => Sound.PlayIfIdle(SFX.or_bathroom_toilet_splash_up, Transform);

@@ -63,7 +63,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         for (int i = 0; i < Car.owners.Count; i++)
         {
             var owner = Car.owners[i];
-            trip.After(Interval * (i + 1), () => owner.WaveAt(null));
+            trip.After(Interval * (i + 1), () => owner.WaveAtCamera());
         }
     }
 

@@ -124,8 +124,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         if (attachpointController.HasAnyBrickAttached) buttonPanelUI.HandleTimeout();
         else TopBrick?.TimeoutSignal();
-        zuby.WaveAt(null);
-        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
+        zuby.WaveAtCamera();
+        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAtCamera());
     }
 
     /// <summary>

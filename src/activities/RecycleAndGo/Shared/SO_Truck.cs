@@ -23,5 +23,5 @@ public sealed class SO_Truck : ScreenCrosser2022
         Wave();
     }
 
-    void Wave() => driver.WaveAt(null);
+    void Wave() => driver.WaveAtCamera();
 }

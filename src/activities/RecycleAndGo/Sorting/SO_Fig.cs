@@ -98,7 +98,7 @@ public sealed class SO_Fig : Carrier
         yield return Wait.NextFrame;
         yield return task.Seek(pointB.Transform, stoppingDistance: .01f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        yield return task.PlayGesture(() => WaveAt(null));
+        yield return task.PlayGesture(WaveAtCamera);
         yield return task.WaitUntilReady();
         AttachToPoint(pointB);
     }

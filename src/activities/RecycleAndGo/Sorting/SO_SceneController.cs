@@ -123,7 +123,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var wanted = CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
-        else figs.Find(helper => helper != plimsa && helper.IsIdle)?.WaveAt(null);
+        else figs.Find(helper => helper != plimsa && helper.IsIdle)?.WaveAtCamera();
     }
 
     public void HandleTapFlag(int binIndex)

@@ -87,7 +87,7 @@ sealed class SortingCrew(SO_SceneController game)
     void HandleFigEndDrag(SO_Fig helper)
     {
         game.ResetTimeout();
-        if (helper.AttachPoint is BeltSlot) helper.WhenIdle(() => helper.WaveAt(null));
+        if (helper.AttachPoint is BeltSlot) helper.WhenIdle(() => helper.WaveAtCamera());
         else helper.WhenIdle(() => MakeFigClimbOut(helper));
     }
 

@@ -199,11 +199,11 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (!isWaitingForTap) return;
         if (CanDriveOn)
         {
-            driver.WaveAt(null);
+            driver.WaveAtCamera();
             return;
         }
         if (stops.ActiveStop?.kid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (GameRandom.Happens(.5f)) kid.WaveAt(null);
+        if (GameRandom.Happens(.5f)) kid.WaveAtCamera();
         else kid.Celebrate();
     }
 
@@ -228,7 +228,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         Sound.PlayIfIdle(SFX.sd_schoolbus_beep, bus.Transform);
         if (CanDriveOn) isWaitingForTap = false;
-        else driver.WaveAt(null);
+        else driver.WaveAtCamera();
     }
 
     void HandleBusDoubleTap()

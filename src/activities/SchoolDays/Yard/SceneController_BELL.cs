@@ -89,7 +89,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         GameRandom.Shuffle(kids);
-        kids.Find(static kid => kid.CurrentPlaygroundArea != PlaygroundArea.Rocket && kid.IsIdle)?.WaveAt(null);
+        kids.Find(static kid => kid.CurrentPlaygroundArea != PlaygroundArea.Rocket && kid.IsIdle)?.WaveAtCamera();
     }
 
     public void MakeTottlesEnterScene()

@@ -21,7 +21,7 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        Mirel.WaveAt(null);
+        Mirel.WaveAtCamera();
         Instrument_Selector.AnimateAllKeys(Instrument_Selector.keys);
     }
 }

@@ -56,7 +56,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
             yield return task.JumpOnto(step, HopSeconds);
             yield return task.JumpOnto(slideAP, HopSeconds);
         }
-        yield return task.PlayGesture(() => guest.WaveAt(null));
+        yield return task.PlayGesture(guest.WaveAtCamera);
         ResetTimeout();
     }
 
@@ -73,7 +73,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes a random idle guest wave. Called when the player has been idle.</summary>
-    public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAt(null);
+    public override void HandleTimeOut() => tottles.FindAll(static figure => figure.IsIdle).RandomElement()?.WaveAtCamera();
 
     public void StartDancing()
     {

@@ -163,7 +163,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void InviteToPlay()
     {
         if (isInvitationRunning) return;
-        humanTottle.WhenIdle(() => humanTottle.WaveAt(null));
+        humanTottle.WhenIdle(() => humanTottle.WaveAtCamera());
         if (isInitialized) return;
         isInvitationRunning = true;
         humanTottle.IsTouchable = false;

@@ -47,7 +47,7 @@ sealed class WO_Station : Component
     }
 
     /// <summary>Makes a random animal in the clearing wave.</summary>
-    public void SignalHider() => hiders.RandomElement()?.WaveAt(null);
+    public void SignalHider() => hiders.RandomElement()?.WaveAtCamera();
 
     protected override void OnCreated()
     {

@@ -13,5 +13,5 @@ sealed class SA_SnapHappyFig : Photographer
 
     protected override void HandleArrived() => BecomeReady();
 
-    protected override void WhenReadyToInteract() => TurnTo(Camera.GetCameraOf(this).Transform, () => WhenIdle(() => WaveAt(null)));
+    protected override void WhenReadyToInteract() => TurnTo(Camera.GetCameraOf(this).Transform, () => WhenIdle(() => WaveAtCamera()));
 }

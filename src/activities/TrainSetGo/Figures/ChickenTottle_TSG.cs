@@ -19,6 +19,6 @@ public class ChickenTottle_TSG : TSG_Tottle
     protected override void HandleTap()
     {
         TrySetState(new IdleState());
-        WhenIdle(() => WaveAt(null));
+        WhenIdle(() => WaveAtCamera());
     }
 }

@@ -128,15 +128,13 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         else if (IsIdle && !IsBusy) Do(TurnAndWave);
     }
 
-    void WaveAtCamera() => WaveAt(null);
-
     /// <summary>Coroutine that makes the figure turn to the player and wave, as the last steps of a task.</summary>
     public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
         yield return task.TurnTo(Camera.Main!.Transform);
         // Here, waving is only an animation and no state, so a tap can interrupt it.
         if (task.Figure.IsHoldingTwoHandedProp) task.Figure.animator.Wave();
-        else task.Figure.WaveAt(null);
+        else task.Figure.WaveAtCamera();
     }
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>

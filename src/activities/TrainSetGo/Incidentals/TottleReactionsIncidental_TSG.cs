@@ -25,6 +25,6 @@ public class TottleReactionsIncidental_TSG : Component
         TottleAnimations.Laugh_Train => tottle.TrySetState(new LaughCelebratingOnTrainState_TSG(new IdleState())),
         TottleAnimations.Celebrate_Train => tottle.TrySetState(new CelebratingOnTrainState_TSG(new IdleState())),
         TottleAnimations.Fret_Train => tottle.TrySetState(new FrettingOnTrainState_TSG(new IdleState())),
-        _ => tottle.WaveAt(null),
+        _ => tottle.WaveAtCamera(),
     };
 }

@@ -158,7 +158,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// </summary>
     public override void HandleTimeOut()
     {
-        CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAt(null));
+        CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAtCamera());
         bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
         bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
         if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();

@@ -40,7 +40,7 @@ sealed class YardCrew(SceneController_MKTR yard)
             // The player may have covered or removed the seat during the jump.
             tottle.WhenIdle(() => FallIfInMidAir(tottle));
         }
-        tottle.WaveAt(null);
+        tottle.WaveAtCamera();
     }
 
     IEnumerator<Wait> CheerBesideTrain(FigureTask task, TSG_Tottle tottle)

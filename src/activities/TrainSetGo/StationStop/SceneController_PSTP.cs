@@ -72,7 +72,7 @@ public class SceneController_PSTP : TrainStationController_TSG
         foodCounter.LeaveQueues(tottle);
     }
 
-    public override void HandleTimeOut() => foodCounter.server.WaveAt(null);
+    public override void HandleTimeOut() => foodCounter.server.WaveAtCamera();
 
     public void PlayCashSound() => Sound.Restart(SFX.sfx_cash_register, Transform);
 

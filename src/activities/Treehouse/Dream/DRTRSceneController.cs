@@ -249,7 +249,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTimeOut()
     {
         if (playBedroom) dreamCloud.Transform.PunchScale(new(.12f), seconds: 1, vibrato: 3);
-        else if (playTreehouse && !dreamer.IsBusy) dreamer.WaveAt(null);
+        else if (playTreehouse && !dreamer.IsBusy) dreamer.WaveAtCamera();
         else return;
         Sound.PlayIfIdle(SFX.default_prompt);
     }

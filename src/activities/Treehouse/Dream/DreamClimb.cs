@@ -63,7 +63,7 @@ public sealed class DreamClimb : Component
         else if (floor.ladders.Count > 0) HandleLadderTouch(floor.ladders[0]);
         else if (floor.winches.Count > 0) HandleWinchTap(floor.winches[0]);
         else if (portals.Count > 0) GoThrough(portals[0]);
-        else if (floor == tree.Top) dreamer.WaveAt(null);
+        else if (floor == tree.Top) dreamer.WaveAtCamera();
     }
 
     /// <summary>

@@ -98,7 +98,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         else if (figure.AttachPoint == smallTreeAttachPoint)
         {
             figure.IsTapHandled = true;
-            figure.WaveAt(null);
+            figure.WaveAtCamera();
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         hunt.confetti.HandleOnTransitionComplete();
         foreach (var figure in figs)
-            if (figure.WaveAt(null)) Sound.PlayIfIdle(VO.character_wave, figure.Transform);
+            if (figure.WaveAtCamera()) Sound.PlayIfIdle(VO.character_wave, figure.Transform);
     }
 
     public override void HandleTransitionAway()

@@ -27,7 +27,7 @@ sealed class AnswerReactions(Controller_PEEK game)
         if (!isCorrect) Sound.PlayIfIdle(VO.character_uh_oh, figure.Transform);
         figure.WhenIdle(() =>
         {
-            if (isCorrect) figure.WaveAt(null);
+            if (isCorrect) figure.WaveAtCamera();
             else figure.Laugh();
         });
     }

@@ -41,7 +41,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         animator.SetRightArmLiftAmount(.5f);
     }
 
-    protected override void HandleTap() => WaveAt(null);
+    protected override void HandleTap() => WaveAtCamera();
 
     IEnumerator<Wait> ResumeWorrying()
     {

@@ -8,7 +8,7 @@ public sealed class SchoolBellTests : YardFixture
         var kid = Yard.kids[0];
         kid.AttachToPoint(Yard.seeSaw.leftBench);
         play.Wait(2);
-        kid.WaveAt(null);
+        kid.WaveAtCamera();
         Yard.seeSaw.OnTouched();
         play.WaitUntil(() => !kid.IsAttached, timeout: .5f);
         var teacher = Yard.teacher;

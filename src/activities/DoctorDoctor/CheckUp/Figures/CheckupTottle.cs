@@ -61,7 +61,7 @@ sealed class CheckupTottle : DoctorFigure
         ResetNeck();
         yield return task.Seek(Room.patientWaitingPoint, StoppingDistance);
         yield return task.TurnTo(Viewer);
-        After(ref waving, seconds: .4f, () => WaveAt(null));
+        After(ref waving, seconds: .4f, () => WaveAtCamera());
         Room.RevealNewClipboardOptions();
     }
 }

@@ -17,7 +17,7 @@ sealed class BreakWalk(Tottle_BELL figure)
             figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
         }
         finally { figure.EndMission(); }
-        figure.WaveAt(null);
+        figure.WaveAtCamera();
     }
 
     /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>

@@ -177,6 +177,6 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         while (Time.Now < endTime) yield return TiltTo(tilt > 0 ? -zFinalRotation : zFinalRotation);
         yield return Wait.Seconds(1);
         var wavingKid = GameRandom.Happens(.5f) ? RightKid : LeftKid;
-        wavingKid?.WaveAt(null);
+        wavingKid?.WaveAtCamera();
     }
 }
