@@ -199,13 +199,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(visitors.PickStartPoint());
-        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
+        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => TrySitDownAtTable(customer));
     }
 
     /// <summary>
     /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
     /// </summary>
-    bool SitDownAtTable(PizzaCustomer customer)
+    bool TrySitDownAtTable(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
         return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
@@ -233,7 +233,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
-        if (customer.ClosestDropPeg() is not null && !SitDownAtTable(customer))
+        if (customer.ClosestDropPeg() is not null && !TrySitDownAtTable(customer))
             customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
     }
 }
