@@ -64,7 +64,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
     /// <summary>Final position of the ingredient in the bowl, in world space.</summary>
-    protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.GetPosition(this));
+    protected Vector3 PositionInBowl => Game.mixingBowl.GetWorldPosition(this);
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -216,8 +216,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
     protected virtual void LandInBowl()
     {
-        Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
+        Game.mixingBowl.Take(this);
         this.Require<Collider>().IsEnabled = false;
     }
 

@@ -85,7 +85,10 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Makes the chef wave. Called when the player has been idle. Three of the kids handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
-    public bool IsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
+    /// <summary>Limits an x coordinate to the part of the park in which characters can be dragged.</summary>
+    public float ClampX(float x) => Math.Clamp(x, xDragMin.Position.X, xDragMax.Position.X);
+
+    public bool IsAtStall(Human human) => stall.IsHumanOccupying(human);
 
     public void TapHuman(PizzaParkHuman human)
     {
