@@ -59,8 +59,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
 
-    public void LoadActivity(IAPProductData entry) =>
-        NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
+    public void LoadActivity(IAPProductData entry) => NavigationUtils.LoadActivity(entry, MainMenuSceneName);
 
     public virtual ContentStatus GetContentStatus(string contentId) =>
         FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;

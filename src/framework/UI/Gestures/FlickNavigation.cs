@@ -153,7 +153,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         if (touch?.IsBy(pointer) != true) return;
         swipeVelocity.Follow(pointer.Position.X * canvasScale);
-        Row.DragTo(touch.Follow(pointer, canvasScale, minFlickDistance));
+        touch.Follow(pointer, canvasScale, minFlickDistance);
+        Row.DragTo(touch.FirstPanelX);
     }
 
     public void OnPointerUp(PointerEvent pointer)

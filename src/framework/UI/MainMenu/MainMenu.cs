@@ -161,16 +161,14 @@ public class MainMenu : Component
             return;
         }
         recentlyViewedProduct = product;
-        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
-            () => NavigationUtils.LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, SceneName, product));
+        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity, () => NavigationUtils.LoadActivity(product, SceneName));
     }
 
     void GoToLandingPage()
     {
         if (IsLoadingScene) return;
         ResetState();
-        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, showLoadingAnimation: false,
-            isRemoteContent: false, SceneName, product: null));
+        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScreen(LandingPage.SceneName, SceneName));
     }
 
     void LeaveMenu(MainMenuAudio.SfxId sound, Action load)

@@ -11,7 +11,8 @@ sealed class WaterDrops
     const int MaxDrops = 64;
 
     /// <summary>
-    /// Distance that the first drop must have covered before more drops follow, in units. Also the minimum length of a tear in the stream.
+    /// Distance that the leading drop must have covered before more drops follow, in units. Also the minimum length of a tear in the
+    /// stream.
     /// </summary>
     const float MinDropGap = .4f;
 
@@ -20,16 +21,16 @@ sealed class WaterDrops
     public int Count => drops.Count;
 
     /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
-    public (Vector3 Position, Vector3 Velocity)? Newest => drops.Count > 0 ? (drops[0].position, drops[0].velocity) : null;
+    public (Vector3 Position, Vector3 Velocity)? Newest => drops.Count > 0 ? (drops.First.position, drops.First.velocity) : null;
 
     public void Clear() => drops.Clear();
 
-    /// <summary>Emits a drop at the nozzle, unless the first drop of the stream is still too close to it.</summary>
+    /// <summary>Emits a drop at the nozzle, unless the leading drop of the stream is still too close to it.</summary>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         if (drops.Count == MaxDrops) return;
-        bool hasFirstDropLeft = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
-        if (hasFirstDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
+        bool hasLeadingDropLeft = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
+        if (hasLeadingDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
     }
 
     /// <summary>Moves all drops by one frame.</summary>
