@@ -145,10 +145,10 @@ public class MainMenu : Component
         if (hasFocus) menu.SnapToChildIndex(LastButtonIndex);
     }
 
-    public void HandleMenuTap(int idx, IAPProductData model)
+    public void HandleMenuTap(int index, IAPProductData product)
     {
-        if (!IsLoadingScene && !model.IsComingSoon) LastButtonIndex = idx;
-        LoadActivity(model);
+        if (!IsLoadingScene && !product.IsComingSoon) LastButtonIndex = index;
+        LoadActivity(product);
     }
 
     public void LoadActivity(IAPProductData product)

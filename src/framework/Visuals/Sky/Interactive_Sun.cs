@@ -106,7 +106,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         // Holding the sun only keeps it rotating during a multi-spin.
         if (isLongPress && IsMultiSpinning) StartSpin();
-        if (rotationSpeed <= 0) return;
+        if (rotationSpeed > 0) Rotate();
+    }
+
+    void Rotate()
+    {
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
