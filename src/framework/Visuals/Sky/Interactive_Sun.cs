@@ -68,7 +68,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent eventData)
     {
         After(ref longPressTimer, holdingTimer, () => isLongPress = true);
-        if (soundCooldown.IsActive) return;
+        if (!soundCooldown.IsActive) PlayTouchSound();
+    }
+
+    void PlayTouchSound()
+    {
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         soundCooldown.Start(this, audioDelay);
     }
