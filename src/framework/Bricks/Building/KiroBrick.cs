@@ -228,7 +228,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. If there is none, the brick falls.
+    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. If there is none, the brick
+    /// falls.
     /// </summary>
     /// <param name="pointer">The pointer that drops the brick, or null to drop it at its current position.</param>
     private protected void ConnectOrFall(PointerEvent? pointer)
