@@ -80,7 +80,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         {
             interactable = value;
             foreach (var collider in Object.GetAllInChildren<Collider>(includeInactive: true)) collider.IsEnabled = value;
-            if (!value) LetGo();
+            if (!value) EndDrag();
         }
     }
 
@@ -184,7 +184,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (pointer != activePointer || !IsDragged) return;
         Follow(pointer);
         var (holder, place) = targets.TakeDropTarget();
-        LetGo();
+        EndDrag();
         if (holder is not null) GiveTo(holder);
         else if (place is not null) PlaceOn(place);
         else Drop(pointer);
@@ -192,7 +192,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected override void OnDisabled()
     {
-        LetGo();
+        EndDrag();
         if (isFlying) Object.Destroy();
     }
 
@@ -222,20 +222,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void Follow(PointerEvent pointer)
     {
-        if (TryMoveToOtherTarget(pointer)) LeaveHandsAndPlaces();
+        if (TryMoveToOtherTarget(pointer)) targets.ReleaseAll();
         else
         {
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
-    }
-
-    void LeaveHandsAndPlaces()
-    {
-        targets.ChangeHolder(holder: null);
-        targets.ChangeHoveredPlace(place: null);
-        SnapTo(place: null);
+        StayAboveFloor();
     }
 
     // Finds the hands or the places within reach. Hands have priority.
@@ -274,6 +267,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
         rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
         Transform.SetPose(position, rotation);
+    }
+
+    void StayAboveFloor()
+    {
+        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
     // Moves the food so that the given child has the given position and rotation.
@@ -322,7 +320,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
-    void LetGo()
+    void EndDrag()
     {
         activePointer = null;
         if (!IsDragged) return;
