@@ -66,7 +66,7 @@ sealed class ItemDrag
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        bool hasFreePlace = list.Content.Transform.Children.Count < list.maxItems;
+        bool hasFreePlace = list.Items.Count < list.maxItems;
         if (hasFreePlace) PutPlaceholderInto(list);
         int index = DropPosition.FindNearestIndex(list, touch);
         if (hoveredPlace != (list, index)) MakeRoomAt(list, index);
@@ -86,13 +86,12 @@ sealed class ItemDrag
     // If the list is full, removes the item at the index, so that the placeholder for the dragged item takes its place.
     void MakeRoomAt(ZeltReorderableList list, int index)
     {
-        var items = list.Content.Transform.Children;
-        if (items.Count != list.maxItems) return;
-        var occupant = items[index].Object.Require<UiRect>();
+        if (list.Items.Count != list.maxItems) return;
+        var occupant = list.Items[index].Object.Require<UiRect>();
         if (occupant == placeholder) return;
         if (displaced is not null) PutDisplacedBack();
         else PutPlaceholderInto(list);
-        bool isOverfull = items.Count > list.maxItems;
+        bool isOverfull = list.Items.Count > list.maxItems;
         if (isOverfull) Displace(occupant, list);
     }
 
@@ -188,7 +187,7 @@ sealed class ItemDrag
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
     {
-        int childCount = list.Content.Transform.Children.Count;
+        int childCount = list.Items.Count;
         int itemCount = IsPlaceholderIn(list) ? childCount - 1 : childCount;
         return itemCount >= list.maxItems;
     }
@@ -206,7 +205,7 @@ sealed class ItemDrag
     static Vector2? GetItemSize(ZeltReorderableList? list)
     {
         if (list is not { IsDropable: true, EqualizeSizesOnDrag: true }) return null;
-        if (list.Content.Transform.Children is not [var firstItem, ..]) return null;
+        if (list.Items is not [var firstItem, ..]) return null;
         return firstItem.Object.Get<UiRect>()?.Size;
     }
 

@@ -23,8 +23,8 @@ public static class NavigationUtils
 
     /// <summary>Loads the scene of an activity (mini-game) with a loading screen, unless another scene is still loading.</summary>
     /// <param name="returnToScene">Scene to which the back button returns.</param>
-    public static void LoadActivity(IAPProductData activity, string returnToScene) =>
-        LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, returnToScene, activity);
+    public static void LoadActivity(IAPProductData product, string returnToScene) =>
+        LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, returnToScene, product);
 
     /// <summary>Loads a scene that belongs to no activity, such as a menu, unless another scene is still loading.</summary>
     /// <param name="returnToScene">Scene to which the back button returns.</param>

@@ -66,25 +66,21 @@ sealed class WaterDrops
         return null;
     }
 
-    /// <summary>
-    /// Writes the points of the stream to a buffer: the nozzle, all drops, and the point where the stream hits an object. Returns the
-    /// number of points.
-    /// </summary>
+    /// <summary>Sets the points of a line to the nozzle, all drops, and the point where the stream hits an object.</summary>
     /// <param name="nozzle">Position of the nozzle, or null if the water has been turned off.</param>
-    public int WriteLine(Span<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
+    public void FillLine(List<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
     {
-        int count = 0;
-        if (nozzle is { } start) line[count++] = start;
+        line.Clear();
+        if (nozzle is { } start) line.Add(start);
         float previousAge = 0;
         for (int i = 0; i < drops.Count; i++)
         {
             var drop = drops[i];
-            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge)) return count;
-            line[count++] = drop.position;
+            if (line.Count > 0 && IsTorn(line[^1], drop, drop.aliveTime - previousAge)) return;
+            line.Add(drop.position);
             previousAge = drop.aliveTime;
         }
-        if (hitPoint is { } end) line[count++] = end;
-        return count;
+        if (hitPoint is { } end) line.Add(end);
     }
 
     // Whether the stream is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
