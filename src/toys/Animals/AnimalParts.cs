@@ -21,13 +21,13 @@ static class AnimalParts
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
         return Sdf.Ellipsoid(size.X * .9f, size.Y * .9f, size.Z * .9f)
-            .UnionWith(.06f, Sdf.SphereCluster(curlRadius, blendDistance: .06f, [.. centres]));
+            .UnionWith(blendDistance: .06f, Sdf.SphereCluster(curlRadius, blendDistance: .06f, [.. centres]));
     }
 
     /// <summary>Creates a ridge along an animal's back: a row of rounded spikes or plates between two points.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
     public static Shape CreateRidge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
-        Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, count).Select(i =>
+        Sdf.SmoothUnion(blendDistance: .03f, [.. Enumerable.Range(0, count).Select(i =>
         {
             float progress = i / MathF.Max(count - 1f, 1);
             var radii = size * float.Lerp(1, lastScale, progress);

@@ -8,8 +8,8 @@ readonly record struct AnimalSkull(Shape Shape, Vector3 SnoutCentre)
         var (snout, skull) = (head.SnoutSize, head.SkullSize);
         var snoutCentre = new Vector3(0, -head.SnoutDrop, skull.Z * .86f);
         var shape = Sdf.Ellipsoid(skull.X, skull.Y, skull.Z);
-        if (snout.X > 0) shape = shape.UnionWith(.22f, Sdf.Ellipsoid(snout.X, snout.Y, snout.Z).At(snoutCentre));
-        if (head.ExtraShape is not null) shape = shape.UnionWith(.25f, head.ExtraShape);
+        if (snout.X > 0) shape = shape.UnionWith(blendDistance: .22f, Sdf.Ellipsoid(snout.X, snout.Y, snout.Z).At(snoutCentre));
+        if (head.ExtraShape is not null) shape = shape.UnionWith(blendDistance: .25f, head.ExtraShape);
         return new(shape, snoutCentre);
     }
 

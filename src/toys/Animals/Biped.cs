@@ -75,7 +75,7 @@ public sealed record Biped : BodyPlan
         Vector3 wrist = new(0, -ArmLength * .42f, 0);
         var upperArm = Sdf.Capsule(default, elbow, ArmThickness * 1.05f, ArmThickness);
         var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
-        var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
+        var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(blendDistance: .06f, paw);
         var pawRegion = Sdf.Below(-ArmLength * .36f);
 
         model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, FurPaint), colour, eulerAngles: armLean);
@@ -99,7 +99,7 @@ public sealed record Biped : BodyPlan
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f).At(footCentre);
         var footRegion = Sdf.Below(.28f - adultHipHeight);
-        var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), adultHipHeight);
+        var legShape = CutAtGround(Sdf.SmoothUnion(blendDistance: .08f, shin, foot), adultHipHeight);
         var leg = ShapeMesher.Build(legShape, FurPaint, PaintRegion.Optional(FootColour, footRegion));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: scale);
     }

@@ -15,7 +15,7 @@ sealed class BirdBeak(Vector3 size, float hook, float front)
         if (hook == 0) return straight.At(0, -.12f, front * .92f + size.Z * .3f);
         Vector3 bend = new(0, -.1f, front + size.Z * .6f);
         Vector3 tip = new(0, -.1f - hook, front + size.Z * .8f);
-        return Sdf.SmoothUnion(.1f,
+        return Sdf.SmoothUnion(blendDistance: .1f,
             straight.At(0, -.1f, front * .9f + size.Z * .2f),
             Sdf.Capsule(bend, tip, size.Y * .75f, size.Y * .35f));
     }

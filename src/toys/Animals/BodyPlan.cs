@@ -107,5 +107,5 @@ public abstract record BodyPlan
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>
-    internal static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(.04f, Sdf.Above(-hip));
+    internal static Shape CutAtGround(Shape leg, float hip) => leg.IntersectedWith(blendDistance: .04f, Sdf.Above(-hip));
 }

@@ -68,7 +68,7 @@ public sealed record CrabBody : BodyPlan
         var largePincer = Sdf.CapsuleChain(radius: .13f, endRadius: .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
         var smallPincer =
             Sdf.CapsuleChain(radius: .1f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
-        return ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
+        return ShapeMesher.Build(Sdf.SmoothUnion(blendDistance: .05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
     }
 
     void AddLegs(RiggedModel model, float bodyHeight)

@@ -9,7 +9,7 @@ public sealed record GhostBody : LeglessBody
     protected override Shape CreateTorso()
     {
         var sheet = Sdf.Capsule(new(0, .1f, 0), new(0, Height, 0), BottomRadius, TopRadius);
-        return sheet.IntersectedWith(.08f, static p =>
+        return sheet.IntersectedWith(blendDistance: .08f, static p =>
         {
             float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
             return (.12f + wave - p.Y) * .7f;

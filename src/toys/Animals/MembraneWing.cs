@@ -12,7 +12,7 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
     {
         using var _ = mesh.PushTransform(default, scale: size);
         mesh.Paint = skin.WithGloss(.35f);
-        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. GetOutline()]), thickness: .09f, edgeRadius: .035f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. GetOutline()]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .3f, 0), new(wrist, 0));
         foreach (var tip in fingertips[..3])

@@ -11,7 +11,7 @@ sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
     public Model BuildWithHaunch(float radius)
     {
         var haunch = Sdf.Ellipsoid(radius * .62f, radius, radius * 1.05f).At(radius * .2f, 0, radius * .1f);
-        return Build(CreateShape(footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch));
+        return Build(CreateShape(footLength: 1.7f, footOffset: .6f).UnionWith(blendDistance: .08f, haunch));
     }
 
     Model Build(Shape leg)
@@ -28,6 +28,6 @@ sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)
         var shin = Sdf.Capsule(default, new(0, thickness * .8f - hipHeight, 0), thickness * 1.05f, thickness * .92f);
         var foot = Sdf.Box(thickness * 1.1f, thickness * .62f, thickness * footLength, thickness * .55f)
             .At(0, thickness * .6f - hipHeight, thickness * footOffset);
-        return Sdf.SmoothUnion(.06f, shin, foot);
+        return Sdf.SmoothUnion(blendDistance: .06f, shin, foot);
     }
 }

@@ -31,7 +31,7 @@ public sealed record SeaHorse : BodyPlan
     Model BuildTorso()
     {
         var neck = Sdf.Capsule(new(0, .3f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .2f);
-        var torso = Sdf.Ellipsoid(.3f, .42f, .4f).At(0, .06f, .05f).UnionWith(.12f, neck);
+        var torso = Sdf.Ellipsoid(.3f, .42f, .4f).At(0, .06f, .05f).UnionWith(blendDistance: .12f, neck);
         var belly = Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f);
         return ShapeMesher.Build(torso, wetSkin, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly, gloss: .4f)]);
     }
@@ -52,13 +52,13 @@ public sealed record SeaHorse : BodyPlan
     {
         var upperLobe = Sdf.Capsule(default, new(.2f, .1f, -.1f), radius: .07f, endRadius: .1f);
         var lowerLobe = Sdf.Capsule(default, new(.22f, -.06f, -.1f), radius: .07f, endRadius: .09f);
-        var fin = ShapeMesher.Build(Sdf.SmoothUnion(.03f, upperLobe, lowerLobe), wetSkin).Scaled(z: .5f);
+        var fin = ShapeMesher.Build(Sdf.SmoothUnion(blendDistance: .03f, upperLobe, lowerLobe), wetSkin).Scaled(z: .5f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, leftModel: fin.Mirrored());
     }
 
     static Model BuildCrest(params Vector3[] knobs)
     {
-        var crest = Sdf.SmoothUnion(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
+        var crest = Sdf.SmoothUnion(blendDistance: .05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]);
         return ShapeMesher.Build(crest, wetSkin).Scaled(x: .5f);
     }
 }

@@ -192,7 +192,7 @@ public sealed record SerpentineBody : BodyPlan
         var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - adultHipHeight, 0), LegThickness * 1.05f, LegThickness * .9f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .6f, LegThickness * 1.4f, LegThickness * .5f)
             .At(0, LegThickness * .56f - adultHipHeight, LegThickness * .4f);
-        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), adultHipHeight), hidePaint);
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(blendDistance: .06f, shin, foot), adultHipHeight), hidePaint);
         Vector3 shoulder = new(ShoulderRadius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(ShoulderRadius, SegmentRadii[1]) };
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, BodyColour, scale: scale);

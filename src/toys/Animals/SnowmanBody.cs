@@ -7,7 +7,8 @@ public sealed record SnowmanBody : LeglessBody
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.1f, bottom, top).IntersectedWith(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
+        return Sdf.SmoothUnion(blendDistance: .1f, bottom, top)
+            .IntersectedWith(blendDistance: .06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
     }
 
     protected override void AddArms(RiggedModel model, Vector3 shoulder)

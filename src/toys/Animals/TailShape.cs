@@ -18,7 +18,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 
     public static readonly TailShape RoundTipped = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
-            .UnionWith(.06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
+            .UnionWith(blendDistance: .06f, Sdf.Ellipsoid(.17f, .24f, .17f).At(0, .62f, -.36f)),
         Sdf.Above(.5f));
 
     public static readonly TailShape Slim = new(
@@ -31,11 +31,11 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 
     public static readonly TailShape Tuft = new(
         Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.1f, -.26f), new(0, -.46f, -.36f))
-            .UnionWith(.05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
+            .UnionWith(blendDistance: .05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
         Sdf.Below(-.4f));
 
     public static readonly TailShape Flowing = new(
-        Sdf.SmoothUnion(.08f,
+        Sdf.SmoothUnion(blendDistance: .08f,
             Sdf.CapsuleChain(radius: .14f, endRadius: .22f, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), new(0, -.34f, -.5f)),
             Sdf.CapsuleChain(radius: .22f, endRadius: .07f, new(0, -.34f, -.5f), new(0, -.66f, -.5f), new(.02f, -.92f, -.4f))),
         Everywhere);
@@ -63,17 +63,17 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 
     public static readonly TailShape Paddle = new(
         Sdf.Ellipsoid(.34f, .12f, .5f).At(0, -.22f, -.58f)
-            .UnionWith(.1f, Sdf.Capsule(default, new(0, -.18f, -.3f), radius: .15f, endRadius: .13f)));
+            .UnionWith(blendDistance: .1f, Sdf.Capsule(default, new(0, -.18f, -.3f), radius: .15f, endRadius: .13f)));
 
     public static readonly TailShape Fan =
-        new(Sdf.SmoothUnion(.02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), Sdf.Above(.36f));
+        new(Sdf.SmoothUnion(blendDistance: .02f, [.. Enumerable.Range(-2, 5).Select(CreateFanFeather)]), Sdf.Above(.36f));
 
     public Model CreateModel(Paint fur, Colour? tipColour) =>
         ShapeMesher.Build(Shape, fur, TipRegion is null ? [] : PaintRegion.Optional(tipColour, TipRegion));
 
     // Returns the shape of a tail that widens from the body to its thickest point, and narrows towards its end.
     static Shape CreateBrush(Vector3 thin, float thinRadius, Vector3 thick, float thickRadius, Vector3 end, float endRadius) =>
-        Sdf.Capsule(thin, thick, thinRadius, thickRadius).UnionWith(.12f,
+        Sdf.Capsule(thin, thick, thinRadius, thickRadius).UnionWith(blendDistance: .12f,
             Sdf.Capsule(default, thin, radius: .14f, thinRadius),
             Sdf.Capsule(thick, end, thickRadius, endRadius));
 

@@ -25,7 +25,7 @@ public static class Suds
     static readonly Model glint = Model.Create(mesh =>
     {
         var corners = Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f));
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, [.. corners]), thickness: .06f, edgeRadius: .015f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .02f, [.. corners]), thickness: .06f, edgeRadius: .015f);
     });
 
     /// <summary>

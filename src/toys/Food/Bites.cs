@@ -67,7 +67,7 @@ static class Bites
     public static Shape? Combine(IEnumerable<Shape> bites)
     {
         Shape[] shapes = [.. bites];
-        return shapes.Length == 0 ? null : Sdf.SmoothUnion(0, shapes);
+        return shapes.Length == 0 ? null : Sdf.SmoothUnion(blendDistance: 0, shapes);
     }
 
     // Long enough to cut through a flat piece of food.

@@ -29,7 +29,7 @@ static class FoodModel
     static Model BuildBitten(FoodPart part, Shape eaten)
     {
         PaintRegion inside = new(eaten.Inflated(.03f), part.InnerPaint ?? part.Skin);
-        return ShapeMesher.Build(part.Shape.SubtractedBy(.08f, eaten), part.Skin, [.. part.PaintRegions ?? [], inside],
+        return ShapeMesher.Build(part.Shape.SubtractedBy(blendDistance: .08f, eaten), part.Skin, [.. part.PaintRegions ?? [], inside],
             part.CellSize ?? .06f);
     }
 }

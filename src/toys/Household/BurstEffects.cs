@@ -10,8 +10,8 @@ public static class BurstEffects
 
     static readonly Model leaf = Model.Create(static mesh =>
     {
-        mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), thickness: .07f,
-            edgeRadius: .03f);
+        mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(radius: .1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)),
+            thickness: .07f, edgeRadius: .03f);
         mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddPole(radius: .025f, bottom: -.6f, top: .4f, segments: 5, z: -.04f);
     });
 

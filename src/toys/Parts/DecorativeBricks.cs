@@ -37,7 +37,7 @@ static class DecorativeBricks
         mesh.AddSphere(new(0, 1.95f, 0), radius: .11f, detail: 4);
         using (mesh.PushTransform(.42f, 1.5f, 0))
             mesh.SetPaint(tint).AddExtruded(
-                mesh.RoundedOutline(.08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)),
+                mesh.RoundedOutline(radius: .08f, new(-.4f, -.34f), new(.42f, -.28f), new(.3f, 0), new(.42f, .3f), new(-.4f, .34f)),
                 thickness: .1f, edgeRadius: .04f);
     }
 

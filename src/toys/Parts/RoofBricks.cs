@@ -28,7 +28,7 @@ static class RoofBricks
         Vector2[] side = [new(-HalfDepth, 0), new(HalfDepth, 0), .. arch];
         // Rotate the mesh, so that the brick slopes down towards the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetLength(width), Grid.EdgeRadius);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .08f, side), GetLength(width), Grid.EdgeRadius);
     }
 
     public static void DrawDome(MeshBuilder mesh, int width)

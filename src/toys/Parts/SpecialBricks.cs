@@ -25,7 +25,7 @@ static class SpecialBricks
         float stepHeight = Grid.LayerHeight * 4 / 3;
         float halfDepth = GetLength(3) / 2;
         float top = 4 * Grid.LayerHeight - Grid.Gap;
-        var side = mesh.RoundedOutline(.08f, new(-halfDepth, 0), new(halfDepth, 0),
+        var side = mesh.RoundedOutline(radius: .08f, new(-halfDepth, 0), new(halfDepth, 0),
             new(halfDepth, stepHeight), new(halfDepth - StepDepth, stepHeight),
             new(halfDepth - StepDepth, 2 * stepHeight), new(halfDepth - 2 * StepDepth, 2 * stepHeight),
             new(halfDepth - 2 * StepDepth, top), new(-halfDepth, top));

@@ -41,7 +41,7 @@ public sealed record BackAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         // Draw the cape as a flat cloth that is wider at the hem and tilted away from the back.
-        var cloth = mesh.RoundedOutline(.12f,
+        var cloth = mesh.RoundedOutline(radius: .12f,
             new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f), new(.74f, -.22f), new(.46f, 1.14f));
         using (mesh.PushTransform(new Vector3(0, 0, -.46f), pitch: 9))
             mesh.AddExtruded(cloth, thickness: .12f, edgeRadius: .05f);

@@ -6,7 +6,7 @@ public sealed record FaceAccessory(Model Model)
     public static FaceAccessory Beard => field ??= CreateFacialHair(CreateBeard(thickness: .09f, blendDistance: .10f, -.30f));
 
     public static FaceAccessory LongBeard => field ??= CreateFacialHair(CreateBeard(thickness: .11f, blendDistance: .10f, -.26f)
-        .UnionWith(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), radius: .54f, endRadius: .32f)));
+        .UnionWith(blendDistance: .20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), radius: .54f, endRadius: .32f)));
 
     public static FaceAccessory Moustache => field ??= CreateFacialHair(Sdf.CapsuleChain(radius: .095f, endRadius: .045f,
         new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
@@ -90,7 +90,7 @@ public sealed record FaceAccessory(Model Model)
     /// <param name="top">Height of the beard's upper edge.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
         .IntersectedWith(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
-        .IntersectedWith(.10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
+        .IntersectedWith(blendDistance: .10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
         new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));

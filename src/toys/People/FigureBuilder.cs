@@ -8,7 +8,7 @@ public static class FigureBuilder
 
     /// <summary>Shape of a figure's bare head, relative to its centre. The shapes of hats and hair are derived from it.</summary>
     public static readonly Shape Skull =
-        Sdf.SmoothUnion(.25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
+        Sdf.SmoothUnion(blendDistance: .25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
     /// <summary>Shape of a figure's torso, relative to the hips. Clothes are sections of this shape.</summary>
     public static readonly Shape Torso = Sdf.Box(.62f, .78f, .46f, cornerRadius: .32f)
@@ -19,18 +19,18 @@ public static class FigureBuilder
 
     static readonly Shape ears = Sdf.Ellipsoid(.10f, .17f, .14f).At(.93f, -.08f, -.02f).Mirrored();
     static readonly Shape nose = Sdf.Ellipsoid(.088f, .076f, .07f).At(0, -.12f, .815f);
-    static readonly Model head = ShapeMesher.Build(Skull.UnionWith(.04f, ears, nose).At(0, HeadCentreHeight, 0), flesh);
+    static readonly Model head = ShapeMesher.Build(Skull.UnionWith(blendDistance: .04f, ears, nose).At(0, HeadCentreHeight, 0), flesh);
 
     static readonly Model arm = CreateArmSegment(length: .45f, startRadius: .20f, endRadius: .17f);
     static readonly Model forearm = CreateArmSegment(length: .33f, startRadius: .165f, endRadius: .15f);
     static readonly Shape palm = Sdf.Ellipsoid(.155f, .20f, .18f).At(0, -.13f, -.01f);
     static readonly Shape thumb = Sdf.Capsule(new(-.06f, -.05f, .10f), new(-.13f, -.12f, .21f), radius: .075f, endRadius: .08f);
-    static readonly Model handRight = ShapeMesher.Build(palm.UnionWith(.05f, thumb), flesh);
+    static readonly Model handRight = ShapeMesher.Build(palm.UnionWith(blendDistance: .05f, thumb), flesh);
     static readonly Model handLeft = handRight.Mirrored();
 
     static readonly Model leg = ShapeMesher.Build(Sdf.Box(.27f, .42f, .29f, cornerRadius: .25f).At(0, -.20f, 0), Paint.Tinted);
     static readonly Model foot = ShapeMesher.Build(Sdf.Box(.29f, .21f, .43f, cornerRadius: .19f).At(0, .02f, .12f)
-        .IntersectedWith(.05f, Sdf.Above(-.17f)), Paint.Tinted);
+        .IntersectedWith(blendDistance: .05f, Sdf.Above(-.17f)), Paint.Tinted);
 
     static readonly PrintedFace printedFace = head.CreatePrintedFace(new(0, HeadCentreHeight, 0));
 

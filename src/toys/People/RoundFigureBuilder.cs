@@ -77,7 +77,7 @@ public static class RoundFigureBuilder
         var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, cornerRadius: .19f).At(0, -.42f, LegThickness * .42f);
         var ground = Sdf.Above(-LegLength - .22f);
         var shoeRegion = Sdf.Below(.26f - LegLength - .22f);
-        var wholeLeg = Sdf.SmoothUnion(.08f, shin, foot).IntersectedWith(.04f, ground);
+        var wholeLeg = Sdf.SmoothUnion(blendDistance: .08f, shin, foot).IntersectedWith(blendDistance: .04f, ground);
         var pieces = ShapeMesher.BuildPieces(wholeLeg, Paint.Tinted, hidden: null, shoeRegion);
         return (pieces[0], pieces[1]);
     }

@@ -23,7 +23,7 @@ sealed record Bridge(Colour StoneColour, float Length)
     void DrawBody(MeshBuilder mesh)
     {
         var opening = Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 6)).Select(direction => direction * OpeningRadius);
-        var body = mesh.RoundedOutline(.02f, [new(-Length / 2, 0), .. opening, new(Length / 2, 0), .. GetWalkway(mesh)]);
+        var body = mesh.RoundedOutline(radius: .02f, [new(-Length / 2, 0), .. opening, new(Length / 2, 0), .. GetWalkway(mesh)]);
         mesh.Paint = StoneColour.WithGloss(.3f);
         mesh.AddExtruded(body, thickness: Depth - .5f, edgeRadius: .05f);
     }

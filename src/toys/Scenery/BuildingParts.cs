@@ -40,7 +40,7 @@ static class BuildingParts
         {
             var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(10, min: 5))
                 .Select(direction => direction * halfWidth + new Vector2(0, height - halfWidth));
-            return mesh.RoundedOutline(.03f, [new(halfWidth, 0), .. arch, new(-halfWidth, 0)]);
+            return mesh.RoundedOutline(radius: .03f, [new(halfWidth, 0), .. arch, new(-halfWidth, 0)]);
         }
     }
 

@@ -55,7 +55,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         const float GateRadius = 1.3f;
         var arch = Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 5))
             .Select(direction => direction * GateRadius + new Vector2(0, 1.9f));
-        return mesh.RoundedOutline(.05f,
+        return mesh.RoundedOutline(radius: .05f,
         [
             new(-HalfWidth, 0), new(-GateRadius, 0), .. arch, new(GateRadius, 0), new(HalfWidth, 0),
             new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight),

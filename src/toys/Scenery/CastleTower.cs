@@ -22,7 +22,7 @@ sealed record CastleTower(float Radius, float Height, Castle Castle)
     void DrawFlag(MeshBuilder mesh)
     {
         float roofTop = Height + RoofHeight;
-        var cloth = mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f));
+        var cloth = mesh.RoundedOutline(radius: .05f, new(0, 0), new(0, .6f), new(.95f, .3f));
         mesh.Paint = Palette.Milk;
         mesh.AddPole(radius: .05f, bottom: Height + Radius * 2, top: roofTop + 1.3f, segments: 6);
         mesh.Paint = Castle.FlagColour;

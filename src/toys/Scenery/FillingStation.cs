@@ -76,6 +76,6 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
         mesh.AddBox(side * .68f, 1.35f, -.3f, new(.2f, .42f, .3f), edgeRadius: .08f);
     }
 
-    static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f,
+    static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(radius: .02f,
         new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f));
 }

@@ -15,8 +15,9 @@ static class Iceberg
     public static Model CreateModel(float size)
     {
         Shape ground = Sdf.Above(-.15f);
-        Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(static peak => peak.CreateIce())]).IntersectedWith(.05f, ground);
-        Shape snow = Sdf.SmoothUnion(0, [.. peaks.Select(static peak => peak.CreateSnowCap())]);
+        Shape ice = Sdf.SmoothUnion(blendDistance: .12f, [.. peaks.Select(static peak => peak.CreateIce())])
+            .IntersectedWith(blendDistance: .05f, ground);
+        Shape snow = Sdf.SmoothUnion(blendDistance: 0, [.. peaks.Select(static peak => peak.CreateSnowCap())]);
         Paint icePaint = Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1);
         return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), SnowAndIce.SnowPaint)]);
     }
@@ -31,11 +32,11 @@ static class Iceberg
             var slant = Angle.Direction(Rotation * 3);
             var shape = Sdf.HalfSpace(new(slant.X * .45f, 1, slant.Y * .45f), Height * .9f);
             foreach (var direction in Angle.Directions(5, Rotation))
-                shape = shape.IntersectedWith(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), Radius));
+                shape = shape.IntersectedWith(blendDistance: .12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), Radius));
             return shape.At(new(X, 0, Z));
         }
 
         /// <summary>Creates the snow on the upper third of the peak.</summary>
-        public Shape CreateSnowCap() => Sdf.Above(Height * .68f).IntersectedWith(0, CreateIce().Inflated(.04f));
+        public Shape CreateSnowCap() => Sdf.Above(Height * .68f).IntersectedWith(blendDistance: 0, CreateIce().Inflated(.04f));
     }
 }

@@ -26,7 +26,7 @@ static class Igloo
     {
         const float HalfWidth = 1.2f;
         var arch = Angle.DirectionsBetween(0, 180, steps: 8).Select(direction => direction * HalfWidth);
-        var outline = mesh.RoundedOutline(.02f, [new(HalfWidth, -.3f), .. arch, new(-HalfWidth, -.3f)]);
+        var outline = mesh.RoundedOutline(radius: .02f, [new(HalfWidth, -.3f), .. arch, new(-HalfWidth, -.3f)]);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
         mesh.AddExtruded(outline, thickness: .1f, edgeRadius: .02f);
     }

@@ -29,7 +29,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
         Vector2 outerLeft = new(-OuterHalfWidth, 0);
         Vector2 outerRight = new(OuterHalfWidth, 0);
         Vector2[] innerEdge = [new(-HalfWidth, 0), .. CreateArch(HalfWidth).Reverse(), new(HalfWidth, 0)];
-        var frame = mesh.RoundedOutline(.04f, [outerLeft, .. innerEdge, outerRight, .. CreateArch(OuterHalfWidth)]);
+        var frame = mesh.RoundedOutline(radius: .04f, [outerLeft, .. innerEdge, outerRight, .. CreateArch(OuterHalfWidth)]);
         mesh.Paint = FrameColour;
         mesh.AddExtruded(frame, thickness: .5f, edgeRadius: .1f);
         mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);

@@ -18,7 +18,7 @@ public static class SnowAndIce
         Outline CreateOutline(float outlineWidth)
         {
             Vector2 radii = new Vector2(1, .72f) * outlineWidth / 2;
-            return mesh.RoundedOutline(.3f,
+            return mesh.RoundedOutline(radius: .3f,
                 [.. Angle.Directions(11).Select((direction, i) => direction * radii * (1 + .09f * MathF.Sin(i * 2.3f)))]);
         }
     }

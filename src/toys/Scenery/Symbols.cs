@@ -21,15 +21,15 @@ public static class Symbols
     {
         var roundPart = Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8)).Select(direction => direction * radius);
         Vector2 tip = new(0, radius * 1.9f);
-        return mesh.RoundedOutline(.03f, [.. roundPart, tip]);
+        return mesh.RoundedOutline(radius: .03f, [.. roundPart, tip]);
     }
 
     public static Outline CreatePlus(MeshBuilder mesh, float halfWidth, float thickness)
     {
         float inner = thickness / 2;
-        return mesh.RoundedOutline(.06f, new(-inner, -halfWidth), new(inner, -halfWidth), new(inner, -inner), new(halfWidth, -inner),
-            new(halfWidth, inner), new(inner, inner), new(inner, halfWidth), new(-inner, halfWidth), new(-inner, inner),
-            new(-halfWidth, inner), new(-halfWidth, -inner), new(-inner, -inner));
+        return mesh.RoundedOutline(radius: .06f, new(-inner, -halfWidth), new(inner, -halfWidth), new(inner, -inner),
+            new(halfWidth, -inner), new(halfWidth, inner), new(inner, inner), new(inner, halfWidth), new(-inner, halfWidth),
+            new(-inner, inner), new(-halfWidth, inner), new(-halfWidth, -inner), new(-inner, -inner));
     }
 
     public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>

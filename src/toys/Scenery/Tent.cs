@@ -26,7 +26,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
         Vector2 top = new(0, Height);
         Vector2 clothThickness = new(side * .16f, .1f);
         Vector2 ridge = top + clothThickness * .4f + new Vector2(0, .1f);
-        var profile = mesh.RoundedOutline(.05f, foot, foot + clothThickness, ridge, top);
+        var profile = mesh.RoundedOutline(radius: .05f, foot, foot + clothThickness, ridge, top);
         for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? ClothColour : TrimColour).WithGloss(.15f);
@@ -54,7 +54,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
 
     void DrawBackAndFloor(MeshBuilder mesh)
     {
-        var back = mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height));
+        var back = mesh.RoundedOutline(radius: .1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height));
         mesh.Paint = ClothColour.Mix(Palette.Night, .3f).WithGloss(.05f);
         mesh.AddExtruded(new(0, 0, Depth / 2 - .08f), back, thickness: .12f, edgeRadius: .05f);
         mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), edgeRadius: .03f, steps: 1);
@@ -63,7 +63,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
     static void DrawFlag(MeshBuilder mesh)
     {
         const float PoleZ = -Depth / 2 - .15f;
-        var flag = mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f));
+        var flag = mesh.RoundedOutline(radius: .05f, new(0, 0), new(0, .45f), new(.75f, .22f));
         mesh.Paint = Palette.Straw;
         mesh.AddPole(radius: .09f, bottom: Height - .3f, top: Height + .55f, segments: 8, z: PoleZ);
         mesh.Paint = Palette.Poppy;

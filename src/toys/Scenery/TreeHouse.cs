@@ -47,7 +47,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
     void DrawHut(MeshBuilder mesh)
     {
         const float HalfWidth = 1.75f, EavesHeight = 3.1f;
-        var wall = mesh.RoundedOutline(.12f,
+        var wall = mesh.RoundedOutline(radius: .12f,
             new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, EavesHeight), new(0, 4.4f), new(-HalfWidth, EavesHeight));
         var doorway =
             mesh.CreateArchway(halfWidth: 1.15f, archStart: 1.85f, mesh.GetStepCount(8, min: 4), bottom: .12f, cornerRadius: .04f);

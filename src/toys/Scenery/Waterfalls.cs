@@ -45,7 +45,7 @@ static class Waterfalls
 
     static void AddFallingWater(this MeshBuilder mesh)
     {
-        var fall = mesh.RoundedOutline(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, FallHeight - .3f), new(1.3f, FallHeight),
+        var fall = mesh.RoundedOutline(radius: .25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, FallHeight - .3f), new(1.3f, FallHeight),
             new(1.3f, FallHeight + .22f), new(-.45f, FallHeight + .1f), new(-.62f, FallHeight - .5f));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(fall, thickness: 2.1f, edgeRadius: .1f);
     }

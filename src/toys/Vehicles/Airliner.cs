@@ -41,7 +41,7 @@ sealed class Airliner(Colour stripe, Colour tail)
         mesh.AddWings(x: .2f, y: 1.7f, reach: 5.4f, depth: 2.1f, sweep: 1.6f);
         mesh.AddWings(x: -4.4f, y: 3.6f, reach: 2, depth: 1.1f, sweep: .7f);
         mesh.Paint = tail;
-        var tailFin = mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f));
+        var tailFin = mesh.RoundedOutline(radius: .25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f));
         mesh.AddExtruded(new Vector3(-4.4f, 3.7f, 0), tailFin, thickness: .28f, edgeRadius: .13f);
     }
 

@@ -12,7 +12,7 @@ sealed class AirlinerHull(Colour stripe, float[] seatPositions)
     {
         var cabin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), radius: 1.7f, endRadius: 1.7f);
         var rear = Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), radius: 1.7f, endRadius: .4f);
-        var skin = cabin.UnionWith(.3f, rear);
+        var skin = cabin.UnionWith(blendDistance: .3f, rear);
         var windscreen = Sdf.Box(1.3f, .45f, 1.5f, cornerRadius: .3f).At(0, 3.3f, 5.5f);
         var stripeRegion = Sdf.Box(9, .16f, 9, cornerRadius: .01f).At(0, 1.98f, 0);
         Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(radius: .84f, WindowHeight, z))];

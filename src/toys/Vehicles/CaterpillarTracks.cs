@@ -42,7 +42,7 @@ static class CaterpillarTracks
         var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
         var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
         using (mesh.PushTransform(0, 0, z))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. front, .. back]), thickness: .8f, edgeRadius: .12f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. front, .. back]), thickness: .8f, edgeRadius: .12f);
         if (mesh.Level != DetailLevel.Far) DrawTreads(mesh, z, end);
     }
 

@@ -30,7 +30,7 @@ public static class CoachBody
     {
         Vector2 lowerFront = new(ClampToFront(to, coach.SillHeight), coach.SillHeight);
         Vector2 upperFront = new(ClampToFront(to, coach.WindowTop), coach.WindowTop);
-        return mesh.RoundedOutline(.2f, new(from, coach.SillHeight), lowerFront, upperFront, new(from, coach.WindowTop));
+        return mesh.RoundedOutline(radius: .2f, new(from, coach.SillHeight), lowerFront, upperFront, new(from, coach.WindowTop));
 
         // Keeps the front edge of a window behind the leaning front of the vehicle.
         float ClampToFront(float x, float y)

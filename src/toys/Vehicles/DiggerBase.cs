@@ -42,8 +42,9 @@ static class DiggerBase
         {
             // The cab is beside the arm of the machine.
             mesh.Paint = body;
-            var wall = mesh.RoundedOutline(.2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f), new(-.85f, 3.1f));
-            var window = mesh.RoundedOutline(.18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
+            var wall = mesh.RoundedOutline(radius: .2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f),
+                new(-.85f, 3.1f));
+            var window = mesh.RoundedOutline(radius: .18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
             using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, 0, .32f))

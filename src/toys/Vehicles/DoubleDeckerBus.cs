@@ -49,7 +49,7 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
         mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
         mesh.Paint = colour;
         const float RailingTop = DeckHeight + RailingHeight;
-        var railing = mesh.RoundedOutline(.22f,
+        var railing = mesh.RoundedOutline(radius: .22f,
             new(-HalfLength, DeckHeight), new(HalfLength - .55f, DeckHeight),
             new(HalfLength - .65f, RailingTop), new(-HalfLength, RailingTop));
         mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, railing);

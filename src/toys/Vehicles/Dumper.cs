@@ -20,7 +20,7 @@ sealed class Dumper(Colour colour, Colour bed)
         const float Length = LoadLength - .7f;
         mesh.Paint = bed;
         mesh.AddSidePanels(Width + .5f, thickness: .26f, edgeRadius: .1f,
-            mesh.RoundedOutline(.22f, new(-.4f, 0), new(Length - .1f, 0), new(Length + .05f, 1.9f), new(-1.1f, 1.5f)));
+            mesh.RoundedOutline(radius: .22f, new(-.4f, 0), new(Length - .1f, 0), new(Length + .05f, 1.9f), new(-1.1f, 1.5f)));
         mesh.AddStandingBox(Length / 2 - .3f, 0, 0, new(Length + .4f, .3f, Width + .1f), edgeRadius: .1f);
         // Add mudguards, because the wheels are higher than the floor of the bed.
         mesh.ForBothSides(1.14f, z => mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f));

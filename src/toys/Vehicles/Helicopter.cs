@@ -36,7 +36,8 @@ sealed class Helicopter(Colour body, Colour trim)
     {
         Shape floor = Sdf.Above(.75f);
         Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
-        Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(.25f, floor).UnionWith(.5f, tailBoom);
+        Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(blendDistance: .25f,
+            floor).UnionWith(blendDistance: .5f, tailBoom);
         Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
         Shape windscreen = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
         PaintRegion[] regions =
@@ -51,7 +52,7 @@ sealed class Helicopter(Colour body, Colour trim)
 
     void DrawTail(MeshBuilder mesh)
     {
-        var fin = mesh.RoundedOutline(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f));
+        var fin = mesh.RoundedOutline(radius: .18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f));
         mesh.Paint = trim;
         mesh.AddExtruded(new Vector3(-4.25f, 3.5f, 0), fin, thickness: .24f, edgeRadius: .1f);
         mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), edgeRadius: .06f);

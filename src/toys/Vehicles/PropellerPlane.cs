@@ -34,7 +34,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
         mesh.Paint = wings;
         mesh.AddWings(x: .75f, y: 1.3f, reach: 4.6f, depth: 1.7f);
         mesh.AddWings(x: -3.2f, y: 2.3f, reach: 1.7f, depth: 1);
-        var tailFin = mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f));
+        var tailFin = mesh.RoundedOutline(radius: .25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f));
         mesh.AddExtruded(new Vector3(-3.2f, 2.5f, 0), tailFin, thickness: .24f, edgeRadius: .11f);
     }
 
@@ -55,7 +55,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
     void DrawWindscreens(MeshBuilder mesh)
     {
         mesh.Paint = GlassPaint;
-        var windscreen = mesh.RoundedOutline(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f));
+        var windscreen = mesh.RoundedOutline(radius: .2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f));
         foreach (float x in stackalloc[] { 1.72f, .05f })
             using (mesh.PushTransform(new Vector3(x, 2.95f, 0), yaw: 90))
                 mesh.AddExtruded(windscreen, thickness: .1f, edgeRadius: .04f);
@@ -64,8 +64,10 @@ sealed class PropellerPlane(Colour body, Colour wings)
     Model CreateFuselage()
     {
         var solidFuselage = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
-            .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
-        Shape fuselage = solidFuselage.SubtractedBy(.12f, CreateCockpit(z: .95f)).SubtractedBy(.12f, CreateCockpit(z: -.75f));
+            .UnionWith(blendDistance: .7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
+        Shape fuselage = solidFuselage
+            .SubtractedBy(blendDistance: .12f, CreateCockpit(z: .95f))
+            .SubtractedBy(blendDistance: .12f, CreateCockpit(z: -.75f));
         PaintRegion[] trimRegions =
         [
             new(Sdf.Below(1.5f), wings.WithGloss(1)),

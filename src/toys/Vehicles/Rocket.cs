@@ -33,18 +33,20 @@ sealed class Rocket(Colour body, Colour trim)
     Model CreateHull()
     {
         Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0)
-            .IntersectedWith(.25f, Sdf.Above(1.15f));
+            .IntersectedWith(blendDistance: .25f, Sdf.Above(1.15f));
         Shape window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, WindowHeight, WindowZ);
         Shape floor = Sdf.Above(2.55f);
         Shape ceiling = Sdf.Below(5.5f);
-        Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).IntersectedWith(.1f, floor).IntersectedWith(.1f, ceiling);
+        Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).IntersectedWith(blendDistance: .1f,
+            floor).IntersectedWith(blendDistance: .1f, ceiling);
         PaintRegion[] regions =
         [
             new(Sdf.Above(5.9f), trim.WithGloss(1)),
             new(Sdf.Below(1.9f), trim.WithGloss(1)),
             CreateWindowFrame(window, width: .26f, Palette.Honey),
         ];
-        return ShapeMesher.Build(skin.SubtractedBy(.05f, cabin).SubtractedBy(.16f, window), body.WithGloss(1), regions, cellSize: .13f);
+        return ShapeMesher.Build(skin.SubtractedBy(blendDistance: .05f, cabin).SubtractedBy(blendDistance: .16f, window),
+            body.WithGloss(1), regions, cellSize: .13f);
     }
 
     static void DrawNozzle(MeshBuilder mesh)
@@ -55,7 +57,7 @@ sealed class Rocket(Colour body, Colour trim)
 
     void DrawFins(MeshBuilder mesh)
     {
-        var fin = mesh.RoundedOutline(.3f,
+        var fin = mesh.RoundedOutline(radius: .3f,
             new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f), new(1.2f, 3.4f));
         mesh.Paint = trim;
         for (int i = 0; i < 4; i++)

@@ -40,11 +40,11 @@ sealed class Ship(Colour hull, Colour trim)
     {
         mesh.Paint = hull;
         mesh.AddExtruded(
-            mesh.RoundedOutline(.45f, new(-3.9f, 0), new(3.2f, 0), new(4.9f, 2.5f), new(3.6f, DeckHeight), new(-4.5f, DeckHeight)),
+            mesh.RoundedOutline(radius: .45f, new(-3.9f, 0), new(3.2f, 0), new(4.9f, 2.5f), new(3.6f, DeckHeight), new(-4.5f, DeckHeight)),
             thickness: 3, edgeRadius: .55f);
         mesh.Paint = Palette.Milk;
         mesh.AddExtruded(
-            mesh.RoundedOutline(.1f, new(-4.55f, DeckHeight - .12f), new(3.6f, DeckHeight - .12f), new(5, 2.5f), new(5.05f, 2.78f),
+            mesh.RoundedOutline(radius: .1f, new(-4.55f, DeckHeight - .12f), new(3.6f, DeckHeight - .12f), new(5, 2.5f), new(5.05f, 2.78f),
                 new(3.6f, DeckHeight + .16f), new(-4.6f, DeckHeight + .16f)),
             thickness: 3.1f, edgeRadius: .12f);
     }

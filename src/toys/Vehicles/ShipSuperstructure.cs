@@ -40,7 +40,7 @@ sealed class ShipSuperstructure(Colour trim)
         mesh.AddPole(radius: .08f, bottom: DeckHeight + .3f, top: DeckHeight + 2.1f, segments: 8, x: PoleX);
         mesh.Paint = trim;
         mesh.AddExtruded(
-            mesh.RoundedOutline(.05f, new(PoleX, DeckHeight + 2.05f), new(PoleX, DeckHeight + 1.4f), new(3.2f, DeckHeight + 1.72f)),
+            mesh.RoundedOutline(radius: .05f, new(PoleX, DeckHeight + 2.05f), new(PoleX, DeckHeight + 1.4f), new(3.2f, DeckHeight + 1.72f)),
             thickness: .1f, edgeRadius: .04f);
     }
 }

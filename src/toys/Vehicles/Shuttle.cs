@@ -47,7 +47,7 @@ sealed class Shuttle(Colour trim)
         mesh.Paint = Palette.Milk;
         mesh.AddWings(x: -1.6f, y: 1.15f, reach: 4, depth: 4.4f, sweep: .3f, thickness: .3f);
         mesh.Paint = trim;
-        var tailFin = mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f));
+        var tailFin = mesh.RoundedOutline(radius: .25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f));
         mesh.AddExtruded(new Vector3(-3.6f, 3.5f, 0), tailFin, thickness: .3f, edgeRadius: .14f);
     }
 

@@ -22,7 +22,7 @@ sealed class ShuttleHull(Colour trim)
     }
 
     static Shape CreateHullShape() => Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
-        .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
+        .UnionWith(blendDistance: .5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
 
     static PaintRegion[] GetPaintRegions()
     {

@@ -54,7 +54,7 @@ sealed class Submarine(Colour hull, Colour trim)
     void DrawFins(MeshBuilder mesh)
     {
         mesh.Paint = trim;
-        var fin = mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f));
+        var fin = mesh.RoundedOutline(radius: .2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f));
         foreach (float angle in stackalloc[] { 0f, 90, 180, 270 })
             using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: angle))
                 mesh.AddExtruded(fin, thickness: .2f, edgeRadius: .09f);

@@ -9,8 +9,8 @@ static class VehicleShells
     /// <summary>Returns the hull of a vehicle, which is hollow above its floor and has openings for windows.</summary>
     public static Shape HollowOut(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
-        var room = skin.Inflated(-thickness).IntersectedWith(.1f, Sdf.Above(floor));
-        return skin.SubtractedBy(.05f, room).SubtractedBy(.16f, Sdf.SmoothUnion(0, windows));
+        var room = skin.Inflated(-thickness).IntersectedWith(blendDistance: .1f, Sdf.Above(floor));
+        return skin.SubtractedBy(blendDistance: .05f, room).SubtractedBy(blendDistance: .16f, Sdf.SmoothUnion(blendDistance: 0, windows));
     }
 
     /// <summary>Creates a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>

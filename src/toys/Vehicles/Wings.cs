@@ -11,7 +11,7 @@ static class Wings
         float rootBack = -depth / 2;
         float tipBack = rootBack - sweep;
         float tipFront = tipBack + depth * .62f;
-        var outline = mesh.RoundedOutline(.4f,
+        var outline = mesh.RoundedOutline(radius: .4f,
             new(tipBack, -reach), new(tipFront, -reach), new(depth / 2, 0), new(tipFront, reach), new(tipBack, reach), new(rootBack, 0));
         mesh.AddExtruded(outline, thickness, edgeRadius: thickness * .45f);
     }

@@ -9,7 +9,7 @@ static class BaguetteModel
     public static Model Create(int bites)
     {
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)
-            .UnionWith(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0));
+            .UnionWith(blendDistance: .5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0));
         var dough = new FoodPart(loaf, GoldenCrust.Mix(Crust, .3f).WithGloss(.35f), Crumb.WithGloss(.1f));
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .5f, 0), halfSize: new(1.6f, .5f, .5f)), DrawCuts);
 

@@ -9,9 +9,9 @@ static class RollModels
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
-            .IntersectedWith(.2f, Sdf.Above(0))
-            .SubtractedBy(.1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
-            .SubtractedBy(.1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
+            .IntersectedWith(blendDistance: .2f, Sdf.Above(0))
+            .SubtractedBy(blendDistance: .1f, Sdf.Box(.8f, .1f, .05f, cornerRadius: .04f).At(0, 1.38f, 0))
+            .SubtractedBy(blendDistance: .1f, Sdf.Box(.05f, .1f, .8f, cornerRadius: .04f).At(0, 1.38f, 0));
         var dough = new FoodPart(roll, GoldenCrust.WithGloss(.35f), Crumb.WithGloss(.1f));
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1, .7f, 1)));
     }
@@ -27,7 +27,8 @@ static class RollModels
             return Sdf.Ellipsoid(thickness * .95f, thickness, thickness * 1.05f).Rotated(y: i * 22)
                 .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
-        FoodPart dough = new(Sdf.SmoothUnion(.1f, rolls).Mirrored(), GoldenCrust.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f);
+        FoodPart dough = new(Sdf.SmoothUnion(blendDistance: .1f, rolls).Mirrored(), GoldenCrust.WithGloss(.45f), Crumb.WithGloss(.1f),
+            CellSize: .1f);
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, .5f, .1f), halfSize: new(.9f, .5f, .5f)));
     }
 }

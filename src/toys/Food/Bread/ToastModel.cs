@@ -10,14 +10,14 @@ static class ToastModel
     public static Model Create(Colour? spread, int bites)
     {
         var slice = CreateFlatSlice(height: .2f, inset: 0).At(0, .2f, 0);
-        PaintRegion toastedSide = new(Sdf.SmoothUnion(0, CreateFlatSlice(height: 3, inset: .14f)), Toast.WithGloss(.1f));
+        PaintRegion toastedSide = new(Sdf.SmoothUnion(blendDistance: 0, CreateFlatSlice(height: 3, inset: .14f)), Toast.WithGloss(.1f));
         FoodPart toast = new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]);
         FoodPart[] parts = spread is { } colour ? [toast, CreateSpread(colour)] : [toast];
         return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.05f));
 
         static FoodPart CreateSpread(Colour colour)
         {
-            var blob = Sdf.SmoothUnion(.2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+            var blob = Sdf.SmoothUnion(blendDistance: .2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
                 Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
             return new(blob.At(0, .42f, .05f), colour, CellSize: .07f);
         }
@@ -27,7 +27,7 @@ static class ToastModel
     static Shape CreateFlatSlice(float height, float inset)
     {
         float rounding = MathF.Min(height, .12f);
-        return Sdf.SmoothUnion(.12f, Sdf.Box(.84f - inset, height, .95f - inset, rounding),
+        return Sdf.SmoothUnion(blendDistance: .12f, Sdf.Box(.84f - inset, height, .95f - inset, rounding),
             Sdf.Box(1 - inset, height, .36f - inset * .5f, rounding).At(0, 0, .6f));
     }
 }

@@ -11,7 +11,7 @@ static class CakeSliceModel
         const float IcingRadius = SpongeRadius + .08f, IcingHeight = SpongeHeight + .18f;
         var cakeInsideIcing = Sdf.Cylinder(SpongeRadius - .15f, halfHeight: 3, cornerRadius: 0).At(0, 0, TipZ);
         var icingOnTop = CreateWedge(IcingRadius, bottom: 1.2f, top: IcingHeight);
-        var icingOnRim = CreateWedge(IcingRadius, bottom: 0, top: 1.4f).SubtractedBy(.05f, cakeInsideIcing);
+        var icingOnRim = CreateWedge(IcingRadius, bottom: 0, top: 1.4f).SubtractedBy(blendDistance: .05f, cakeInsideIcing);
         FoodPart[] parts =
         [
             new(CreateWedge(SpongeRadius, bottom: 0, top: SpongeHeight, inset: .04f), sponge.WithGloss(.15f)),

@@ -11,7 +11,7 @@ static class CupcakeModel
         var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
         var core = Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0);
         var tip = Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f);
-        var swirl = Sdf.SmoothUnion(.1f, [.. rings, core, tip]);
+        var swirl = Sdf.SmoothUnion(blendDistance: .1f, [.. rings, core, tip]);
         FoodPart cream = new(swirl, icing.WithGloss(.6f), SpongeCake.WithGloss(.15f), CellSize: .08f);
         var eaten = Bites.FromBall(bites, centre: new(0, 1.6f, 0), halfSize: new(.95f, .9f, .95f));
         return FoodModel.Create([cream], eaten, DrawCaseAndDecoration);

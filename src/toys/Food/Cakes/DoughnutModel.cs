@@ -11,7 +11,7 @@ static class DoughnutModel
         const float Radius = .66f, DoughRadius = .4f, GlazeRadius = .44f;
         Paint inside = SpongeCake.WithGloss(.15f);
         var ring = Sdf.Torus(Radius, DoughRadius).At(0, DoughRadius, 0);
-        var glaze = Sdf.Torus(Radius, GlazeRadius).IntersectedWith(.06f, GetDistanceBelowGlaze).At(0, DoughRadius, 0);
+        var glaze = Sdf.Torus(Radius, GlazeRadius).IntersectedWith(blendDistance: .06f, GetDistanceBelowGlaze).At(0, DoughRadius, 0);
         FoodPart[] parts = [new(ring, GoldenCrust.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f)];
         return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.02f), DrawSprinkles);
 

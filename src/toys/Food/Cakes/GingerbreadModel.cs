@@ -8,7 +8,7 @@ static class GingerbreadModel
     /// <summary>Adds a standing gingerbread man to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        Outline CreateOutline(float grow) => mesh.RoundedOutline(.2f,
+        Outline CreateOutline(float grow) => mesh.RoundedOutline(radius: .2f,
             new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow), new(.62f + grow, -grow),
             new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow), new(.42f, 1.42f + grow), new(.62f + grow, 1.9f),
             new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f), new(-.42f, 1.42f + grow),

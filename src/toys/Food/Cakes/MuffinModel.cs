@@ -8,7 +8,7 @@ static class MuffinModel
     /// <summary>Creates the model of a muffin with berries, with the given number of bites taken out.</summary>
     public static Model Create(Colour berries, int bites)
     {
-        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(.1f, Sdf.Above(.85f));
+        var top = Sdf.Ellipsoid(1.02f, .75f, 1.02f).At(0, 1.15f, 0).IntersectedWith(blendDistance: .1f, Sdf.Above(.85f));
         var dough = new FoodPart(top, GoldenCrust.WithGloss(.25f), SpongeCake.WithGloss(.1f));
         return FoodModel.Create([dough], Bites.FromBall(bites, centre: new(0, 1.2f, 0), halfSize: new(1, .7f, 1)), DrawPaperAndBerries);
 

@@ -30,7 +30,7 @@ static class CartonModels
 
     static void DrawGableTop(MeshBuilder mesh)
     {
-        var gable = mesh.RoundedOutline(.03f,
+        var gable = mesh.RoundedOutline(radius: .03f,
             new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f));
         using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(gable, thickness: .6f, edgeRadius: .03f);
     }

@@ -9,8 +9,8 @@ static class AppleModel
     public static Model Create(Colour skin, int bites)
     {
         var shape = Sdf.Ellipsoid(1, .92f, 1).Tapered(-.9f, .84f, .6f, 1.02f).At(0, .9f, 0)
-            .SubtractedBy(.3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
-            .SubtractedBy(.2f, Sdf.Sphere(.2f).At(0, -.12f, 0));
+            .SubtractedBy(blendDistance: .3f, Sdf.Sphere(.24f).At(0, 1.86f, 0))
+            .SubtractedBy(blendDistance: .2f, Sdf.Sphere(.2f).At(0, -.12f, 0));
         FoodPart apple = new(shape, skin, FruitFlesh.WithGloss(.4f));
         return FoodModel.Create([apple], Bites.FromBall(bites, centre: new(0, .9f, 0), halfSize: new(1, .9f, 1)), DrawStemAndPip);
 

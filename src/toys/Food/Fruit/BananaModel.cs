@@ -14,7 +14,7 @@ static class BananaModel
         var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
         var rightStalk = Sdf.Capsule(rightEnd, rightEnd + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f);
         Shape ring = GetRingDistance;
-        var shape = ring.IntersectedWith(.3f, Sdf.Below(1.25f)).UnionWith(.2f, leftStalk, rightStalk);
+        var shape = ring.IntersectedWith(blendDistance: .3f, Sdf.Below(1.25f)).UnionWith(blendDistance: .2f, leftStalk, rightStalk);
         PaintRegion[] stalkTips =
         [
             new(Sdf.Sphere(.2f).At(leftEnd + new Vector3(-.24f, .42f, 0)), Stalk),

@@ -39,7 +39,7 @@ static class CitrusFruits
             float start = i * SegmentAngle;
             var tip = Angle.Direction(start + 22) * radius * .14f;
             var rim = mesh.GetArc(centre: default, new(radius * .78f), from: start + Gap, to: start + SegmentAngle - Gap, steps: 4, min: 2);
-            mesh.AddExtruded(mesh.RoundedOutline(.07f, [tip, .. rim]), thickness: .08f, edgeRadius: .03f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .07f, [tip, .. rim]), thickness: .08f, edgeRadius: .03f);
         }
     }
 }

@@ -7,8 +7,10 @@ static class PeachModel
     public static Model Create(Colour skin, int bites)
     {
         var groove = Sdf.Torus(radius: 1.03f, tubeRadius: .09f).Rotated(z: 90).At(0, .95f, 0)
-            .IntersectedWith(0, Sdf.HalfSpace(Vector3.UnitZ, height: 0));
-        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0).SubtractedBy(.3f, Sdf.Sphere(.2f).At(0, 1.95f, 0)).SubtractedBy(.14f, groove);
+            .IntersectedWith(blendDistance: 0, Sdf.HalfSpace(Vector3.UnitZ, height: 0));
+        var shape = Sdf.Ellipsoid(1, .95f, 1).At(0, .95f, 0)
+            .SubtractedBy(blendDistance: .3f, Sdf.Sphere(.2f).At(0, 1.95f, 0))
+            .SubtractedBy(blendDistance: .14f, groove);
         FoodPart peach = new(shape, skin.WithGloss(.35f), Palette.Honey.Mix(Palette.Milk, .3f).WithGloss(.5f));
         return FoodModel.Create([peach], Bites.FromBall(bites, centre: new(0, .95f, 0), halfSize: new(1, .95f, 1)), DrawStemAndStone);
 

@@ -12,7 +12,7 @@ static class WatermelonSliceModel
         Vector2[] toothMarks = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
 
         var shape = CreateUprightDisc(Radius, halfThickness: .32f, cornerRadius: .07f)
-            .IntersectedWith(.08f, Sdf.Below(0)).At(0, Radius, 0);
+            .IntersectedWith(blendDistance: .08f, Sdf.Below(0)).At(0, Radius, 0);
         PaintRegion innerRind = new(CreateUprightDisc(Radius * .9f).At(0, Radius, 0), Palette.Milk.Mix(Palette.Lime, .25f));
         PaintRegion flesh = new(CreateUprightDisc(Radius * .82f).At(0, Radius, 0), Palette.Poppy.WithGloss(.6f));
         FoodPart slice = new(shape, Palette.Leaf, Palette.Poppy.WithGloss(.5f), [innerRind, flesh]);

@@ -9,9 +9,9 @@ static class IceLollyModel
     {
         var block = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f);
         var roundedEnd = Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f);
-        var shape = block.UnionWith(.1f, roundedEnd).At(0, 1.9f, 0)
-            .SubtractedBy(.1f, CreateGroove(x: -.26f))
-            .SubtractedBy(.1f, CreateGroove(x: .26f));
+        var shape = block.UnionWith(blendDistance: .1f, roundedEnd).At(0, 1.9f, 0)
+            .SubtractedBy(blendDistance: .1f, CreateGroove(x: -.26f))
+            .SubtractedBy(blendDistance: .1f, CreateGroove(x: .26f));
         PaintRegion lowerPart = new(Sdf.Below(1.75f), bottomColour.WithGloss(.8f));
         FoodPart ice = new(shape, topColour.WithGloss(.8f), topColour.Mix(Palette.Milk, .3f).WithGloss(.5f), [lowerPart]);
         var eaten = Bites.FromEnd(bites, direction: -Vector3.UnitY, start: -3.2f, length: .5f, halfWidth: .9f);

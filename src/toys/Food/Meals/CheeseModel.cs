@@ -18,9 +18,9 @@ static class CheeseModel
             Sdf.Sphere(.15f).At(-.6f, 1.08f, .15f),
         ];
         var wedge = Sdf.Box(1.35f, .52f, .9f, cornerRadius: .1f).At(0, .52f, 0)
-            .IntersectedWith(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
-        var holeWalls = Sdf.SmoothUnion(0, [.. holes.Select(hole => hole.Inflated(.02f))]);
-        FoodPart cheese = new(wedge.SubtractedBy(.05f, Sdf.SmoothUnion(0, holes)), Cheese.WithGloss(.5f),
+            .IntersectedWith(blendDistance: .1f, Sdf.HalfSpace(new(.62f, 0, .8f), height: .34f));
+        var holeWalls = Sdf.SmoothUnion(blendDistance: 0, [.. holes.Select(hole => hole.Inflated(.02f))]);
+        FoodPart cheese = new(wedge.SubtractedBy(blendDistance: .05f, Sdf.SmoothUnion(blendDistance: 0, holes)), Cheese.WithGloss(.5f),
             PaintRegions: [new(holeWalls, Cheese.Mix(Palette.Carrot, .3f).WithGloss(.4f))], CellSize: .085f);
         return FoodModel.Create([cheese]);
     }

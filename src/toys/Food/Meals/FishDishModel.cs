@@ -20,7 +20,7 @@ static class FishDishModel
         var body = mesh.GetArc(centre: new(-.1f, 0), radii: new(.78f, .42f), from: -155, to: 155, steps: 18, min: 9);
         Vector2[] tail = [new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)];
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Straw, .35f).WithGloss(.4f))
-            .AddFlatPlate(new(-.05f, .14f, .1f), mesh.RoundedOutline(.2f, [.. body, .. tail]), thickness: .26f, edgeRadius: .12f);
+            .AddFlatPlate(new(-.05f, .14f, .1f), mesh.RoundedOutline(radius: .2f, [.. body, .. tail]), thickness: .26f, edgeRadius: .12f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.38f, .28f, .2f), radius: .05f, detail: 3);
         mesh.SetPaint(Crust);
         foreach (float x in stackalloc[] { -.35f, -.1f, .15f })

@@ -11,7 +11,8 @@ static class PizzaSliceModel
         const float BiteLength = .42f;
         const float SalamiRadius = .2f;
         Shape rim = Sdf.Torus(PizzaBase.Radius - PizzaBase.RimWidth, PizzaBase.RimWidth).At(0, PizzaBase.RimWidth, 0);
-        Shape wholeCrust = Sdf.Cylinder(PizzaBase.Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
+        Shape wholeCrust = Sdf.Cylinder(PizzaBase.Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0)
+            .UnionWith(blendDistance: .1f, rim);
         Shape wholeSauce = Sdf.Cylinder(PizzaBase.SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
         FoodPart crustPart = new(CutSlice(wholeCrust, inset: .02f, rounding: .08f), PizzaBase.Dough);
         FoodPart saucePart = new(CutSlice(wholeSauce, inset: .04f), PizzaBase.Sauce, CellSize: .06f);
@@ -39,7 +40,7 @@ static class PizzaSliceModel
         Shape leftDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);
         Shape rightDrip = Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f);
         Shape layer = Sdf.Cylinder(PizzaBase.CheeseRadius, halfHeight: .07f, cornerRadius: .05f).At(0, .36f, 0);
-        return layer.UnionWith(.1f, leftDrip, rightDrip);
+        return layer.UnionWith(blendDistance: .1f, leftDrip, rightDrip);
     }
 
     /// <summary>Adds a slice of salami to the mesh.</summary>

@@ -52,7 +52,7 @@ static class PizzaToppings
     static void DrawMushroomSlice(MeshBuilder mesh)
     {
         var cap = mesh.GetArc(centre: default, radii: new(.26f), from: 0, to: 180, steps: 8, min: 4);
-        var outline = mesh.RoundedOutline(.06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f), .. cap, new(-.07f, -.02f)]);
+        var outline = mesh.RoundedOutline(radius: .06f, [new(-.07f, -.26f), new(.07f, -.26f), new(.07f, -.02f), .. cap, new(-.07f, -.02f)]);
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .55f).WithGloss(.3f))
             .AddFlatPlate(new(0, .05f, 0), outline, thickness: .1f, edgeRadius: .035f);
     }
@@ -76,7 +76,8 @@ static class PizzaToppings
         var outerEdge = Angle.DirectionsBetween(55, 125, steps: 4).Select(direction => centre + direction * .42f);
         var innerEdge = Angle.DirectionsBetween(125, 55, steps: 3).Select(direction => centre + direction * .14f);
         mesh.SetPaint(Palette.Honey)
-            .AddFlatPlate(new(0, .06f, 0), mesh.RoundedOutline(.03f, [.. outerEdge, .. innerEdge]), thickness: .12f, edgeRadius: .04f);
+            .AddFlatPlate(new(0, .06f, 0), mesh.RoundedOutline(radius: .03f, [.. outerEdge, .. innerEdge]), thickness: .12f,
+                edgeRadius: .04f);
     }
 
     static void DrawGratedCheese(MeshBuilder mesh)

@@ -11,7 +11,7 @@ static class BurgerModel
         const float DomeBottom = 1.08f, DomeHeight = .82f;
         Paint bun = GoldenCrust.WithGloss(.5f);
         var dome = Sdf.Ellipsoid(1, DomeHeight, 1).At(0, DomeBottom, 0)
-            .IntersectedWith(.1f, Sdf.Above(DomeBottom - .04f));
+            .IntersectedWith(blendDistance: .1f, Sdf.Above(DomeBottom - .04f));
         var cheeseSlice = Sdf.Box(.86f, .05f, .86f, cornerRadius: .04f).Rotated(y: 20).At(0, .86f, 0);
         FoodPart[] layers =
         [

@@ -26,7 +26,7 @@ static class SandwichModel
             float halfHeight = (top - bottom) / 2;
             return Sdf.Box(1.05f + overhang, halfHeight, 1.05f + overhang, cornerRadius: MathF.Min(.09f, halfHeight)).Rotated(y: 45)
                 .At(0, (bottom + top) / 2, Front)
-                .IntersectedWith(.04f, Sdf.HalfSpace(-Vector3.UnitZ, overhang - Front));
+                .IntersectedWith(blendDistance: .04f, Sdf.HalfSpace(-Vector3.UnitZ, overhang - Front));
         }
 
         static Shape CreateWavyLayer(float bottom, float top, float overhang)

@@ -10,7 +10,7 @@ static class TacoModel
     {
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(.3f));
         var halfDisc = mesh.GetArc(centre: default, radii: new(1.15f), from: 0, to: 180, steps: 16, min: 8);
-        var shell = mesh.RoundedOutline(.05f, [.. halfDisc]);
+        var shell = mesh.RoundedOutline(radius: .05f, [.. halfDisc]);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
                 mesh.AddExtruded(shell, thickness: .12f, edgeRadius: .05f);

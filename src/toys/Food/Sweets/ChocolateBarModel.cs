@@ -11,8 +11,8 @@ static class ChocolateBarModel
         const float ColumnSpacing = .64f, RowSpacing = .72f;
         Shape slab = Sdf.Box(1, .16f, 1.5f, cornerRadius: .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, cornerRadius: .07f);
-        FoodPart bar = new(slab.UnionWith(.05f, GetDistanceFromPieces), Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f),
-            CellSize: .1f);
+        FoodPart bar = new(slab.UnionWith(blendDistance: .05f, GetDistanceFromPieces), Chocolate.WithGloss(.6f),
+            Palette.Cocoa.WithGloss(.3f), CellSize: .1f);
         var eaten = Bites.FromEnd(bites, direction: -Vector3.UnitZ, start: -1.65f, length: .34f, halfWidth: 1.1f);
         return FoodModel.Create([bar], eaten, DrawWrapper);
 

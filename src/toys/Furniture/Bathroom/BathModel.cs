@@ -30,10 +30,12 @@ static class BathModel
     static Model BuildTub()
     {
         const float RimHeight = 1.35f;
-        var outside = Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0).IntersectedWith(.15f, Sdf.Below(RimHeight));
+        var outside = Sdf.Box(2.25f, .95f, 1.2f, cornerRadius: .55f).At(0, .95f, 0)
+            .IntersectedWith(blendDistance: .15f, Sdf.Below(RimHeight));
         var rim = Sdf.Box(2.32f, .11f, 1.27f, cornerRadius: .1f).At(0, RimHeight, 0);
         var inside = Sdf.Box(1.95f, 1.1f, .92f, cornerRadius: .5f).At(0, RimHeight + .1f, 0);
-        return ShapeMesher.Build(outside.UnionWith(.12f, rim).SubtractedBy(.15f, inside), Paint.Tinted, paintRegions: null, cellSize: .15f);
+        return ShapeMesher.Build(outside.UnionWith(blendDistance: .12f, rim).SubtractedBy(blendDistance: .15f, inside), Paint.Tinted,
+            paintRegions: null, cellSize: .15f);
     }
 
     static void DrawFeet(MeshBuilder mesh) => mesh.ForFourCorners(1.6f, .75f, (x, z) =>

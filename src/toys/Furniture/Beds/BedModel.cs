@@ -23,7 +23,7 @@ public static class BedModel
     static void DrawEndBoard(MeshBuilder mesh, float x, float height)
     {
         float shoulder = height - 1;
-        var board = mesh.RoundedOutline(.55f,
+        var board = mesh.RoundedOutline(radius: .55f,
             new(-1.8f, 0), new(1.8f, 0), new(1.8f, shoulder), new(1.1f, height), new(-1.1f, height), new(-1.8f, shoulder));
         using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90)) mesh.AddExtruded(board, thickness: .42f, edgeRadius: .14f);
     }

@@ -23,7 +23,7 @@ static class CradleModel
         using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
         var arc = Angle.DirectionsBetween(-132, -48, mesh.GetStepCount(12, min: 6))
             .Select(direction => direction * RockerRadius + new Vector2(0, RockerRadius));
-        var board = mesh.RoundedOutline(.12f, [.. arc, new(.85f, 1.3f), new(.45f, height), new(-.45f, height), new(-.85f, 1.3f)]);
+        var board = mesh.RoundedOutline(radius: .12f, [.. arc, new(.85f, 1.3f), new(.45f, height), new(-.45f, height), new(-.85f, 1.3f)]);
         var heart = Symbols.CreateHeart(mesh, radius: .22f).At(0, 1.2f);
         mesh.AddExtruded(board, thickness: .2f, edgeRadius: .08f, heart);
     }

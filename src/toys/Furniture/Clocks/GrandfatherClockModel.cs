@@ -35,7 +35,7 @@ static class GrandfatherClockModel
         mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
 
         const float TopHalfWidth = .88f, TopBottom = 3, ShoulderHeight = Height - .5f;
-        var top = mesh.RoundedOutline(.22f, new(-TopHalfWidth, TopBottom), new(TopHalfWidth, TopBottom),
+        var top = mesh.RoundedOutline(radius: .22f, new(-TopHalfWidth, TopBottom), new(TopHalfWidth, TopBottom),
             new(TopHalfWidth, ShoulderHeight), new(.5f, Height), new(-.5f, Height), new(-TopHalfWidth, ShoulderHeight));
         mesh.AddExtruded(top, thickness: 1.05f, edgeRadius: .13f);
     }

@@ -8,7 +8,7 @@ static class ChoppingBoardModel
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
-            var boardWithGrip = mesh.RoundedOutline(.2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
+            var boardWithGrip = mesh.RoundedOutline(radius: .2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
                 new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f), new(-.95f, .6f));
             mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddExtruded(boardWithGrip, thickness: .14f, edgeRadius: .05f,
                 Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6)));

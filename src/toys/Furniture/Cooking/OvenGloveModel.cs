@@ -6,7 +6,7 @@ static class OvenGloveModel
     /// <summary>Adds an oven glove to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        var glove = mesh.RoundedOutline(.22f,
+        var glove = mesh.RoundedOutline(radius: .22f,
             new(-.35f, 0), new(.35f, 0), new(.4f, .5f), new(.68f, .56f), new(.76f, .78f), new(.42f, .98f), new(.42f, 1.25f),
             new(.2f, 1.5f), new(-.2f, 1.5f), new(-.42f, 1.25f));
         mesh.SetPaint(colour.WithGloss(.1f)).AddExtruded(glove, thickness: .34f, edgeRadius: .15f);

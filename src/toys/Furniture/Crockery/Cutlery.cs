@@ -26,7 +26,7 @@ static class Cutlery
     public static void DrawKnife(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
-        var blade = mesh.RoundedOutline(.07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
+        var blade = mesh.RoundedOutline(radius: .07f, new(-.08f, -.26f), new(.08f, -.26f), new(.1f, .14f), new(0, .27f), new(-.08f, .2f));
         mesh.SetPaint(Materials.StainlessSteel).AddFlatPlate(new(0, .06f, .34f), blade, thickness: .06f, edgeRadius: .025f);
     }
 

@@ -35,7 +35,7 @@ static class WashingMachineModel
         static void DrawCasing(MeshBuilder mesh)
         {
             const float Width = KitchenUnit.Width, Height = KitchenUnit.Height, Bottom = .04f;
-            var front = mesh.CreateRoundedRectangle(.1f, -Width / 2, Bottom, Width / 2, Height);
+            var front = mesh.CreateRoundedRectangle(radius: .1f, left: -Width / 2, bottom: Bottom, right: Width / 2, top: Height);
             var opening = Outline.Circle(new(0, DrumHeight), radius: .64f, mesh.GetStepCount(32, min: 14));
             mesh.AddExtruded(new Vector3(0, 0, Front + .12f), front, thickness: .24f, edgeRadius: .08f, opening);
             mesh.AddStandingBox(0, Bottom, .2f, new(Width - .04f, Height - .06f, KitchenUnit.Depth - .4f), edgeRadius: .08f);

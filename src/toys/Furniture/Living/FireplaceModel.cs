@@ -18,7 +18,7 @@ static class FireplaceModel
     {
         const float ArchRadius = 1.05f;
         var arc = mesh.GetArc(centre: new(0, ArchHeight), radii: new(ArchRadius), from: 0, to: 180, steps: 12, min: 6);
-        var opening = mesh.RoundedOutline(.1f, [new(ArchRadius, .3f), .. arc, new(-ArchRadius, .3f)]);
+        var opening = mesh.RoundedOutline(radius: .1f, [new(ArchRadius, .3f), .. arc, new(-ArchRadius, .3f)]);
         var wall = mesh.CreateRoundedRectangle(.12f, left: -2, bottom: 0, right: 2, top: 3);
         mesh.SetPaint(stone.WithGloss(.35f)).AddExtruded(wall, thickness: 1.2f, edgeRadius: .1f, opening);
         mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), edgeRadius: .02f, steps: 1);
@@ -38,7 +38,7 @@ static class FireplaceModel
             float start = i * BrickAngle;
             mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Poppy, .28f).WithGloss(.35f);
             var brick = Angle.RingSector(inner: 1.1f, outer: 1.5f, start + Gap, start + BrickAngle - Gap, mesh.GetStepCount(3));
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, brick), thickness: .16f, edgeRadius: .05f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, brick), thickness: .16f, edgeRadius: .05f);
         }
     }
 

@@ -4,7 +4,8 @@ namespace Toybox.Toys.Furniture;
 static class CushionModels
 {
     static readonly Model pillow = ShapeMesher.Build(
-        Sdf.Ellipsoid(1.35f, .5f, 1.35f).IntersectedWith(.35f, Sdf.Box(.95f, .8f, .95f, cornerRadius: .3f)), Paint.Tinted.WithGloss(.12f));
+        Sdf.Ellipsoid(1.35f, .5f, 1.35f).IntersectedWith(blendDistance: .35f, Sdf.Box(.95f, .8f, .95f, cornerRadius: .3f)),
+        Paint.Tinted.WithGloss(.12f));
 
     /// <summary>Draws a square cushion that lies flat.</summary>
     /// <param name="size">Scale of the cushion. At 1, it is two units wide.</param>

@@ -12,7 +12,7 @@ static class HangingClothes
     /// <summary>Draws a piece of clothing that hangs down from the origin.</summary>
     static void DrawGarment(MeshBuilder mesh, float length, float hemHalfWidth)
     {
-        var outline = mesh.RoundedOutline(.1f,
+        var outline = mesh.RoundedOutline(radius: .1f,
             new(-hemHalfWidth, -length), new(hemHalfWidth, -length), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
             new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f));
         mesh.AddExtruded(outline, thickness: .3f, edgeRadius: .1f);

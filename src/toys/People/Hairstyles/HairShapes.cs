@@ -9,20 +9,20 @@ static class HairShapes
 
     /// <summary>Creates the shape of hair that ends at a line from the forehead over the ears to the nape.</summary>
     public static Shape CreateCrop(float thickness) =>
-        InflateSkull(thickness).IntersectedWith(.08f, Sdf.HalfSpace(new(0, -.80f, .60f), height: .08f));
+        InflateSkull(thickness).IntersectedWith(blendDistance: .08f, Sdf.HalfSpace(new(0, -.80f, .60f), height: .08f));
 
     /// <summary>Creates the shape of hair that covers the ears and ends at the same height all around.</summary>
     public static Shape CreateBonnet(float thickness, float endHeight) =>
-        InflateSkull(thickness).UnionWith(.2f, Sdf.Ellipsoid(.92f, .55f, .74f).At(0, -.16f, -.18f).Inflated(thickness * .6f))
-        .IntersectedWith(.08f, Sdf.HalfSpace(new(0, -.42f, .90f), height: .40f))
-        .IntersectedWith(.08f, Sdf.Above(endHeight));
+        InflateSkull(thickness).UnionWith(blendDistance: .2f, Sdf.Ellipsoid(.92f, .55f, .74f).At(0, -.16f, -.18f).Inflated(thickness * .6f))
+        .IntersectedWith(blendDistance: .08f, Sdf.HalfSpace(new(0, -.42f, .90f), height: .40f))
+        .IntersectedWith(blendDistance: .08f, Sdf.Above(endHeight));
 
     /// <summary>Creates the shape of a fringe that consists of tufts side by side.</summary>
     /// <param name="tipHeight">Height of the tips of the middle tufts.</param>
     /// <param name="sideways">Distance by which the tips are combed to one side.</param>
     public static Shape CreateFringe(int tufts, float tipHeight, float sideways)
     {
-        return Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, tufts).Select(CreateTuft)]);
+        return Sdf.SmoothUnion(blendDistance: .03f, [.. Enumerable.Range(0, tufts).Select(CreateTuft)]);
 
         Shape CreateTuft(int i)
         {
@@ -35,7 +35,8 @@ static class HairShapes
 
     /// <summary>Creates the shape of a long fringe that falls to both sides of the face.</summary>
     public static Shape CreateLongFringe() =>
-        Sdf.SmoothUnion(.04f, CreateStrand(.20f, new(.06f, .70f, .50f), new(.44f, .54f, .58f), new(.76f, .16f, .40f))).Mirrored();
+        Sdf.SmoothUnion(blendDistance: .04f,
+            CreateStrand(.20f, new(.06f, .70f, .50f), new(.44f, .54f, .58f), new(.76f, .16f, .40f))).Mirrored();
 
     /// <summary>Creates the shape of a short fringe that is parted in the middle.</summary>
     public static Shape CreatePartedFringe() =>

@@ -12,14 +12,14 @@ static class HairStrands
         var curl = Sdf.CapsuleChain(radius: .09f, endRadius: .04f, new(0, .74f, .10f), new(.03f, .98f, .16f), new(.16f, 1.02f, .28f),
             new(.16f, .90f, .32f));
         var strand = Sdf.Capsule(new(-.04f, .74f, .02f), new(-.14f, .92f, .06f), radius: .08f, endRadius: .04f);
-        return Sdf.SmoothUnion(.04f, curl, strand);
+        return Sdf.SmoothUnion(blendDistance: .04f, curl, strand);
     }
 
     public static Shape CreateQuiff()
     {
         var front = Sdf.CapsuleChain(radius: .26f, endRadius: .17f, new(-.34f, .60f, .44f), new(.06f, .80f, .60f), new(.46f, .74f, .46f));
         var back = Sdf.CapsuleChain(radius: .24f, endRadius: .15f, new(-.30f, .70f, .14f), new(.10f, .84f, .24f), new(.48f, .72f, .16f));
-        return CreateCrop(thickness: .07f).UnionWith(.10f, front, back);
+        return CreateCrop(thickness: .07f).UnionWith(blendDistance: .10f, front, back);
     }
 
     // The tufts lie on a spiral from the top of the head outward.
@@ -40,13 +40,13 @@ static class HairStrands
     {
         var tie = Sdf.Sphere(.13f).At(.92f, -.06f, -.20f);
         var hair = Sdf.Capsule(new(1.08f, -.06f, -.22f), new(1.20f, -.50f, -.22f), radius: .24f, endRadius: .11f);
-        return Sdf.SmoothUnion(.08f, tie, hair);
+        return Sdf.SmoothUnion(blendDistance: .08f, tie, hair);
     }
 
     public static Shape CreatePlait()
     {
         var beads = Enumerable.Range(0, 5).Select(i => Sdf.Sphere(.19f - .012f * i).At(.86f + .02f * i, -.28f - .24f * i, .02f + .06f * i));
-        return Sdf.SmoothUnion(.03f, [.. beads]);
+        return Sdf.SmoothUnion(blendDistance: .03f, [.. beads]);
     }
 
     // The locs hang from one temple around the back of the head to the other.
@@ -68,6 +68,6 @@ static class HairStrands
         var direction = Angle.Direction(FirstAngle + i * AngleBetweenWaves);
         var upper = Sdf.Sphere(.27f).At(direction.X * .80f, -.34f, -direction.Y * .62f - .12f);
         var lower = Sdf.Sphere(.25f).At(direction.X * .88f, -.68f, -direction.Y * .64f - .14f);
-        return Sdf.SmoothUnion(.06f, upper, lower);
+        return Sdf.SmoothUnion(blendDistance: .06f, upper, lower);
     }
 }

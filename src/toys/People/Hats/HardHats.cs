@@ -23,10 +23,10 @@ public static class HardHats
         Vector3[] ridge = [new(0, .30f, .96f), new(0, .62f, .66f), new(0, .76f, 0), new(0, .58f, -.70f), new(0, .10f, -1.0f)];
         mesh.AddTube(radius: .075f, segments: 8, ridge);
         mesh.Paint = Palette.Honey;
-        var shield =
-            mesh.RoundedOutline(.08f, new(-.24f, -.22f), new(0, -.32f), new(.24f, -.22f), new(.22f, .22f), new(0, .30f), new(-.22f, .22f));
+        Vector2[] shield =
+            [new(-.24f, -.22f), new(0, -.32f), new(.24f, -.22f), new(.22f, .22f), new(0, .30f), new(-.22f, .22f)];
         using (mesh.PushTransform(new Vector3(0, .34f, 1.02f), pitch: -104))
-            mesh.AddExtruded(shield, thickness: .10f, edgeRadius: .04f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .08f, shield), thickness: .10f, edgeRadius: .04f);
     });
 
     /// <summary>Helmet for cycling and skating.</summary>

@@ -29,6 +29,6 @@ static class HatParts
     {
         var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
             .Select(direction => direction * new Vector2(halfWidth, depth));
-        return mesh.RoundedOutline(.1f, [new(halfWidth, -.2f), .. arc, new(-halfWidth, -.2f)]);
+        return mesh.RoundedOutline(radius: .1f, [new(halfWidth, -.2f), .. arc, new(-halfWidth, -.2f)]);
     }
 }

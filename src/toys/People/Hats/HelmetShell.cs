@@ -11,7 +11,8 @@ static class HelmetShell
     public static Hat CreateHelmet(Action<MeshBuilder> draw, Shape faceOpening)
     {
         var helmet =
-            ShapeMesher.Build(shell.SubtractedBy(.05f, faceOpening).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.6f));
+            ShapeMesher.Build(shell.SubtractedBy(blendDistance: .05f, faceOpening).At(0, FigureBuilder.HeadCentreHeight, 0),
+                Paint.Tinted.WithGloss(.6f));
         return new(helmet) { HidesHair = true, Details = Hat.CreateHeadModel(draw) };
     }
 

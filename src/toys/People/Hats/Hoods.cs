@@ -19,7 +19,8 @@ public static class Hoods
     static Shape CreateSpikes()
     {
         (float Height, float Depth)[] positions = [(1.10f, .42f), (1.16f, -.06f), (1.0f, -.54f), (.62f, -.92f), (.12f, -1.10f)];
-        return Sdf.SmoothUnion(.02f, [.. positions.Select(spike => Sdf.Ellipsoid(.10f, .20f, .20f).At(0, spike.Height, spike.Depth))]);
+        return Sdf.SmoothUnion(blendDistance: .02f,
+            [.. positions.Select(spike => Sdf.Ellipsoid(.10f, .20f, .20f).At(0, spike.Height, spike.Depth))]);
     }
 
     static Hat CreateHood(Colour decorationColour, Shape decoration)
@@ -27,7 +28,7 @@ public static class Hoods
         var cloth = Sdf.Ellipsoid(1.12f, .98f, 1.02f).At(0, .07f, -.06f);
         var opening = Sdf.Ellipsoid(.78f, .66f, 1).At(0, -.10f, 1);
         var hood = ShapeMesher.Build(
-            cloth.SubtractedBy(.06f, opening).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.2f));
+            cloth.SubtractedBy(blendDistance: .06f, opening).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.2f));
         var decorationModel = ShapeMesher.Build(decoration.At(0, FigureBuilder.HeadCentreHeight, 0), decorationColour.WithGloss(.2f));
         var hem = Model.Create(mesh =>
         {

@@ -24,8 +24,8 @@ public static class SoftHats
 
     /// <summary>Kippah: a small cap on the back of the head.</summary>
     public static Hat Kippah =>
-        field ??= Hat.CreateFromShape(FigureBuilder.Skull.Inflated(.17f).IntersectedWith(.03f, Sdf.Sphere(.60f).At(0, .92f, -.42f)),
-            keepsCrown: true);
+        field ??= Hat.CreateFromShape(FigureBuilder.Skull.Inflated(.17f).IntersectedWith(blendDistance: .03f,
+            Sdf.Sphere(.60f).At(0, .92f, -.42f)), keepsCrown: true);
 
     /// <summary>Swimming cap.</summary>
     public static Hat Swim => field ??= Hat.CreateFromDrawing(mesh =>

@@ -60,6 +60,6 @@ public static class StoryHats
         int steps = mesh.GetStepCount(12, min: 6);
         var crest = Enumerable.Range(1, steps - 1).Select(i => 1 - 2f * i / steps)
             .Select(x => new Vector2(1.2f * x, .10f + .68f * MathF.Pow(1 - x * x, .7f)));
-        return mesh.RoundedOutline(.12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
+        return mesh.RoundedOutline(radius: .12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
     }
 }

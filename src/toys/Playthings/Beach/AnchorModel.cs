@@ -30,7 +30,7 @@ static class AnchorModel
 
     static void DrawFluke(MeshBuilder mesh, float side)
     {
-        var triangle = mesh.RoundedOutline(.04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f));
+        var triangle = mesh.RoundedOutline(radius: .04f, new(-.18f, -.05f), new(.18f, -.05f), new(0, .28f));
         using (mesh.PushTransform(new Vector3(side * .69f, .68f, 0), roll: side * 18))
             mesh.AddExtruded(triangle, thickness: .16f, edgeRadius: .06f);
     }

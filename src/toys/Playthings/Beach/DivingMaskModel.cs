@@ -12,9 +12,9 @@ static class DivingMaskModel
 
     static void DrawMask(MeshBuilder mesh, Colour colour)
     {
-        var frame = mesh.RoundedOutline(.2f,
+        var frame = mesh.RoundedOutline(radius: .2f,
             new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f));
-        var opening = mesh.RoundedOutline(.14f,
+        var opening = mesh.RoundedOutline(radius: .14f,
             new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f),
             new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f));
         mesh.SetPaint(colour).AddExtruded(frame, thickness: .26f, edgeRadius: .045f, opening);

@@ -13,7 +13,7 @@ static class FlippersModel
 
     static void DrawBlade(MeshBuilder mesh)
     {
-        var outline = mesh.RoundedOutline(.09f,
+        var outline = mesh.RoundedOutline(radius: .09f,
             new(-.15f, .5f), new(-.32f, -.62f), new(-.1f, -.56f), new(0, -.68f), new(.1f, -.56f), new(.32f, -.62f), new(.15f, .5f));
         mesh.AddExtruded(outline, thickness: .1f, edgeRadius: .04f);
     }

@@ -19,7 +19,7 @@ static class SurfboardModel
 
     static void DrawFin(MeshBuilder mesh)
     {
-        var fin = mesh.RoundedOutline(.04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f));
+        var fin = mesh.RoundedOutline(radius: .04f, new(-.08f, -.16f), new(-.08f, .16f), new(.2f, -.14f));
         using (mesh.PushTransform(0, .35f, .14f, yaw: 90)) mesh.AddExtruded(fin, thickness: .05f, edgeRadius: .02f);
     }
 }

@@ -7,9 +7,9 @@ static class AbacusModel
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.VarnishedBirch).AddExtruded(
-            mesh.CreateRoundedRectangle(.1f, -1, 0, 1, 1.7f),
+            mesh.CreateRoundedRectangle(radius: .1f, left: -1, bottom: 0, right: 1, top: 1.7f),
             thickness: .2f, edgeRadius: .07f,
-            mesh.CreateRoundedRectangle(.05f, -.82f, .18f, .82f, 1.52f));
+            mesh.CreateRoundedRectangle(radius: .05f, left: -.82f, bottom: .18f, right: .82f, top: 1.52f));
         mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), edgeRadius: .04f));
         DrawBeadRows(mesh);
     }

@@ -44,13 +44,13 @@ static class CardSymbol
         var outerEdge = Angle.DirectionsBetween(70, 290, mesh.GetStepCount(14, min: 7)).Select(direction => direction * size);
         var innerEdge = Angle.DirectionsBetween(265, 95, mesh.GetStepCount(12, min: 6))
             .Select(direction => direction * size * .78f + new Vector2(size * .4f, 0));
-        DrawPlate(mesh.SetPaint(Palette.Ocean), mesh.RoundedOutline(.03f, [.. outerEdge, .. innerEdge]));
+        DrawPlate(mesh.SetPaint(Palette.Ocean), mesh.RoundedOutline(radius: .03f, [.. outerEdge, .. innerEdge]));
     }
 
     static void DrawSun(MeshBuilder mesh, float size)
     {
         var rays = Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f));
-        mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(.02f, [.. rays]), thickness: .05f, edgeRadius: .015f);
+        mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(radius: .02f, [.. rays]), thickness: .05f, edgeRadius: .015f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), detail: 5);
     }
 }

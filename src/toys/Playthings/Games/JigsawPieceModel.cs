@@ -19,7 +19,7 @@ static class JigsawPieceModel
         AddSide(180, topKnob);
         AddSide(270, leftKnob);
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
 
         // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
         void AddSide(float angle, int knobDirection)

@@ -8,7 +8,7 @@ static class StickerSheetModel
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, 0), pitch: 8);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGloss(.3f)).AddExtruded(
-            mesh.CreateRoundedRectangle(.1f, -.65f, .02f, .65f, 1.6f),
+            mesh.CreateRoundedRectangle(radius: .1f, left: -.65f, bottom: .02f, right: .65f, top: 1.6f),
             thickness: .05f, edgeRadius: .02f);
         for (int i = 0; i < 6; i++)
         {

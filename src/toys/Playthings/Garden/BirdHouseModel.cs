@@ -19,7 +19,7 @@ static class BirdHouseModel
 
     static void DrawWalls(MeshBuilder mesh)
     {
-        var front = mesh.RoundedOutline(.05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f));
+        var front = mesh.RoundedOutline(radius: .05f, new(-.5f, 0), new(.5f, 0), new(.5f, .8f), new(0, 1.25f), new(-.5f, .8f));
         mesh.AddExtruded(front, thickness: .85f, edgeRadius: .08f);
     }
 

@@ -14,8 +14,8 @@ static class XylophoneModel
 
     static void DrawFrame(MeshBuilder mesh)
     {
-        var outside = mesh.RoundedOutline(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f));
-        var inside = mesh.RoundedOutline(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f));
+        var outside = mesh.RoundedOutline(radius: .1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f));
+        var inside = mesh.RoundedOutline(radius: .08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f));
         using (mesh.PushTransform(new Vector3(0, .14f, 0), pitch: 90))
             mesh.AddExtruded(outside, thickness: .2f, edgeRadius: .07f, inside);
     }

@@ -25,7 +25,7 @@ static class PinwheelModel
 
     static void DrawSails(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        var sail = mesh.RoundedOutline(.05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f));
+        var sail = mesh.RoundedOutline(radius: .05f, new(0, 0), new(.32f, .2f), new(.3f, .58f), new(0, .64f));
         for (int i = 0; i < SailCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : secondColour).WithGloss(.4f);

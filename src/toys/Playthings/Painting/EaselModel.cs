@@ -31,7 +31,7 @@ static class EaselModel
 
     static void DrawPaintedHouse(MeshBuilder mesh)
     {
-        var roof = mesh.RoundedOutline(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f));
+        var roof = mesh.RoundedOutline(radius: .02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f));
         mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
         mesh.SetPaint(Palette.Cocoa).AddExtruded(new(0, 0, -.085f), roof, thickness: .03f, edgeRadius: .01f);
     }

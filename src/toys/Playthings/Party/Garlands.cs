@@ -14,7 +14,7 @@ static class Garlands
             var (start, end) = (line[i], line[i + 1]);
             float slope = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
             using var _ = mesh.PushTransform((start + end) / 2, roll: slope);
-            var flag = mesh.RoundedOutline(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f));
+            var flag = mesh.RoundedOutline(radius: .03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f));
             mesh.SetPaint(colours[i % colours.Length].WithGloss(.2f)).AddExtruded(flag, thickness: .05f, edgeRadius: .02f);
         }
     }

@@ -51,7 +51,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
         }
 
         void DrawPanel(Colour panelColour, params ReadOnlySpan<Vector2> corners) => mesh.SetPaint(panelColour.WithGloss(.3f))
-            .AddExtruded(mesh.RoundedOutline(.03f, corners), thickness: .06f, edgeRadius: .025f);
+            .AddExtruded(mesh.RoundedOutline(radius: .03f, corners), thickness: .06f, edgeRadius: .025f);
 
         void DrawBar(Vector2 from, Vector2 to) => mesh.AddTube(radius: .035f, segments: 6, new(from, -.02f), new(to, -.02f));
     }

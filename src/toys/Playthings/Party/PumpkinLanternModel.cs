@@ -25,14 +25,14 @@ static class PumpkinLanternModel
         static Shape CreateSkin()
         {
             var ribs = GroundPlan.PointsOnCircle(9, radius: .5f, y: .62f, startAngle: 10).Select(Sdf.Ellipsoid(.52f, .62f, .52f).At);
-            return Sdf.SmoothUnion(.09f, [.. ribs]);
+            return Sdf.SmoothUnion(blendDistance: .09f, [.. ribs]);
         }
 
         // Creates a triangular prism that cuts an eye into the front of the pumpkin.
         static Shape CreateEye() => Sdf.HalfSpace(Vector3.UnitZ, height: 0)
-            .IntersectedWith(0, Sdf.Above(-.1f))
-            .IntersectedWith(0, Sdf.HalfSpace(new(.85f, .5f, 0), height: .12f))
-            .IntersectedWith(0, Sdf.HalfSpace(new(-.85f, .5f, 0), height: .12f));
+            .IntersectedWith(blendDistance: 0, Sdf.Above(-.1f))
+            .IntersectedWith(blendDistance: 0, Sdf.HalfSpace(new(.85f, .5f, 0), height: .12f))
+            .IntersectedWith(blendDistance: 0, Sdf.HalfSpace(new(-.85f, .5f, 0), height: .12f));
 
         static Shape CreateGrin()
         {
@@ -40,8 +40,8 @@ static class PumpkinLanternModel
             var upperLip = Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0);
             var upperTooth = Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0);
             var lowerTooth = Sdf.Box(.06f, .07f, 4, cornerRadius: .01f);
-            return mouth.SubtractedBy(0, upperLip).SubtractedBy(0, upperTooth)
-                .SubtractedBy(0, lowerTooth.At(.2f, -.36f, 0)).SubtractedBy(0, lowerTooth.At(-.2f, -.36f, 0));
+            return mouth.SubtractedBy(blendDistance: 0, upperLip).SubtractedBy(blendDistance: 0, upperTooth)
+                .SubtractedBy(blendDistance: 0, lowerTooth.At(.2f, -.36f, 0)).SubtractedBy(blendDistance: 0, lowerTooth.At(-.2f, -.36f, 0));
         }
     }
 }

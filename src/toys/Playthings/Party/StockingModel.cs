@@ -7,7 +7,7 @@ static class StockingModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.08f)).AddExtruded(
-            mesh.RoundedOutline(.16f,
+            mesh.RoundedOutline(radius: .16f,
                 new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f),
                 new(-.6f, -1), new(-.3f, -.92f)),
             thickness: .36f, edgeRadius: .16f);

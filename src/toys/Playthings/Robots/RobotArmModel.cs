@@ -57,7 +57,7 @@ static class RobotArmModel
     {
         using (mesh.PushTransform(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
             mesh.AddExtruded(
-                mesh.RoundedOutline(.07f,
+                mesh.RoundedOutline(radius: .07f,
                     new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f),
                     new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)),
                 thickness: .16f, edgeRadius: .06f);

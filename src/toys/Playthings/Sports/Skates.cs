@@ -52,7 +52,7 @@ static class Skates
     static void DrawBlade(MeshBuilder mesh)
     {
         mesh.AddExtruded(
-            mesh.RoundedOutline(.05f,
+            mesh.RoundedOutline(radius: .05f,
                 new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
             thickness: .06f, edgeRadius: .02f);
         mesh.ForBothSides(.3f, x => mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1));

@@ -43,6 +43,7 @@ static class CompassModel
     {
         mesh.SetPaint(colour);
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.015f, new(-.07f, 0), new(.07f, 0), new(0, tipY)), thickness: .05f, edgeRadius: .015f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .015f, new(-.07f, 0), new(.07f, 0), new(0, tipY)), thickness: .05f,
+                edgeRadius: .015f);
     }
 }

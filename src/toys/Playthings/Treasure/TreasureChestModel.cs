@@ -100,7 +100,7 @@ sealed class TreasureChestModel(Colour wood)
         {
             var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
                 .Select(direction => new Vector2(direction.X * radius, bottom + direction.Y * radius * .75f));
-            return mesh.RoundedOutline(.04f, [.. arc]);
+            return mesh.RoundedOutline(radius: .04f, [.. arc]);
         }
     }
 }

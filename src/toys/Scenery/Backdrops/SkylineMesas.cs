@@ -21,7 +21,7 @@ static class SkylineMesas
                 float topWidth = halfWidth * (1.08f - .07f * i);
                 float bottom = (isFoot ? -1 : layerHeight * (i + .4f)) - .2f;
                 float top = layerHeight * (i + 1.4f);
-                var layer = mesh.RoundedOutline(.25f,
+                var layer = mesh.RoundedOutline(radius: .25f,
                     new(x - bottomWidth, bottom), new(x + bottomWidth, bottom), new(x + topWidth, top), new(x - topWidth, top));
                 mesh.Paint = row.Colour.Mix(Palette.Straw, i % 2 * .2f).WithGloss(.1f);
                 mesh.AddExtruded(layer, thickness: 2.4f - .2f * i, edgeRadius: .25f);

@@ -84,7 +84,7 @@ sealed record TownHouse
     void DrawMansard(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, .2f);
-        mesh.AddExtruded(mesh.RoundedOutline(.15f, RoofLine), thickness: 1.2f, edgeRadius: .15f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .15f, RoofLine), thickness: 1.2f, edgeRadius: .15f);
     }
 
     void DrawGableEdges(MeshBuilder mesh)
@@ -97,7 +97,7 @@ sealed record TownHouse
     {
         const float BottomY = -.3f;
         using var _ = mesh.PushTransform(0, 0, WallThickness / 2);
-        var outline = mesh.RoundedOutline(.1f, [new(-HalfWidth, BottomY), new(HalfWidth, BottomY), .. RoofLine]);
+        var outline = mesh.RoundedOutline(radius: .1f, [new(-HalfWidth, BottomY), new(HalfWidth, BottomY), .. RoofLine]);
         mesh.Paint = WallColour.WithGloss(.15f);
         mesh.AddExtruded(outline, WallThickness, edgeRadius: .12f);
     }

@@ -24,7 +24,7 @@ static class BarnGable
             new(-HalfWidth + .02f, EavesHeight), new(HalfWidth - .02f, EavesHeight), new(HalfWidthAtBend, BendHeight),
             new(0, 7.35f), new(-HalfWidthAtBend, BendHeight),
         ];
-        var gable = mesh.RoundedOutline(.1f, shape);
+        var gable = mesh.RoundedOutline(radius: .1f, shape);
         mesh.Paint = walls;
         mesh.AddExtruded(new(0, 0, FrontZ + .4f), gable, thickness: .76f, edgeRadius: .1f);
         mesh.AddExtruded(new(0, 0, BackZ - .4f), gable, thickness: .76f, edgeRadius: .1f);

@@ -27,7 +27,7 @@ static class BarnRoof
     {
         var upper = Enumerable.Range(0, roofLine.Length).Select(i => OffsetCorner(i, above));
         var lower = Enumerable.Range(0, roofLine.Length).Reverse().Select(i => OffsetCorner(i, below));
-        return mesh.RoundedOutline(.12f, [.. upper, .. lower]);
+        return mesh.RoundedOutline(radius: .12f, [.. upper, .. lower]);
     }
 
     // Moves a corner of the roof line outwards, so that both adjacent edges move by the given distance.

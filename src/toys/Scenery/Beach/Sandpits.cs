@@ -48,7 +48,7 @@ public static class Sandpits
 
     static void AddTowerFlag(MeshBuilder mesh, int height, Colour colour)
     {
-        var flag = mesh.RoundedOutline(.05f, new(0, height + 1), new(0, height + 1.5f), new(.75f, height + 1.25f));
+        var flag = mesh.RoundedOutline(radius: .05f, new(0, height + 1), new(0, height + 1.5f), new(.75f, height + 1.25f));
         mesh.Paint = Palette.Milk;
         mesh.AddPole(radius: .045f, bottom: height, top: height + 1.5f, segments: 6);
         mesh.Paint = colour;

@@ -19,7 +19,7 @@ public static class SeaWaves
         void DrawWater()
         {
             var upperEdge = steps.Reverse().Select(i => GetCrestPoint(i, lift: 0));
-            var outline = mesh.RoundedOutline(.06f, [new(width / 2, -1), .. upperEdge, new(-width / 2, -1)]);
+            var outline = mesh.RoundedOutline(radius: .06f, [new(width / 2, -1), .. upperEdge, new(-width / 2, -1)]);
             mesh.Paint = water;
             mesh.AddExtruded(outline, thickness: .9f, edgeRadius: .2f);
         }
@@ -29,7 +29,8 @@ public static class SeaWaves
             var lowerEdge = steps.Select(i => GetCrestPoint(i, lift: -.1f));
             var upperEdge = steps.Reverse().Select(i => GetCrestPoint(i, lift: .06f));
             mesh.Paint = foam.WithGloss(.3f);
-            mesh.AddExtruded(new(0, 0, -.36f), mesh.RoundedOutline(.04f, [.. lowerEdge, .. upperEdge]), thickness: .3f, edgeRadius: .07f);
+            mesh.AddExtruded(new(0, 0, -.36f), mesh.RoundedOutline(radius: .04f, [.. lowerEdge, .. upperEdge]), thickness: .3f,
+                edgeRadius: .07f);
         }
 
         // Returns a point on the surface of the wave, raised by the given lift.

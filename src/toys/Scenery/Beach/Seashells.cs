@@ -8,7 +8,7 @@ public static class Seashells
         var points = Angle.Directions(10, startAngle: 90).Select((direction, i) => direction * (i % 2 == 0 ? .62f : .27f));
         mesh.Paint = colour;
         using var _ = mesh.PushTransform(new Vector3(0, .1f, 0), pitch: 90);
-        mesh.AddExtruded(mesh.RoundedOutline(.13f, [.. points]), thickness: .2f, edgeRadius: .09f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .13f, [.. points]), thickness: .2f, edgeRadius: .09f);
     }
 
     /// <summary>Adds a ribbed, open seashell to the mesh.</summary>

@@ -26,7 +26,7 @@ static class RepairShopParts
     public static void DrawSpanner(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: 62);
-        var spanner = mesh.RoundedOutline(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
+        var spanner = mesh.RoundedOutline(radius: .06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
             new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f));
         mesh.Paint = Palette.Honey;
         mesh.AddExtruded(spanner, thickness: .16f, edgeRadius: .06f);

@@ -29,7 +29,7 @@ public static class PlaygroundSlide
     {
         var upperEdge = chute.Select(point => point + Vector2.UnitY * above);
         var lowerEdge = chute.Reverse().Select(point => point + Vector2.UnitY * below);
-        return mesh.RoundedOutline(.05f, [.. upperEdge, .. lowerEdge]);
+        return mesh.RoundedOutline(radius: .05f, [.. upperEdge, .. lowerEdge]);
     }
 
     /// <summary>Returns the position of a figure on a playground slide, and the slope at that position in degrees.</summary>

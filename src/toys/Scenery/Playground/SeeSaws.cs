@@ -22,7 +22,7 @@ public static class SeeSaws
 
         void DrawFoot(MeshBuilder mesh)
         {
-            var outline = mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.3f, .95f), new(-.3f, .95f));
+            var outline = mesh.RoundedOutline(radius: .2f, new(-.85f, 0), new(.85f, 0), new(.3f, .95f), new(-.3f, .95f));
             mesh.Paint = foot;
             mesh.AddExtruded(outline, thickness: 1.2f, edgeRadius: .14f);
         }

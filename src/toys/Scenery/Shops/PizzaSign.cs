@@ -24,7 +24,7 @@ public static class PizzaSign
         var edge = Angle.DirectionsBetween(PizzaSliceStart, PizzaSliceEnd, mesh.GetStepCount(10, min: 4))
             .Select(direction => direction * 2.3f);
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.6f);
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(0, .1f), .. edge]), thickness: .34f, edgeRadius: .1f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .1f, [new(0, .1f), .. edge]), thickness: .34f, edgeRadius: .1f);
     }
 
     static void DrawCrust(MeshBuilder mesh)

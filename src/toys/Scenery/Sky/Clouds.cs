@@ -28,7 +28,7 @@ public static class Clouds
             float outer = radius - i * BandWidth;
             var band = Angle.RingSector(outer - BandWidth, outer, 0, 180, mesh.GetStepCount(36, min: 16));
             mesh.Paint = colours[i].Mix(Palette.Milk, .18f).WithGloss(.3f);
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, band), thickness: .5f, edgeRadius: .1f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, band), thickness: .5f, edgeRadius: .1f);
         }
         // Both ends of the rainbow rest on a cloud.
         Vector4[] cloud = [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)];

@@ -50,7 +50,7 @@ public static class Kiosks
         Vector2 endCentre = new(0, radius - depth);
         var roundEnd = Angle.DirectionsBetween(0, -180, mesh.GetStepCount(10, min: 4))
             .Select(direction => direction * radius * Coverage + endCentre);
-        var stripe = mesh.RoundedOutline(.02f, [new(-radius * Coverage, 0), new(radius * Coverage, 0), .. roundEnd]);
+        var stripe = mesh.RoundedOutline(radius: .02f, [new(-radius * Coverage, 0), new(radius * Coverage, 0), .. roundEnd]);
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 58);
         mesh.DrawInRow(stripeCount, stripeWidth, i =>
         {

@@ -41,7 +41,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
     void DrawRoof(MeshBuilder mesh)
     {
         const float RidgeHeight = EavesHeight + 1.5f;
-        var slope = mesh.RoundedOutline(.3f, new(FrontZ - .5f, EavesHeight - .1f), new(BackZ + .3f, EavesHeight - .1f),
+        var slope = mesh.RoundedOutline(radius: .3f, new(FrontZ - .5f, EavesHeight - .1f), new(BackZ + .3f, EavesHeight - .1f),
             new(BackZ - .9f, RidgeHeight), new(FrontZ + 1.1f, RidgeHeight));
         mesh.Paint = RoofColour.WithGloss(.6f);
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(slope, Width + .8f, edgeRadius: .28f);
@@ -50,7 +50,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
     void DrawGable(MeshBuilder mesh)
     {
         const float HalfWidth = 1.45f, FootY = EavesHeight - .2f;
-        var wall = mesh.RoundedOutline(.12f,
+        var wall = mesh.RoundedOutline(radius: .12f,
             new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 1.75f), new(0, 2.95f), new(-HalfWidth, 1.75f));
         mesh.Paint = WallColour;
         mesh.AddExtruded(new(0, FootY, FrontZ + .15f), wall, thickness: .9f, edgeRadius: .1f);
@@ -60,7 +60,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
             Vector2 foot = new(side * 1.75f, 1.4f);
             Vector2 top = new(0, 2.86f);
             Vector2 thickness = new(0, .32f);
-            var board = mesh.RoundedOutline(.08f, foot, top, top + thickness, foot + thickness);
+            var board = mesh.RoundedOutline(radius: .08f, foot, top, top + thickness, foot + thickness);
             mesh.AddExtruded(new(0, FootY, FrontZ + .12f), board, thickness: 1.25f, edgeRadius: .1f);
         }
     }

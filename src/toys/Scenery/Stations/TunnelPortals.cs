@@ -41,7 +41,7 @@ public static class TunnelPortals
             const float HalfOpeningWidth = HalfWidth + .2f;
             var arch = Angle.DirectionsBetween(0, 180, steps: 10)
                 .Select(direction => direction * HalfOpeningWidth + new Vector2(0, SpringHeight));
-            var opening = mesh.RoundedOutline(.02f, [new(HalfOpeningWidth, 0), .. arch, new(-HalfOpeningWidth, 0)]);
+            var opening = mesh.RoundedOutline(radius: .02f, [new(HalfOpeningWidth, 0), .. arch, new(-HalfOpeningWidth, 0)]);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
             mesh.AddExtruded(new(0, 0, .3f), opening, thickness: .1f, edgeRadius: .02f);
         }

@@ -17,9 +17,9 @@ public static class RoadSigns
     {
         Vector2[] CreateOctagon(float radius) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)];
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, CreateOctagon(.95f)), thickness: .14f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .08f, CreateOctagon(.95f)), thickness: .14f, edgeRadius: .05f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(mesh.RoundedOutline(.07f, CreateOctagon(.84f)), thickness: .2f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .07f, CreateOctagon(.84f)), thickness: .2f, edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, -.05f, -.12f)) DrawHand(mesh);
     }
@@ -57,7 +57,7 @@ public static class RoadSigns
     static void DrawHand(MeshBuilder mesh)
     {
         Vector2[] palm = [new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)];
-        mesh.AddExtruded(mesh.RoundedOutline(.12f, palm), thickness: .1f, edgeRadius: .04f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .12f, palm), thickness: .1f, edgeRadius: .04f);
         for (int i = 0; i < 4; i++)
         {
             // The middle fingers are the longest.
@@ -72,13 +72,13 @@ public static class RoadSigns
     {
         Vector2[] arrow =
             [new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f), new(-.6f, .15f)];
-        mesh.AddExtruded(mesh.RoundedOutline(.07f, arrow), thickness: .1f, edgeRadius: .04f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .07f, arrow), thickness: .1f, edgeRadius: .04f);
     }
 
     /// <summary>Draws a board of a signpost, with a tip on the right.</summary>
     static void DrawBoard(MeshBuilder mesh)
     {
         Vector2[] board = [new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)];
-        mesh.AddExtruded(mesh.RoundedOutline(.1f, board), thickness: .18f, edgeRadius: .07f);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .1f, board), thickness: .18f, edgeRadius: .07f);
     }
 }

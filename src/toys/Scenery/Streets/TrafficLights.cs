@@ -33,7 +33,8 @@ static class TrafficLights
             mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), edgeRadius: .22f);
             mesh.Paint = Bodywork.DarkColour;
             mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), edgeRadius: .05f);
-            var visor = mesh.RoundedOutline(.02f, Angle.RingSector(inner: .36f, outer: .44f, 10, 170, mesh.GetStepCount(10, min: 4)));
+            var visor = mesh.RoundedOutline(radius: .02f, Angle.RingSector(inner: .36f, outer: .44f, 10, 170,
+                mesh.GetStepCount(10, min: 4)));
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
                 mesh.AddExtruded(new(0, y, -.45f), visor, thickness: .45f, edgeRadius: .03f);
         }

@@ -18,7 +18,7 @@ static class DustpanModel
         {
             using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
             {
-                var outline = mesh.RoundedOutline(.05f, new(-.45f, 0), new(.45f, 0), new(.45f, .12f), new(-.45f, .38f));
+                var outline = mesh.RoundedOutline(radius: .05f, new(-.45f, 0), new(.45f, 0), new(.45f, .12f), new(-.45f, .38f));
                 mesh.AddExtruded(outline, thickness: .08f, edgeRadius: .035f);
             }
         }

@@ -23,6 +23,6 @@ public static class RecyclingSign
         var outerEdge = Angle.DirectionsBetween(start, headStart, steps).Select(direction => direction * .3f);
         var innerEdge = Angle.DirectionsBetween(headStart, start, steps).Select(direction => direction * .19f);
         Vector2[] head = [Angle.Direction(headStart) * .36f, Angle.Direction(tip) * .25f, Angle.Direction(headStart) * .13f];
-        return mesh.RoundedOutline(.02f, [.. outerEdge, .. head, .. innerEdge]);
+        return mesh.RoundedOutline(radius: .02f, [.. outerEdge, .. head, .. innerEdge]);
     }
 }

@@ -16,7 +16,7 @@ static class SprayBottleModel
     {
         mesh.Paint = colour;
         mesh.AddCylinder(new(0, .66f, 0), radius: .12f, height: .12f, edgeRadius: .02f, segments: 16);
-        var head = mesh.RoundedOutline(.06f, new(-.2f, .76f), new(.2f, .76f), new(.24f, .96f), new(-.3f, .96f), new(-.3f, .84f));
+        var head = mesh.RoundedOutline(radius: .06f, new(-.2f, .76f), new(.2f, .76f), new(.24f, .96f), new(-.3f, .96f), new(-.3f, .84f));
         mesh.AddExtruded(head, thickness: .2f, edgeRadius: .07f);
         mesh.AddTube(radius: .04f, segments: 7, new(-.14f, .8f, 0), new(-.22f, .62f, 0), new(-.18f, .5f, 0));
         mesh.Paint = Palette.Milk;

@@ -64,7 +64,7 @@ static class VacuumCleanerModel
             new(-1.15f, 1.05f, HoseZ), new(-1.4f, .6f, HoseZ));
         mesh.Paint = trim;
         mesh.AddTube(radius: .075f, segments: 9, new(-1.38f, .62f, HoseZ), new(-1.75f, -.38f, HoseZ));
-        var nozzle = mesh.RoundedOutline(.08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f));
+        var nozzle = mesh.RoundedOutline(radius: .08f, new(-2.15f, -.6f), new(-1.35f, -.6f), new(-1.55f, -.38f), new(-1.95f, -.38f));
         mesh.AddExtruded(new(0, 0, HoseZ), nozzle, thickness: .75f, edgeRadius: .08f);
     }
 }

@@ -15,7 +15,7 @@ static class PaintbrushModel
         mesh.AddBox(0, .92f, 0, new(.4f, .22f, .13f), edgeRadius: .03f);
 
         mesh.Paint = paint.WithGloss(.8f);
-        var wetBristles = mesh.RoundedOutline(.07f,
+        var wetBristles = mesh.RoundedOutline(radius: .07f,
             new(-.205f, .92f), new(-.07f, .97f), new(.06f, .9f), new(.205f, .96f), new(.18f, 1.18f), new(0, 1.25f), new(-.18f, 1.18f));
         mesh.AddExtruded(wetBristles, thickness: .16f, edgeRadius: .07f);
     }

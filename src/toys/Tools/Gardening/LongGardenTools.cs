@@ -33,7 +33,7 @@ static class LongGardenTools
         DrawLongHandle(mesh, colour, bottom: .6f);
         DrawGrip(mesh);
         mesh.Paint = Materials.Steel;
-        var blade = mesh.RoundedOutline(.14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f));
+        var blade = mesh.RoundedOutline(radius: .14f, new(-.31f, .78f), new(-.3f, .28f), new(0, 0), new(.3f, .28f), new(.31f, .78f));
         mesh.AddExtruded(blade, thickness: .1f, edgeRadius: .04f);
         mesh.AddTube(radius: .075f, segments: 8, new(0, .45f, -.03f), new(0, .95f, 0));
     }

@@ -11,7 +11,7 @@ static class ShearsModel
             mesh.Paint = colour;
             mesh.AddTube(radius: .07f, segments: 8, new(side * .3f, .07f, 0), new(side * .26f, .4f, 0), new(side * .05f, .72f, 0));
             mesh.Paint = Materials.Steel;
-            var blade = mesh.RoundedOutline(.03f,
+            var blade = mesh.RoundedOutline(radius: .03f,
                 new(side * -.04f, .7f), new(side * .12f, .78f), new(side * .24f, 1.4f), new(side * .06f, 1.1f));
             mesh.AddExtruded(blade, thickness: .07f, edgeRadius: .025f);
         });

@@ -29,7 +29,7 @@ static class WheelbarrowModel
             mesh.Paint = tray;
             mesh.AddSideProfile(width: 1.2f, cornerRadius: .06f, edgeRadius: .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f),
                 new(-.6f, .74f));
-            var side = mesh.RoundedOutline(.08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f));
+            var side = mesh.RoundedOutline(radius: .08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f));
             using (mesh.PushTransform(new Vector3(0, .68f, -.58f), pitch: -16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
             using (mesh.PushTransform(new Vector3(0, .68f, .58f), pitch: 16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
             using (mesh.PushTransform(new Vector3(.68f, .95f, 0), roll: -35)) mesh.AddBox(new(.11f, .76f, 1.34f), edgeRadius: .05f);

@@ -12,7 +12,7 @@ static class MagnetModel
         int steps = mesh.GetStepCount(16, min: 8);
         var outerArc = Angle.DirectionsBetween(0, 180, steps).Select(direction => direction * OuterRadius);
         var innerArc = Angle.DirectionsBetween(180, 0, steps).Select(direction => direction * InnerRadius);
-        var horseshoe = mesh.RoundedOutline(.03f,
+        var horseshoe = mesh.RoundedOutline(radius: .03f,
         [
             new(OuterRadius, LegEnd), .. outerArc, new(-OuterRadius, LegEnd),
             new(-InnerRadius, LegEnd), .. innerArc, new(InnerRadius, LegEnd),

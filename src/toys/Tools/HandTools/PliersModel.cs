@@ -19,7 +19,7 @@ static class PliersModel
 
     static void DrawJaw(MeshBuilder mesh, float side)
     {
-        var jaw = mesh.RoundedOutline(.04f,
+        var jaw = mesh.RoundedOutline(radius: .04f,
             new(side * -.02f, -.1f), new(side * .13f, -.02f), new(side * .15f, .14f), new(side * .07f, .42f), new(side * .015f, .42f),
             new(side * .02f, .1f));
         mesh.AddExtruded(new(0, .78f, 0), jaw, thickness: .13f, edgeRadius: .04f);

@@ -25,9 +25,9 @@ static class SawModel
 
     static void DrawHandle(MeshBuilder mesh)
     {
-        var outline = mesh.RoundedOutline(.14f,
+        var outline = mesh.RoundedOutline(radius: .14f,
             new(-1.02f, .02f), new(-.5f, .08f), new(-.42f, .62f), new(-.62f, .74f), new(-1.1f, .66f));
-        var hole = mesh.RoundedOutline(.09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f));
+        var hole = mesh.RoundedOutline(radius: .09f, new(-.88f, .2f), new(-.64f, .22f), new(-.62f, .52f), new(-.9f, .5f));
         mesh.AddExtruded(outline, thickness: .18f, edgeRadius: .07f, hole);
     }
 }

@@ -22,7 +22,7 @@ static class SpannerModel
 
         void DrawJaws()
         {
-            var jaws = mesh.RoundedOutline(.07f,
+            var jaws = mesh.RoundedOutline(radius: .07f,
                 new(-.12f, .82f), new(.12f, .82f), new(.29f, 1), new(.31f, 1.2f), new(.15f, 1.35f),
                 new(.14f, 1.1f), new(-.14f, 1.1f), new(-.15f, 1.35f), new(-.31f, 1.2f), new(-.29f, 1));
             mesh.AddExtruded(jaws, thickness: .14f, edgeRadius: .05f);

@@ -16,7 +16,7 @@ static class TapeMeasureModel
         void DrawHousing()
         {
             mesh.Paint = colour;
-            var outline = mesh.RoundedOutline(.22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f));
+            var outline = mesh.RoundedOutline(radius: .22f, new(-.36f, 0), new(.36f, 0), new(.36f, .45f), new(.1f, .7f), new(-.36f, .62f));
             mesh.AddExtruded(outline, thickness: .34f, edgeRadius: .1f);
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, .34f, -.17f)) mesh.AddUprightDisc(radius: .19f, thickness: .05f, edgeRadius: .02f, segments: 20);

@@ -8,7 +8,8 @@ static class PlasterModel
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90);
         mesh.Paint = colour.WithGloss(.2f);
-        mesh.AddExtruded(mesh.CreateRoundedRectangle(.28f, -.75f, -.28f, .75f, .28f), thickness: .1f, edgeRadius: .045f);
+        mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .28f, left: -.75f, bottom: -.28f, right: .75f, top: .28f), thickness: .1f,
+            edgeRadius: .045f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
         mesh.AddBox(0, 0, -.05f, new(.46f, .44f, .08f), edgeRadius: .03f);
         mesh.Paint = Palette.Poppy;

@@ -12,7 +12,7 @@ static class ReflexHammerModel
         mesh.Paint = colour;
         using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: 90))
         {
-            var head = mesh.RoundedOutline(.09f, new(-.28f, -.1f), new(.28f, -.1f), new(.1f, .17f), new(-.1f, .17f));
+            var head = mesh.RoundedOutline(radius: .09f, new(-.28f, -.1f), new(.28f, -.1f), new(.1f, .17f), new(-.1f, .17f));
             mesh.AddExtruded(head, thickness: .2f, edgeRadius: .08f);
         }
     }

@@ -26,7 +26,7 @@ static class RoadBarrierModel
             mesh.Paint = Palette.Milk;
             mesh.AddBox(0, y, -.1f, new(2.7f, .36f, .12f), edgeRadius: .05f);
             mesh.Paint = colour;
-            var stripe = mesh.RoundedOutline(.01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f));
+            var stripe = mesh.RoundedOutline(radius: .01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f));
             mesh.DrawInRow(count: 4, spacing: .64f, _ => mesh.AddExtruded(new(0, y, -.16f), stripe, thickness: .03f, edgeRadius: .01f));
         }
 

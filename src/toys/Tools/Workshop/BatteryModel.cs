@@ -15,7 +15,7 @@ static class BatteryModel
 
     static void DrawLightningBolt(MeshBuilder mesh)
     {
-        var outline = mesh.RoundedOutline(.015f,
+        var outline = mesh.RoundedOutline(radius: .015f,
             new(-.13f, -.02f), new(.01f, -.02f), new(-.05f, -.2f), new(.14f, .05f), new(0, .05f), new(.07f, .22f));
         mesh.AddExtruded(new(0, .32f, -.3f), outline, thickness: .05f, edgeRadius: .015f);
     }

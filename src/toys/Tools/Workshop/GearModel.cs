@@ -9,7 +9,8 @@ static class GearModel
         float radius = toothCount * .1f;
         var axleHole = Outline.Circle(default, radius: .11f, mesh.GetStepCount(16, min: 8));
         mesh.Paint = colour;
-        mesh.AddExtruded(mesh.RoundedOutline(.04f, [.. CreateTeeth()]), thickness: .28f, edgeRadius: .06f, [.. CreateHoles(), axleHole]);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .04f, [.. CreateTeeth()]), thickness: .28f, edgeRadius: .06f,
+            [.. CreateHoles(), axleHole]);
         mesh.Paint = colour.Mix(Palette.Milk, .35f);
         var hub = Outline.Circle(default, radius: .22f, mesh.GetStepCount(18, min: 10));
         using (mesh.PushTransform(0, 0, .17f)) mesh.AddExtruded(hub, thickness: .01f, edgeRadius: .004f, axleHole);

@@ -10,6 +10,6 @@ static class NutModel
         var hexagon = Angle.Directions(6, startAngle: 30).Select(direction => direction * .36f);
         var hole = Outline.Circle(default, radius: .14f, mesh.GetStepCount(20, min: 10));
         mesh.Paint = colour;
-        mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. hexagon]), thickness: .24f, edgeRadius: .05f, hole);
+        mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. hexagon]), thickness: .24f, edgeRadius: .05f, hole);
     }
 }

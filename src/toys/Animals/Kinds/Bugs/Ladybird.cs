@@ -7,7 +7,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Ladybird
 {
     static readonly Shape eyePatches = Sdf.Sphere(.36f).At(.46f, .08f, .84f).Mirrored();
-    static readonly Shape wingSpots = Sdf.SmoothUnion(0,
+    static readonly Shape wingSpots = Sdf.SmoothUnion(blendDistance: 0,
         Patterns.Dots(new(.32f, .34f, .16f, .14f), new(.36f, .28f, -.24f, .13f)).Mirrored(),
         Sdf.Box(.025f, Unbounded, Unbounded, cornerRadius: .01f));
 

@@ -43,12 +43,12 @@ static class Ankylosaurus
 
     static Shape CreateArmour()
     {
-        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).IntersectedWith(.05f, Sdf.Above(.1f));
+        var shell = Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f).IntersectedWith(blendDistance: .05f, Sdf.Above(.1f));
         Vector3 centre = new(0, .06f, 0);
         Vector3 spikeBaseRadii = new(.9f, .62f, 1.02f);
         Vector3 spikeTipRadii = new(1.12f, .84f, 1.24f);
         var spikes = Sdf.PointsOnSphere(20, minHeight: .15f).Select(CreateSpike);
-        return shell.UnionWith(.04f, [.. spikes]);
+        return shell.UnionWith(blendDistance: .04f, [.. spikes]);
 
         Shape CreateSpike(Vector3 direction) => Sdf.Capsule(
             direction * spikeBaseRadii + centre, direction * spikeTipRadii + centre, radius: .13f, endRadius: .05f);

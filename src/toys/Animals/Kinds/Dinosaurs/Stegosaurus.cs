@@ -10,7 +10,7 @@ static class Stegosaurus
     static readonly Vector3 plateFlattening = new(.62f, 1, 1);
 
     static readonly Shape neckPlate = Sdf.Ellipsoid(.12f, .2f, .17f).At(0, .26f, -.1f);
-    static readonly Shape tailPlates = Sdf.SmoothUnion(.02f,
+    static readonly Shape tailPlates = Sdf.SmoothUnion(blendDistance: .02f,
         Sdf.Ellipsoid(.12f, .26f, .19f).At(0, .38f, -.34f),
         Sdf.Ellipsoid(.1f, .18f, .14f).At(0, .12f, -.74f));
     static readonly Shape tailThorns =
@@ -52,6 +52,6 @@ static class Stegosaurus
     {
         (float Z, float Size)[] plates = [(.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f)];
         var shapes = plates.Select(plate => Sdf.Ellipsoid(.18f, plate.Size * 1.25f, plate.Size * .86f).At(0, .78f, plate.Z));
-        return Sdf.SmoothUnion(.02f, [.. shapes]);
+        return Sdf.SmoothUnion(blendDistance: .02f, [.. shapes]);
     }
 }

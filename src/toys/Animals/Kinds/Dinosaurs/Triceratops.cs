@@ -7,7 +7,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Triceratops
 {
     static readonly Shape frillCentre = Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f);
-    static readonly Shape threeHorns = Sdf.SmoothUnion(0,
+    static readonly Shape threeHorns = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.CapsuleChain(radius: .17f, endRadius: .06f, new(.42f, .62f, .58f), new(.5f, 1.02f, .92f), new(.5f, 1.22f, 1.3f)).Mirrored(),
         Sdf.Capsule(new(0, -.02f, 1.3f), new(0, .36f, 1.44f), radius: .15f, endRadius: .06f));
 
@@ -45,6 +45,6 @@ static class Triceratops
         var disc = Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f);
         var knobs = Angle.DirectionsBetween(-14, 194, steps: 8)
             .Select(direction => Sdf.Sphere(.2f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.5f - direction.Y * .38f));
-        return disc.UnionWith(.04f, [.. knobs]);
+        return disc.UnionWith(blendDistance: .04f, [.. knobs]);
     }
 }

@@ -25,7 +25,7 @@ static class Hen
     /// <summary>Creates the comb and the wattle of a chicken.</summary>
     internal static ExtraPart[] CreateComb(float size)
     {
-        var comb = Sdf.SmoothUnion(.08f,
+        var comb = Sdf.SmoothUnion(blendDistance: .08f,
             Sdf.Sphere(.3f * size).At(0, .88f, .38f),
             Sdf.Sphere(.36f * size).At(0, .92f + .14f * size, .02f),
             Sdf.Sphere(.3f * size).At(0, .86f, -.34f));

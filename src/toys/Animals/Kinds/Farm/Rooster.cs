@@ -7,7 +7,7 @@ static class Rooster
         new(0, .3f, -.5f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .6f, -1.22f));
     static readonly Shape sideFeathers = Sdf.CapsuleChain(radius: .12f, endRadius: .07f,
         new(.08f, .24f, -.5f), new(.16f, .58f, -.82f), new(.17f, .5f, -1.06f)).Mirrored();
-    static readonly Shape tailFeathers = Sdf.SmoothUnion(.03f, sickleFeather, sideFeathers);
+    static readonly Shape tailFeathers = Sdf.SmoothUnion(blendDistance: .03f, sickleFeather, sideFeathers);
 
     internal static readonly Bird Plan = new()
     {

@@ -29,6 +29,6 @@ static class Turkey
     {
         var feathers = Angle.DirectionsBetween(0, 180, steps: 8).Select(direction =>
             Sdf.Capsule(new(0, .1f, -.5f), new(direction.X * .86f, .22f + direction.Y * .86f, -.66f), radius: .13f, endRadius: .21f));
-        return Sdf.SmoothUnion(.03f, [.. feathers]);
+        return Sdf.SmoothUnion(blendDistance: .03f, [.. feathers]);
     }
 }

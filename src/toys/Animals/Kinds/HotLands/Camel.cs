@@ -5,7 +5,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the camel, with two humps.</summary>
 static class Camel
 {
-    static readonly Shape humps = Sdf.SmoothUnion(.2f,
+    static readonly Shape humps = Sdf.SmoothUnion(blendDistance: .2f,
         Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, .28f),
         Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, -.4f));
 

@@ -5,7 +5,7 @@ static class Chameleon
 {
     static readonly Shape rolledTail = Sdf.CapsuleChain(radius: .17f, endRadius: .06f, default,
         new(0, .02f, -.36f), new(0, .22f, -.6f), new(0, .52f, -.58f), new(0, .6f, -.34f), new(0, .42f, -.26f), new(0, .32f, -.4f));
-    static readonly Shape eyeTurretsAndCrest = Sdf.SmoothUnion(.1f,
+    static readonly Shape eyeTurretsAndCrest = Sdf.SmoothUnion(blendDistance: .1f,
         Sdf.Sphere(.38f).At(.64f, .16f, .38f).Mirrored(),
         Sdf.Ellipsoid(.2f, .5f, .6f).At(0, .74f, -.34f));
 

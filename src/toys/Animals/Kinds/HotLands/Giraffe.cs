@@ -7,7 +7,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Giraffe
 {
     static readonly Colour brown = new(0x8A5636);
-    static readonly Shape horns = Sdf.SmoothUnion(.06f,
+    static readonly Shape horns = Sdf.SmoothUnion(blendDistance: .06f,
         Sdf.Capsule(new(.32f, .8f, -.08f), new(.42f, 1.34f, -.14f), radius: .12f, endRadius: .1f),
         Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
 

@@ -8,7 +8,7 @@ static class Kangaroo
     static readonly Colour fur = new(0xC98A54);
 
     static readonly Shape pouch = Sdf.Ellipsoid(.42f, .34f, .34f).At(0, .36f, .26f)
-        .IntersectedWith(.05f, Sdf.Below(.56f));
+        .IntersectedWith(blendDistance: .05f, Sdf.Below(.56f));
 
     internal static readonly Biped Plan = new()
     {

@@ -40,6 +40,6 @@ static class Lion
         var disc = Sdf.Ellipsoid(Radius, Radius, .6f).At(0, 0, -.34f);
         var petals = Angle.Directions(13, startAngle: 90)
             .Select(direction => Sdf.Ellipsoid(.38f, .38f, .46f).At(new(direction * Radius, -.14f)));
-        return disc.UnionWith(.12f, [.. petals]);
+        return disc.UnionWith(blendDistance: .12f, [.. petals]);
     }
 }

@@ -4,7 +4,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Snake
 {
     static readonly Shape spots = Sdf.Ellipsoid(.13f, .2f, .13f).At(0, .22f, -.12f)
-        .UnionWith(0, Sdf.Ellipsoid(.11f, .2f, .11f).At(0, .22f, -.42f));
+        .UnionWith(blendDistance: 0, Sdf.Ellipsoid(.11f, .2f, .11f).At(0, .22f, -.42f));
 
     internal static readonly SerpentineBody Plan = new()
     {

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the tiger.</summary>
 static class Tiger
 {
-    static readonly Shape faceStripes = Sdf.SmoothUnion(0,
+    static readonly Shape faceStripes = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.Box(.07f, .2f, 1, cornerRadius: .05f).At(0, .92f, .3f),
         Sdf.Box(.07f, .16f, 1, cornerRadius: .05f).At(.24f, .9f, .3f).Mirrored(),
         Sdf.Box(.3f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.06f, .3f).Mirrored(),

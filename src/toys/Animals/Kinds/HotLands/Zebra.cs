@@ -8,7 +8,7 @@ static class Zebra
     const float NeckLength = .4f;
 
     static readonly Shape neckStripes = p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f;
-    static readonly Shape faceStripes = Sdf.SmoothUnion(0,
+    static readonly Shape faceStripes = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.Box(.34f, .06f, .4f, cornerRadius: .05f).At(.98f, .3f, .2f).Mirrored(),
         Sdf.Box(.3f, .06f, .4f, cornerRadius: .05f).At(1.02f, .02f, .2f).Mirrored(),
         Sdf.Box(.3f, .06f, .4f, cornerRadius: .05f).At(.98f, -.26f, .2f).Mirrored());

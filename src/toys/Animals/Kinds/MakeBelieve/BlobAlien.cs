@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the blob alien, which walks on tentacles.</summary>
 static class BlobAlien
 {
-    static readonly Shape antenna = Sdf.SmoothUnion(0,
+    static readonly Shape antenna = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), radius: .09f, endRadius: .07f),
         Sdf.Sphere(.2f).At(0, 1.4f, 0));
 

@@ -5,7 +5,7 @@ static class Yeti
 {
     static readonly Colour blue = new(0xA8CBE8);
 
-    static readonly Shape hairTufts = Sdf.SmoothUnion(.08f,
+    static readonly Shape hairTufts = Sdf.SmoothUnion(blendDistance: .08f,
         Sdf.Capsule(new(0, .8f, .2f), new(.1f, 1.24f, .12f), radius: .22f, endRadius: .08f),
         Sdf.Capsule(new(.2f, .8f, 0), new(.4f, 1.12f, 0), radius: .2f, endRadius: .07f),
         Sdf.Capsule(new(-.2f, .8f, 0), new(-.36f, 1.1f, 0), radius: .2f, endRadius: .07f));

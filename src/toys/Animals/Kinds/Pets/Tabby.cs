@@ -4,7 +4,7 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Tabby
 {
     static readonly Shape foreheadStripes = Sdf.Box(.06f, .3f, 1, cornerRadius: .05f).At(0, .96f, .3f)
-        .UnionWith(0, Sdf.Box(.06f, .24f, 1, cornerRadius: .05f).At(.22f, .92f, .3f).Mirrored());
+        .UnionWith(blendDistance: 0, Sdf.Box(.06f, .24f, 1, cornerRadius: .05f).At(.22f, .92f, .3f).Mirrored());
 
     static readonly Colour stripeColour = new(0xB8602A);
 

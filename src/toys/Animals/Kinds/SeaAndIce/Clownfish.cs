@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the clownfish.</summary>
 static class Clownfish
 {
-    static readonly Shape bands = Sdf.SmoothUnion(0,
+    static readonly Shape bands = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.Box(Unbounded, Unbounded, .115f, cornerRadius: .02f).At(0, 0, .3f),
         Sdf.Box(Unbounded, Unbounded, .1f, cornerRadius: .02f).At(0, 0, -.16f),
         Sdf.Box(Unbounded, Unbounded, .07f, cornerRadius: .02f).At(0, 0, -.58f));

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D models of the penguin and its chick.</summary>
 static class Penguin
 {
-    static readonly Shape whiteFace = Sdf.SmoothUnion(.08f,
+    static readonly Shape whiteFace = Sdf.SmoothUnion(blendDistance: .08f,
         Sdf.Sphere(.48f).At(.4f, .1f, .82f).Mirrored(),
         Sdf.Sphere(.44f).At(0, -.3f, .8f));
     static readonly Shape beak = Sdf.Ellipsoid(.24f, .16f, .34f).At(0, -.12f, .98f);

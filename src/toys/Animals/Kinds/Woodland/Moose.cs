@@ -5,7 +5,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the moose.</summary>
 static class Moose
 {
-    static readonly Shape antlers = Sdf.SmoothUnion(.06f,
+    static readonly Shape antlers = Sdf.SmoothUnion(blendDistance: .06f,
         Sdf.Capsule(new(.4f, .74f, -.06f), new(.92f, .98f, -.1f), radius: .13f, endRadius: .14f),
         Sdf.Ellipsoid(.5f, .3f, .2f).Rotated(z: 24).At(1.2f, 1.2f, -.1f),
         Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.9f, 1.62f, -.06f), radius: .1f, endRadius: .07f),
