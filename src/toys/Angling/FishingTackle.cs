@@ -45,7 +45,7 @@ public static class FishingTackle
         {
             DrawRodSegment(mesh, index: 0, start: -.4f);
             mesh.Paint = Palette.Poppy;
-            mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), detail: 5);
+            mesh.AddSphere(new(0, -.18f, .45f), radii: new(.12f, .2f, .2f), detail: 5);
         }));
         rod.AddPart(Joint.Tail, Model.Create(static mesh => DrawRodSegment(mesh, index: 1)));
         rod.AddPart(Joint.TailTip, Model.Create(static mesh => DrawRodSegment(mesh, index: 2)));

@@ -34,11 +34,11 @@ public static class AnimalEyes
     static void DrawBeadEye(MeshBuilder mesh)
     {
         mesh.Paint = black;
-        mesh.AddSphere(default, new Vector3(.84f, 1, .4f), detail: 4);
+        mesh.AddSphere(default, radii: new(.84f, 1, .4f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = white;
-        mesh.AddSphere(new(.27f, .38f, .33f), new Vector3(.29f, .31f, .08f), detail: 2);
-        mesh.AddSphere(new(-.28f, -.42f, .31f), new Vector3(.14f, .15f, .06f), detail: 1);
+        mesh.AddSphere(new(.27f, .38f, .33f), radii: new(.29f, .31f, .08f), detail: 2);
+        mesh.AddSphere(new(-.28f, -.42f, .31f), radii: new(.14f, .15f, .06f), detail: 1);
     }
 
     static void DrawEyeball(MeshBuilder mesh)
@@ -46,9 +46,9 @@ public static class AnimalEyes
         mesh.Paint = AnimalColours.Snow.WithGloss(.8f);
         mesh.AddSphere(default, radius: 1, detail: 6);
         mesh.Paint = Palette.Plum.WithGloss(.8f);
-        mesh.AddSphere(new(0, 0, .72f), new Vector3(.54f, .56f, .34f), detail: 5);
+        mesh.AddSphere(new(0, 0, .72f), radii: new(.54f, .56f, .34f), detail: 5);
         mesh.Paint = black.WithGloss(.8f);
-        mesh.AddSphere(new(0, 0, .92f), new Vector3(.34f, .36f, .2f), detail: 4);
+        mesh.AddSphere(new(0, 0, .92f), radii: new(.34f, .36f, .2f), detail: 4);
         mesh.Paint = white;
         mesh.AddSphere(new(.17f, .2f, 1.04f), radius: .12f, detail: 2);
     }

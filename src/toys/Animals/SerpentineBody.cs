@@ -179,7 +179,7 @@ public sealed record SerpentineBody : BodyPlan
                 float x = side * JawSize.X * (.84f - .1f * i);
                 float y = -.36f - JawSize.Y * .12f;
                 float z = .62f + JawSize.Z * (.32f + .34f * i);
-                mesh.AddSphere(new(x, y, z), new Vector3(.1f, .17f, .12f), detail: 2);
+                mesh.AddSphere(new(x, y, z), radii: new(.1f, .17f, .12f), detail: 2);
             }
     }
 

@@ -7,8 +7,8 @@ public static class Snoring
     static readonly Model letter = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();
-        mesh.AddBox(0, .4f, 0, new(.8f, .2f, .2f), edgeRadius: .09f);
-        mesh.AddBox(0, -.4f, 0, new(.8f, .2f, .2f), edgeRadius: .09f);
+        mesh.AddBox(0, .4f, 0, size: new(.8f, .2f, .2f), edgeRadius: .09f);
+        mesh.AddBox(0, -.4f, 0, size: new(.8f, .2f, .2f), edgeRadius: .09f);
         using (mesh.PushTransform(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), edgeRadius: .09f);
     });
 

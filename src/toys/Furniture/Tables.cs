@@ -15,8 +15,8 @@ static class Tables
         mesh.ForFourCorners(width / 2 - LegInset, depth / 2 - LegInset, (x, z) =>
             mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .14f, topRadius: .2f, height: Height - .2f, edgeRadius: .06f,
                 segments: 14));
-        mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
-        mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
+        mesh.AddBox(0, Height - .32f, 0, size: new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
+        mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, size: new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
 
     /// <summary>Adds a round table with a single foot to the mesh.</summary>
@@ -32,10 +32,10 @@ static class Tables
     public static void DrawDesk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
         mesh.Paint = wood;
-        mesh.AddStandingBox(-1.75f, 0, 0, new(.2f, Height - .1f, 1.7f), edgeRadius: .08f);
-        mesh.AddStandingBox(1.15f, 0, .05f, new(1.4f, Height - .1f, 1.6f), edgeRadius: .09f);
-        mesh.AddStandingBox(0, Height - .2f, 0, new(4, .2f, 1.95f), edgeRadius: .09f);
-        mesh.AddStandingBox(0, Height - .04f, .88f, new(3.9f, 1.3f, .16f), edgeRadius: .07f);
+        mesh.AddStandingBox(-1.75f, 0, 0, size: new(.2f, Height - .1f, 1.7f), edgeRadius: .08f);
+        mesh.AddStandingBox(1.15f, 0, .05f, size: new(1.4f, Height - .1f, 1.6f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .2f, 0, size: new(4, .2f, 1.95f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .04f, .88f, size: new(3.9f, 1.3f, .16f), edgeRadius: .07f);
         DrawDeskDrawers(mesh, drawers);
         DrawPinnedNotes(mesh);
     }
@@ -46,7 +46,7 @@ static class Tables
         for (int i = 0; i < 3; i++)
         {
             float y = .26f + i * DrawerSpacing;
-            mesh.SetPaint(drawers).AddBox(DrawerX, y, -.78f, new(1.16f, .32f, .16f), edgeRadius: .07f);
+            mesh.SetPaint(drawers).AddBox(DrawerX, y, -.78f, size: new(1.16f, .32f, .16f), edgeRadius: .07f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(DrawerX, y, -.92f), radius: .09f, detail: 4);
         }
     }

@@ -25,7 +25,7 @@ public static class BurstEffects
 
     static readonly Model tomato = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), detail: 5);
+        mesh.SetPaint(Palette.Poppy).AddSphere(default, radii: new(.42f, .36f, .42f), detail: 5);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5))
             mesh.AddTube(radius: .04f, segments: 5, new(0, .35f, 0), new(.24f * direction.X, .33f, .24f * direction.Y));

@@ -37,7 +37,7 @@ public sealed record Casement(float Width, float Height) : IPrefab
         var frame = Symbols.CreateRectangle(mesh, Width, Height).At(centreX, 0);
         var opening = Symbols.CreateRectangle(mesh, Width - 2 * FrameWidth, Height - 2 * FrameWidth, bottom: FrameWidth).At(centreX, 0);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(frame, thickness: .16f, edgeRadius: .05f, opening);
-        mesh.AddBox(centreX, Height / 2, 0, new(Width - .2f, .12f, .12f), edgeRadius: .04f);
+        mesh.AddBox(centreX, Height / 2, 0, size: new(Width - .2f, .12f, .12f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(handleX, Height / 2 - .4f, -.14f), radius: .1f, detail: 4);
     }
 }

@@ -17,7 +17,7 @@ public static class StarBrick
     static readonly Model foot = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Night, .35f)).AddStandingBox(new(2.3f, .7f, 1.6f), edgeRadius: .12f);
-        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, .66f, 0, new(1.9f, .18f, 1.3f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Ocean).AddStandingBox(0, .66f, 0, size: new(1.9f, .18f, 1.3f), edgeRadius: .07f);
     });
 
     static readonly Model lamp = Model.Create(static mesh =>

@@ -21,11 +21,11 @@ static class DecorativeBricks
         Paint tint = mesh.Paint;
         mesh.SetPaint(Palette.Leaf);
         DrawStem(mesh, footRadius: .32f, footHeight: .16f, stemBottom: new(.09f, .2f), stemTop: new(.08f, .85f));
-        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), new Vector3(.26f, .08f, .13f), detail: 4));
+        mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, .48f, 0), radii: new(.26f, .08f, .13f), detail: 4));
         using (mesh.PushTransform(new Vector3(0, 1.05f, -.04f), pitch: 22))
         {
             mesh.SetPaint(tint).AddExtruded(Garden.CreatePetals(mesh, 5, inner: .24f, outer: .5f), thickness: .2f, edgeRadius: .09f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), new Vector3(.17f, .17f, .1f), detail: 4);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.1f), radii: new(.17f, .17f, .1f), detail: 4);
         }
     }
 

@@ -23,7 +23,7 @@ static class DoorAndWindowBricks
         mesh.AddExtruded(CreateRectangle(inset: 0), SinglePegWidth, Grid.EdgeRadius, CreateRectangle(FrameWidth));
         mesh.AddPegs(width, depth: 1, WindowHeight);
         mesh.Paint = WindowsAndDoors.PanePaint;
-        mesh.AddBox(0, top / 2, .08f, new(2 * halfWidth - 2 * PaneInset, top - 2 * PaneInset, .1f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, top / 2, .08f, size: new(2 * halfWidth - 2 * PaneInset, top - 2 * PaneInset, .1f), edgeRadius: .03f, steps: 1);
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
@@ -56,9 +56,9 @@ static class DoorAndWindowBricks
         var window = Outline.Circle(new(0, windowY), radius: .42f, mesh.GetStepCount(20, min: 10));
         mesh.SetPaint(colour).AddExtruded(leaf, thickness: .24f, edgeRadius: .08f, window);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, windowY, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, windowY, 0, size: new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f));
-        mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), edgeRadius: .04f);
+        mesh.AddBox(0, height * .26f, -.1f, size: new(width - .5f, height * .3f, .1f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), radius: .13f, detail: 5);
     }
 }

@@ -8,7 +8,7 @@ public static class RoundShapes
     public static void AddDot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
         using (mesh.PushTransform(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
-            mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
+            mesh.AddSphere(default, radii: new(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>Adds an upright cylinder or disc whose underside is at the origin.</summary>

@@ -13,7 +13,7 @@ static class SpecialBricks
         const float PlateHeight = .3f;
         float top = bricks * Grid.BrickHeight - Grid.Gap;
         foreach (float y in stackalloc[] { 0, top - PlateHeight })
-            mesh.AddStandingBox(0, y, 0, new(SinglePegWidth, PlateHeight, SinglePegWidth), edgeRadius: .09f);
+            mesh.AddStandingBox(0, y, 0, size: new(SinglePegWidth, PlateHeight, SinglePegWidth), edgeRadius: .09f);
         mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f),
             new(.3f, top - .25f));
         mesh.AddPegs(width: 1, depth: 1, bricks * Grid.BrickHeight);
@@ -35,14 +35,14 @@ static class SpecialBricks
     public static void DrawFence(MeshBuilder mesh, int width)
     {
         mesh.DrawInRow(width, Grid.PegSpacing, _ => mesh.AddStandingBox(new(.34f, Height, .34f), edgeRadius: .1f));
-        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetLength(width), .2f, .24f), edgeRadius: .08f);
+        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, size: new(GetLength(width), .2f, .24f), edgeRadius: .08f);
         mesh.AddPegs(width, depth: 1, Grid.BrickHeight);
     }
 
     public static void DrawLadder(MeshBuilder mesh)
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
-        mesh.ForBothSides(GetLength(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), edgeRadius: .1f));
+        mesh.ForBothSides(GetLength(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, size: new(.26f, top, .3f), edgeRadius: .1f));
         for (int rung = 0; rung < 5; rung++)
         {
             float y = .36f + rung * .54f;

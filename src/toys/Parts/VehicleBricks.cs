@@ -27,7 +27,7 @@ static class VehicleBricks
         for (int i = 0; i < 3; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 120))
             using (mesh.PushTransform(new Vector3(0, .42f, -.12f), yaw: 22))
-                mesh.AddSphere(default, new Vector3(.17f, .4f, .06f), detail: 5);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), detail: 5);
+                mesh.AddSphere(default, radii: new(.17f, .4f, .06f), detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), radii: new(.17f, .17f, .2f), detail: 5);
     }
 }

@@ -13,10 +13,10 @@ public static class WindowsAndDoors
         Vector2 size = new(width * Grid.PegSpacing - Gap, height * Grid.BrickHeight - Gap);
         mesh.Paint = frameColour;
         AddFrame(mesh, size, columns: hasBars && width > 1 ? 2 : 1, rows: hasBars && height > 1 ? 2 : 1);
-        mesh.AddStandingBox(0, -.05f, -.5f, new(size.X + .3f, .2f, .45f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, -.05f, -.5f, size: new(size.X + .3f, .2f, .45f), edgeRadius: .08f);
         if (!hasGlass) return;
         mesh.Paint = PanePaint;
-        mesh.AddBox(0, size.Y / 2, 0, new(size.X - .2f, size.Y - .2f, .3f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(0, size.Y / 2, 0, size: new(size.X - .2f, size.Y - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Adds the frame of a window, including the bars between its panes.</summary>

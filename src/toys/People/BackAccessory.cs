@@ -6,8 +6,8 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Rucksack => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.35f);
-        mesh.AddBox(0, .62f, -.62f, new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
-        mesh.AddBox(0, .44f, -.84f, new(.50f, .36f, .18f), edgeRadius: .08f);
+        mesh.AddBox(0, .62f, -.62f, size: new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
+        mesh.AddBox(0, .44f, -.84f, size: new(.50f, .36f, .18f), edgeRadius: .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
         mesh.AddCrossbar(radius: .10f, left: -.36f, right: .36f, segments: 8, y: 1.10f, z: -.60f);
         DrawStraps(mesh);
@@ -29,12 +29,12 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Jets => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);
-        mesh.AddBox(0, .66f, -.62f, new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
+        mesh.AddBox(0, .66f, -.62f, size: new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
         mesh.ForBothSides(.24f, x => mesh.AddRevolved(new(x, .06f, -.64f), segments: 12, edgeRadius: .03f, nozzle));
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        mesh.AddBox(0, .84f, -.83f, new(.30f, .12f, .06f), edgeRadius: .03f);
+        mesh.AddBox(0, .84f, -.83f, size: new(.30f, .12f, .06f), edgeRadius: .03f);
     }));
 
     public static BackAccessory Cape => field ??= new(Model.Create(mesh =>
@@ -75,7 +75,7 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Satchel => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
-        mesh.AddBox(.70f, .12f, .10f, new(.24f, .48f, .62f), edgeRadius: .08f);
+        mesh.AddBox(.70f, .12f, .10f, size: new(.24f, .48f, .62f), edgeRadius: .08f);
         Vector3[] strap =
         [
             new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
@@ -83,7 +83,7 @@ public sealed record BackAccessory(Model Model)
         ];
         mesh.AddTube(radius: .045f, segments: 6, strap);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddBox(.83f, .06f, .10f, new(.04f, .10f, .14f), edgeRadius: .02f);
+        mesh.AddBox(.83f, .06f, .10f, size: new(.04f, .10f, .14f), edgeRadius: .02f);
     }));
 
     static void DrawStraps(MeshBuilder mesh)

@@ -49,7 +49,7 @@ public sealed record FaceAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         using (mesh.PushTransform(PointOnFace(0, -.33f, distance: .03f), pitch: 12))
-            mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), detail: 4);
+            mesh.AddSphere(default, radii: new(.20f, .14f, .05f), detail: 4);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddSphere(PointOnFace(0, -.33f, distance: .10f), radius: .07f, detail: 3);
     }));

@@ -30,7 +30,7 @@ public sealed record Neckwear(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         foreach (var direction in Angle.Directions(mesh.GetStepCount(14, min: 10)))
-            mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), detail: 3);
+            mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), radii: new(.17f, .10f, .17f), detail: 3);
     }));
 
     /// <summary>Flower garland that is worn around the neck.</summary>
@@ -51,7 +51,7 @@ public sealed record Neckwear(Model Model)
         {
             mesh.AddTube(radius: .17f, segments: 9, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f),
                 new(side * .30f, .96f, .42f));
-            mesh.AddBox(side * .28f, .58f, .50f, new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
+            mesh.AddBox(side * .28f, .58f, .50f, size: new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
         foreach (float y in stackalloc[] { .42f, .72f })
@@ -66,12 +66,12 @@ public sealed record Neckwear(Model Model)
             [new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f), new(.20f, .60f, .54f)];
         mesh.AddTube(radius: .035f, segments: 5, strap);
         mesh.Paint = Palette.Night.WithGloss(.6f);
-        mesh.AddBox(0, .52f, .58f, new(.50f, .32f, .18f), edgeRadius: .05f);
+        mesh.AddBox(0, .52f, .58f, size: new(.50f, .32f, .18f), edgeRadius: .05f);
         Vector2[] lens = [new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f)];
         using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
             mesh.AddRevolved(segments: 14, edgeRadius: .03f, lens);
         mesh.Paint = Palette.Sky.WithGloss(1);
-        mesh.AddSphere(new(0, .51f, .765f), new Vector3(.075f, .075f, .03f), detail: 3);
+        mesh.AddSphere(new(0, .51f, .765f), radii: new(.075f, .075f, .03f), detail: 3);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddSphere(new(.16f, .69f, .58f), radius: .035f, detail: 2);
     }));

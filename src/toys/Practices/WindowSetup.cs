@@ -32,7 +32,7 @@ public static class WindowSetup
             var frame = Symbols.CreateRectangle(mesh, width, hole.Height);
             var pane = Symbols.CreateRectangle(mesh, width - .5f, hole.Height - .5f, bottom: .25f);
             mesh.SetPaint(colour).AddExtruded(frame, thickness: .2f, edgeRadius: .06f, pane);
-            mesh.AddBox(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), edgeRadius: .04f);
+            mesh.AddBox(0, hole.Height * .68f, 0, size: new(width - .2f, .14f, .14f), edgeRadius: .04f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), radius: .14f, detail: 4);
         }
     }

@@ -61,7 +61,7 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
                 Vector2 centre = new((column + .5f) * Size - Width / 2, (row + .5f) * Size + BottomY);
                 if (IsInWindow(centre, margin: Size / 2 - .1f)) continue;
                 mesh.Paint = ((column + row) % 2 == 0 ? PanelColour : Colour.Mix(Palette.Milk, .35f)).WithGloss(.9f);
-                mesh.AddBox(centre.X, centre.Y, -.58f, new(Size - Joint, Size - Joint, .16f), edgeRadius: .06f, steps: 1);
+                mesh.AddBox(centre.X, centre.Y, -.58f, size: new(Size - Joint, Size - Joint, .16f), edgeRadius: .06f, steps: 1);
             }
     }
 

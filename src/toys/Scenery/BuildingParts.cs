@@ -9,12 +9,12 @@ static class BuildingParts
     public static void AddHouseWindow(this MeshBuilder mesh, float width, float height)
     {
         mesh.Paint = framePaint;
-        mesh.AddStandingBox(0, 0, -.04f, new(width, height, .16f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, 0, -.04f, size: new(width, height, .16f), edgeRadius: .06f);
         mesh.Paint = WindowsAndDoors.PanePaint;
         mesh.ForBothSides(.22f * width, x =>
-            mesh.AddStandingBox(x, .12f, -.1f, new(width * .36f, height - .24f, .08f), edgeRadius: .03f, steps: 1));
+            mesh.AddStandingBox(x, .12f, -.1f, size: new(width * .36f, height - .24f, .08f), edgeRadius: .03f, steps: 1));
         mesh.Paint = framePaint;
-        mesh.AddStandingBox(0, -.1f, -.14f, new(width + .2f, .12f, .3f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, -.1f, -.14f, size: new(width + .2f, .12f, .3f), edgeRadius: .05f);
     }
 
     /// <summary>Adds a round attic window, whose centre is at the origin.</summary>

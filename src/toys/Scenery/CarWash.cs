@@ -52,9 +52,10 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
     {
         mesh.Paint = FrameColour;
         foreach (float x in stackalloc[] { -2.7f, 2.7f })
-            foreach (float z in stackalloc[] { FrontZ, -FrontZ }) mesh.AddStandingBox(x, 0, z, new(.42f, Height, .42f), edgeRadius: .14f);
+            foreach (float z in stackalloc[] { FrontZ, -FrontZ })
+                mesh.AddStandingBox(x, 0, z, size: new(.42f, Height, .42f), edgeRadius: .14f);
         mesh.Paint = white;
-        mesh.AddStandingBox(0, Height - .05f, 0, new(RoofWidth, RoofThickness, GateWidth + .9f), edgeRadius: .2f);
+        mesh.AddStandingBox(0, Height - .05f, 0, size: new(RoofWidth, RoofThickness, GateWidth + .9f), edgeRadius: .2f);
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);
         mesh.AddStandingBox(new(6.4f, .08f, GateWidth + .6f), edgeRadius: .03f, steps: 1);
     }

@@ -35,18 +35,18 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         mesh.DrawAt(new(1.7f, 0, 1.3f), keep.Draw);
         if (mesh.Level == DetailLevel.Near) DrawStones(mesh);
         mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, 1.3f, new(2 * HalfWidth - 1, 3.2f, .1f), edgeRadius: .02f, steps: 1);
+        mesh.AddStandingBox(0, 0, 1.3f, size: new(2 * HalfWidth - 1, 3.2f, .1f), edgeRadius: .02f, steps: 1);
     }
 
     void DrawWalls(MeshBuilder mesh)
     {
         mesh.Paint = StoneColour.WithGloss(.35f);
         mesh.AddExtruded(new(0, 0, FrontZ), CreateFront(mesh), thickness: .8f, edgeRadius: .1f);
-        mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), edgeRadius: .1f, steps: 1);
-        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.7f, WallHeight, 3), edgeRadius: .1f, steps: 1));
-        mesh.AddStandingBox(0, WallHeight - .6f, .1f, new(2 * HalfWidth, .3f, 3.2f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(0, 0, 1.7f, size: new(2 * HalfWidth, WallHeight, .7f), edgeRadius: .1f, steps: 1);
+        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, size: new(.7f, WallHeight, 3), edgeRadius: .1f, steps: 1));
+        mesh.AddStandingBox(0, WallHeight - .6f, .1f, size: new(2 * HalfWidth, .3f, 3.2f), edgeRadius: .08f, steps: 1);
         mesh.DrawInRow(count: 5, spacing: 1.12f, _ =>
-            mesh.AddStandingBox(0, WallHeight - .05f, FrontZ - .2f, new(.68f, .72f, .42f), edgeRadius: .1f));
+            mesh.AddStandingBox(0, WallHeight - .05f, FrontZ - .2f, size: new(.68f, .72f, .42f), edgeRadius: .1f));
     }
 
     /// <summary>Returns the outline of the castle's front wall, with an arched opening for the gate.</summary>
@@ -67,7 +67,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
     {
         mesh.Paint = StoneColour.Mix(Palette.Night, .1f).WithGloss(.3f);
         foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
-            mesh.AddBox(x, y, FrontZ - .39f, new(.62f, .34f, .1f), edgeRadius: .05f);
+            mesh.AddBox(x, y, FrontZ - .39f, size: new(.62f, .34f, .1f), edgeRadius: .05f);
     }
 
     /// <summary>Draws the raised drawbridge. The origin is at its hinge.</summary>
@@ -79,6 +79,6 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddStandingBox(new(.67f, 3.35f, .2f), edgeRadius: .07f);
         });
         mesh.Paint = Palette.Honey;
-        foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, new(2.8f, .22f, .14f), edgeRadius: .06f, steps: 1);
+        foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, size: new(2.8f, .22f, .14f), edgeRadius: .06f, steps: 1);
     }
 }

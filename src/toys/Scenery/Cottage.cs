@@ -41,7 +41,7 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
         mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).WithGloss(.4f);
         mesh.AddStandingBox(new(.75f, 1.9f, .75f), edgeRadius: .09f);
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(0, 1.8f, 0, new(.95f, .22f, .95f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, 1.8f, 0, size: new(.95f, .22f, .95f), edgeRadius: .09f);
     }
 
     /// <summary>Adds a window with shutters and a flower box to the mesh.</summary>
@@ -51,7 +51,7 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
         mesh.AddHouseWindow(WindowWidth, WindowHeight);
         mesh.Paint = DoorColour.WithGloss(.5f);
         mesh.ForBothSides(WindowWidth / 2 + .27f, x =>
-            mesh.AddStandingBox(x, 0, -.06f, new(ShutterWidth, WindowHeight, .14f), edgeRadius: .05f));
+            mesh.AddStandingBox(x, 0, -.06f, size: new(ShutterWidth, WindowHeight, .14f), edgeRadius: .05f));
         using (mesh.PushTransform(0, -.42f, -.26f)) DrawFlowerBox(mesh);
     }
 
@@ -62,7 +62,7 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
         mesh.AddStandingBox(new(BoxWidth, .3f, .36f), edgeRadius: .08f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Leaf;
-        mesh.AddBox(0, .28f, 0, new(BoxWidth - .1f, .2f, .3f), edgeRadius: .09f, steps: 1);
+        mesh.AddBox(0, .28f, 0, size: new(BoxWidth - .1f, .2f, .3f), edgeRadius: .09f, steps: 1);
         Colour[] flowers = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         mesh.DrawInRow(flowers.Length, BoxWidth / flowers.Length, i =>
         {

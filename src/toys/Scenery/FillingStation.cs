@@ -44,10 +44,10 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
     void DrawRoof(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, .15f, 0, new(PostWidth, Height, PostWidth), edgeRadius: .14f));
-        mesh.AddStandingBox(0, Height, RoofZ, new(RoofWidth, .8f, RoofDepth), edgeRadius: .25f);
+        mesh.ForBothSides(PostX, x => mesh.AddStandingBox(x, .15f, 0, size: new(PostWidth, Height, PostWidth), edgeRadius: .14f));
+        mesh.AddStandingBox(0, Height, RoofZ, size: new(RoofWidth, .8f, RoofDepth), edgeRadius: .25f);
         mesh.Paint = RoofColour;
-        mesh.AddStandingBox(0, Height + .22f, RoofZ, new(RoofWidth + .1f, .36f, RoofDepth + .1f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, Height + .22f, RoofZ, size: new(RoofWidth + .1f, .36f, RoofDepth + .1f), edgeRadius: .12f);
         using (mesh.PushTransform(0, Height + 1.45f, -2.3f))
             mesh.AddSymbolPlate(.8f, RoofColour, Palette.Milk, static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f));
     }
@@ -60,7 +60,7 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
         mesh.Paint = colour;
         mesh.AddStandingBox(new(1.15f, 2.5f, .8f), edgeRadius: .2f);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddStandingBox(0, 1.45f, -.38f, new(.85f, .7f, .12f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, 1.45f, -.38f, size: new(.85f, .7f, .12f), edgeRadius: .06f);
         mesh.Paint = Palette.Honey.WithGlow(.8f, coloured: true);
         mesh.AddExtruded(new(0, 1.8f, -.47f), symbol, thickness: .08f, edgeRadius: .03f);
         DrawHose(mesh, hoseSide);
@@ -73,7 +73,7 @@ sealed record FillingStation(Colour RoofColour, Colour PumpColour)
         mesh.Paint = Palette.Night;
         mesh.AddTube(radius: .07f, segments: 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f),
             new(side * .68f, .7f, -.2f), new(side * .66f, 1.2f, -.25f));
-        mesh.AddBox(side * .68f, 1.35f, -.3f, new(.2f, .42f, .3f), edgeRadius: .08f);
+        mesh.AddBox(side * .68f, 1.35f, -.3f, size: new(.2f, .42f, .3f), edgeRadius: .08f);
     }
 
     static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(radius: .02f,

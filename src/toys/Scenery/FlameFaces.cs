@@ -15,20 +15,20 @@ public static class FlameFaces
         float eye = isStartled ? .17f : .14f;
         mesh.ForBothSides(.21f, x =>
         {
-            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), detail: 5);
+            mesh.SetPaint(Palette.Milk.Unlit()).AddSphere(new(x, .16f, 0), radii: new(eye, eye * 1.15f, .1f), detail: 5);
             mesh.SetPaint(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, detail: 4);
             // Slanted eyebrows make the face look mischievous, and raised eyebrows make it look caught.
             float side = MathF.Sign(x);
             mesh.AddTube(radius: .035f, segments: 6,
                 new(x - side * .13f, isStartled ? .47f : .32f, -.06f), new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
         });
-        if (isStartled) mesh.SetPaint(ink).AddSphere(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), detail: 4);
+        if (isStartled) mesh.SetPaint(ink).AddSphere(new(0, -.16f, -.04f), radii: new(.09f, .11f, .06f), detail: 4);
         else
         {
             var mouth = Outline.SmoothClosed(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0),
                 new(.02f, -.07f));
             mesh.SetPaint(ink).AddExtruded(mouth, thickness: .08f, edgeRadius: .02f);
-            mesh.SetPaint(Palette.Milk).AddBox(.06f, -.09f, -.04f, new(.09f, .06f, .05f), edgeRadius: .015f);
+            mesh.SetPaint(Palette.Milk).AddBox(.06f, -.09f, -.04f, size: new(.09f, .06f, .05f), edgeRadius: .015f);
         }
     }
 }

@@ -60,21 +60,21 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         mesh.Paint = WallColour.WithGloss(.45f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddStandingBox(side * PillarX, 0, FrontZ, new(PillarWidth, FrontHeight, .5f), edgeRadius: .14f);
-            mesh.AddStandingBox(side * (Width - Thickness) / 2, 0, 0, new(Thickness, wallHeight, Depth), edgeRadius: .1f);
+            mesh.AddStandingBox(side * PillarX, 0, FrontZ, size: new(PillarWidth, FrontHeight, .5f), edgeRadius: .14f);
+            mesh.AddStandingBox(side * (Width - Thickness) / 2, 0, 0, size: new(Thickness, wallHeight, Depth), edgeRadius: .1f);
         }
-        mesh.AddStandingBox(0, GateHeight, FrontZ, new(Width, FrontHeight - GateHeight, .5f), edgeRadius: .14f);
-        mesh.AddStandingBox(0, 0, (Depth - Thickness) / 2, new(Width, wallHeight, Thickness), edgeRadius: .1f, steps: 1);
+        mesh.AddStandingBox(0, GateHeight, FrontZ, size: new(Width, FrontHeight - GateHeight, .5f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, 0, (Depth - Thickness) / 2, size: new(Width, wallHeight, Thickness), edgeRadius: .1f, steps: 1);
     }
 
     /// <summary>Draws the white trim along the edge of the garage's roof and around its roller door.</summary>
     void DrawTrim(MeshBuilder mesh)
     {
         mesh.Paint = white;
-        mesh.AddStandingBox(0, FrontHeight - .1f, 0, new(Width + .4f, .36f, Depth + .6f), edgeRadius: .14f);
-        mesh.AddStandingBox(0, GateHeight - .05f, FrontZ - .1f, new(GateWidth + .5f, .26f, .5f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, FrontHeight - .1f, 0, size: new(Width + .4f, .36f, Depth + .6f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, GateHeight - .05f, FrontZ - .1f, size: new(GateWidth + .5f, .26f, .5f), edgeRadius: .09f);
         mesh.ForBothSides(GateWidth / 2 + .12f, x =>
-            mesh.AddStandingBox(x, 0, FrontZ - .1f, new(.26f, GateHeight, .5f), edgeRadius: .09f));
+            mesh.AddStandingBox(x, 0, FrontZ - .1f, size: new(.26f, GateHeight, .5f), edgeRadius: .09f));
     }
 
     /// <summary>Draws the roller door. The origin is at its upper edge.</summary>
@@ -86,11 +86,11 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         for (int i = 0; i < SlatCount; i++)
         {
             mesh.Paint = DoorColour.Mix(Palette.Milk, i % 2 * .1f);
-            mesh.AddStandingBox(0, GetSlatY(i), 0, new(GateWidth + .1f, slatHeight - .02f, .2f), edgeRadius: .08f);
+            mesh.AddStandingBox(0, GetSlatY(i), 0, size: new(GateWidth + .1f, slatHeight - .02f, .2f), edgeRadius: .08f);
         }
         mesh.Paint = Bodywork.GlassPaint;
         mesh.DrawInRow(count: 3, spacing: 1.2f, _ =>
-            mesh.AddBox(0, GetSlatY(WindowSlat), -.1f, new(.8f, GateHeight / SlatCount - .28f, .08f), edgeRadius: .03f, steps: 1));
+            mesh.AddBox(0, GetSlatY(WindowSlat), -.1f, size: new(.8f, GateHeight / SlatCount - .28f, .08f), edgeRadius: .03f, steps: 1));
 
         float GetSlatY(float slat) => .03f + slat * (GateHeight - .05f) / SlatCount - GateHeight;
     }

@@ -11,7 +11,7 @@ static class Hospital
     static void DrawHeartSign(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddStandingBox(0, 0, -.8f, new(2.6f, 2.3f, .5f), edgeRadius: .16f);
+        mesh.AddStandingBox(0, 0, -.8f, size: new(2.6f, 2.3f, .5f), edgeRadius: .16f);
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
         mesh.AddExtruded(new(0, 1.15f, -1.1f), Symbols.CreateHeart(mesh, radius: .85f), thickness: .2f, edgeRadius: .08f);
     }

@@ -51,15 +51,15 @@ static class Interiors
     {
         mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         mesh.ForBothSides((Width + WallThickness) / 2, x =>
-            mesh.AddStandingBox(x, -.5f, Middle, new(WallThickness, Height + .5f, Depth), edgeRadius: .12f));
+            mesh.AddStandingBox(x, -.5f, Middle, size: new(WallThickness, Height + .5f, Depth), edgeRadius: .12f));
     }
 
     /// <summary>Draws the beams at the ceiling and at the floor, which separate the room from other storeys.</summary>
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
-        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * WallThickness, .8f, Depth + .6f), edgeRadius: .25f);
-        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * WallThickness, .7f, Depth + .1f), edgeRadius: .15f);
+        mesh.AddStandingBox(0, Height, Middle, size: new(Width + 2 * WallThickness, .8f, Depth + .6f), edgeRadius: .25f);
+        mesh.AddStandingBox(0, -1.1f, Middle, size: new(Width + 2 * WallThickness, .7f, Depth + .1f), edgeRadius: .15f);
     }
 
     /// <summary>Adds a chequered floor with white and coloured tiles to the mesh.</summary>
@@ -72,7 +72,7 @@ static class Interiors
             for (int row = 0; row < Rows; row++)
             {
                 mesh.Paint = ((column + row) % 2 == 0 ? Palette.Milk : colour).WithGloss(.7f);
-                mesh.AddStandingBox(0, -.5f, (row + .5f) * TileDepth - Depth / 2, new(TileWidth - Joint, .5f, TileDepth - Joint),
+                mesh.AddStandingBox(0, -.5f, (row + .5f) * TileDepth - Depth / 2, size: new(TileWidth - Joint, .5f, TileDepth - Joint),
                     edgeRadius: .05f);
             }
         });

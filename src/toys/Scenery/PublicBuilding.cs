@@ -24,9 +24,9 @@ sealed record PublicBuilding(int BayCount, int StoreyCount, Colour WallColour, C
         mesh.Paint = WallColour.WithGloss(.45f);
         mesh.AddStandingBox(new(width, height, Depth), edgeRadius: .16f);
         mesh.Paint = TrimColour.WithGloss(.5f);
-        mesh.AddStandingBox(0, height - .06f, 0, new(width + .4f, .36f, Depth + .4f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, height - .06f, 0, size: new(width + .4f, .36f, Depth + .4f), edgeRadius: .14f);
         for (int storey = 1; storey < StoreyCount; storey++)
-            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), edgeRadius: .06f, steps: 1);
+            mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, size: new(width + .1f, .16f, Depth + .1f), edgeRadius: .06f, steps: 1);
     }
 
     void DrawWindows(MeshBuilder mesh, int storey)
@@ -43,11 +43,11 @@ sealed record PublicBuilding(int BayCount, int StoreyCount, Colour WallColour, C
     {
         const float Height = 2.35f;
         mesh.Paint = Palette.Milk.WithGloss(.6f);
-        mesh.AddStandingBox(0, 0, -.04f, new(1.75f, Height, .24f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, 0, -.04f, size: new(1.75f, Height, .24f), edgeRadius: .08f);
         mesh.Paint = WindowsAndDoors.PanePaint;
-        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, .1f, -.14f, new(.64f, 2, .1f), edgeRadius: .04f, steps: 1));
+        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, .1f, -.14f, size: new(.64f, 2, .1f), edgeRadius: .04f, steps: 1));
         mesh.Paint = TrimColour;
-        mesh.AddStandingBox(0, Height, -.55f, new(2.5f, .24f, 1.4f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, Height, -.55f, size: new(2.5f, .24f, 1.4f), edgeRadius: .1f);
         mesh.ForBothSides(1.1f, x => mesh.AddPole(radius: .08f, bottom: 0, top: 2.4f, segments: 8, x, z: -1.1f));
     }
 }

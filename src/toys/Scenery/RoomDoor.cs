@@ -47,7 +47,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
         mesh.Paint = LeafColour;
         mesh.AddExtruded(CreatePanel(mesh, HalfWidth - .05f), thickness: .2f, edgeRadius: .08f);
         mesh.Paint = LeafColour.Mix(Palette.Milk, .22f);
-        mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, .45f, -.1f, size: new(1.5f, 1.1f, .1f), edgeRadius: .04f);
         mesh.Paint = WindowsAndDoors.PanePaint;
         var window = Outline.Circle(default, radius: .5f, mesh.GetStepCount(24, min: 10));
         mesh.AddExtruded(new(0, 2.85f, -.1f), window, thickness: .1f, edgeRadius: .04f);

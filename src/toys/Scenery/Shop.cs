@@ -43,24 +43,24 @@ sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<M
     {
         const float HalfWidth = Width / 2;
         mesh.Paint = WallColour.WithGloss(.45f);
-        mesh.AddStandingBox(0, 0, BackZ - .15f, new(Width, Height, .3f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 0, BackZ - .15f, size: new(Width, Height, .3f), edgeRadius: .1f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, new(.32f, Height, Depth), edgeRadius: .1f);
-            mesh.AddStandingBox(side * (HalfWidth - .35f), 0, FrontZ + .05f, new(.7f, Height, .36f), edgeRadius: .12f);
+            mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, size: new(.32f, Height, Depth), edgeRadius: .1f);
+            mesh.AddStandingBox(side * (HalfWidth - .35f), 0, FrontZ + .05f, size: new(.7f, Height, .36f), edgeRadius: .12f);
         }
-        mesh.AddStandingBox(0, Height - .7f, FrontZ + .05f, new(Width, .7f, .36f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, Height - .7f, FrontZ + .05f, size: new(Width, .7f, .36f), edgeRadius: .12f);
         mesh.Paint = white;
-        mesh.AddStandingBox(0, Height - .05f, 0, new(Width + .35f, .4f, Depth + .35f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, Height - .05f, 0, size: new(Width + .35f, .4f, Depth + .35f), edgeRadius: .14f);
     }
 
     void DrawCounter(MeshBuilder mesh)
     {
         const float TopThickness = .18f;
         mesh.Paint = StripeColour;
-        mesh.AddStandingBox(0, 0, FrontZ + .2f, new(Width - 1.2f, 1.05f, .7f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, 0, FrontZ + .2f, size: new(Width - 1.2f, 1.05f, .7f), edgeRadius: .12f);
         mesh.Paint = white;
-        mesh.AddStandingBox(0, CounterHeight - TopThickness, FrontZ + .1f, new(Width - 1, TopThickness, 1), edgeRadius: .08f);
+        mesh.AddStandingBox(0, CounterHeight - TopThickness, FrontZ + .1f, size: new(Width - 1, TopThickness, 1), edgeRadius: .08f);
     }
 
     void DrawShelves(MeshBuilder mesh)
@@ -68,7 +68,7 @@ sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<M
         const float BoardThickness = .14f;
         // The interior of the shop is bright and luminous, because little light reaches it.
         mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).WithGlow(.35f).WithGloss(.1f);
-        mesh.AddStandingBox(0, .1f, BackZ - .34f, new(Width - .7f, Height - .3f, .1f), edgeRadius: .03f, steps: 1);
+        mesh.AddStandingBox(0, .1f, BackZ - .34f, size: new(Width - .7f, Height - .3f, .1f), edgeRadius: .03f, steps: 1);
         mesh.ForBothSides(1.85f, x =>
         {
             using var _ = mesh.PushTransform(x, 2.35f, BackZ - .75f);

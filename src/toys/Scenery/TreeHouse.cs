@@ -41,7 +41,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
     void DrawDeck(MeshBuilder mesh) => mesh.DrawInRow(count: 7, spacing: .86f, board =>
     {
         mesh.Paint = WallColour.Mix(Palette.Cocoa, .2f + board % 2 * .12f).WithGloss(.4f);
-        mesh.AddBox(0, DeckHeight - .2f, -.3f, new(.83f, .24f, 3.4f), edgeRadius: .08f, steps: 1);
+        mesh.AddBox(0, DeckHeight - .2f, -.3f, size: new(.83f, .24f, 3.4f), edgeRadius: .08f, steps: 1);
     });
 
     void DrawHut(MeshBuilder mesh)
@@ -54,7 +54,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         mesh.Paint = WallColour.WithGloss(.4f);
         mesh.AddExtruded(new(0, 0, -.9f), wall, thickness: .26f, edgeRadius: .09f, doorway);
         mesh.AddExtruded(new(0, 0, 1.1f), wall, thickness: .26f, edgeRadius: .09f);
-        mesh.ForBothSides(1.62f, x => mesh.AddStandingBox(x, 0, .1f, new(.24f, EavesHeight, 2), edgeRadius: .08f, steps: 1));
+        mesh.ForBothSides(1.62f, x => mesh.AddStandingBox(x, 0, .1f, size: new(.24f, EavesHeight, 2), edgeRadius: .08f, steps: 1));
         mesh.Paint = RoofColour.WithGloss(.5f);
         using (mesh.PushTransform(0, 0, .05f))
             mesh.AddRidgeRoof(eaves: new(2.25f, 2.65f), ridge: 4.32f, thickness: .34f, length: 2.9f, cornerRadius: .1f, edgeRadius: .12f);
@@ -76,6 +76,6 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         mesh.Paint = Palette.Straw;
         mesh.ForBothSides(.8f, x => mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0)));
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(0, SwingSeatY, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
+        mesh.AddBox(0, SwingSeatY, 0, size: new(1.9f, .18f, .85f), edgeRadius: .08f);
     }
 }

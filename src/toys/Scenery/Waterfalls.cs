@@ -29,7 +29,7 @@ static class Waterfalls
         mesh.Paint = rock.Mix(Palette.Milk, .2f).WithGloss(.25f);
         foreach (var direction in Angle.Directions(9, startAngle: 200))
             if (direction.Y < .75f)
-                mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), detail: 5);
+                mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), radii: new(.5f, .32f, .42f), detail: 5);
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         var spray = Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f));
         mesh.AddMetaballs([.. spray], blendDistance: .1f, detail: 7, floor: .05f);
@@ -40,7 +40,7 @@ static class Waterfalls
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
         for (int i = 0; i < 5; i++)
             foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
-                mesh.AddBox(x, .75f + i * StripeSpacing - drop + .3f, -.66f, new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
+                mesh.AddBox(x, .75f + i * StripeSpacing - drop + .3f, -.66f, size: new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
     }
 
     static void AddFallingWater(this MeshBuilder mesh)

@@ -57,7 +57,7 @@ sealed class Airliner(Colour stripe, Colour tail)
     void DrawLandingGear(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
-        mesh.ForBothSides(.9f, z => mesh.AddStandingBox(-.9f, .3f, z, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1));
+        mesh.AddStandingBox(3.4f, .3f, 0, size: new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
+        mesh.ForBothSides(.9f, z => mesh.AddStandingBox(-.9f, .3f, z, size: new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1));
     }
 }

@@ -29,8 +29,8 @@ static class Ambulance
     static void DrawStretcher(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Sky.WithGloss(.3f);
-        mesh.AddStandingBox(-1.5f, 1.85f, 0, new(3.1f, .3f, 1.5f), edgeRadius: .12f);
+        mesh.AddStandingBox(-1.5f, 1.85f, 0, size: new(3.1f, .3f, 1.5f), edgeRadius: .12f);
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(-2.6f, 2.1f, 0, new(.7f, .25f, 1.2f), edgeRadius: .1f, steps: 1);
+        mesh.AddStandingBox(-2.6f, 2.1f, 0, size: new(.7f, .25f, 1.2f), edgeRadius: .1f, steps: 1);
     }
 }

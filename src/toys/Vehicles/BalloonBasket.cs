@@ -24,8 +24,8 @@ static class BalloonBasket
         {
             mesh.ForBothSides(Width / 2, offset =>
             {
-                mesh.AddBox(0, y, offset, new(length, height, thickness), edgeRadius);
-                mesh.AddBox(offset, y, 0, new(thickness, height, length), edgeRadius);
+                mesh.AddBox(0, y, offset, size: new(length, height, thickness), edgeRadius);
+                mesh.AddBox(offset, y, 0, size: new(thickness, height, length), edgeRadius);
             });
         }
     }

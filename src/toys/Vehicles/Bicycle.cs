@@ -44,7 +44,7 @@ sealed class Bicycle(Colour frame, Colour trim)
     void DrawSaddleAndHandlebar(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), edgeRadius: .1f);
+        mesh.AddStandingBox(-.5f, 1.15f, 0, size: new(.85f, .2f, .8f), edgeRadius: .1f);
         mesh.AddTube(radius: .07f, segments: 7,
             new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
     }

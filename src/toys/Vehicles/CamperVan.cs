@@ -56,7 +56,7 @@ sealed class CamperVan(Colour lower, Colour upper)
         mesh.Paint = Palette.Blossom.WithGloss(.2f);
         foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), new(.34f, 1.5f, .08f), edgeRadius: .04f, steps: 1);
+                mesh.AddBox(x, 2.75f, side * (Width / 2 - .25f), size: new(.34f, 1.5f, .08f), edgeRadius: .04f, steps: 1);
     }
 
     void DrawPopUpRoof(MeshBuilder mesh)
@@ -65,7 +65,7 @@ sealed class CamperVan(Colour lower, Colour upper)
         mesh.AddSideProfile(Width + .1f, cornerRadius: .3f, edgeRadius: .2f,
             new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
         mesh.Paint = lower;
-        mesh.ForBothSides(.55f, z => mesh.AddBox(RoofCentre, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1));
+        mesh.ForBothSides(.55f, z => mesh.AddBox(RoofCentre, .52f, z, size: new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1));
     }
 
     void DrawSurfboard(MeshBuilder mesh)
@@ -74,6 +74,6 @@ sealed class CamperVan(Colour lower, Colour upper)
         var surfboard = mesh.CreateOval(halfWidth: 1.9f, halfHeight: .48f, steps: 24, min: 10);
         mesh.AddFlatPlate(new(RoofCentre, .64f, 0), surfboard, thickness: .14f, edgeRadius: .06f);
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(RoofCentre, .7f, 0, new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(RoofCentre, .7f, 0, size: new(3.4f, .06f, .12f), edgeRadius: .03f, steps: 1);
     }
 }

@@ -13,7 +13,7 @@ sealed class Canoe(Colour hull, Colour stripe)
             HullShape shape = new(Length: 7, Width: 2.2f, Height: 1.05f, RelativeSternWidth: 0, Sheer: .85f);
             mesh.AddHull(shape, hull, inside, rim: stripe);
             mesh.Paint = stripe;
-            foreach (float x in stackalloc[] { 1.05f, -1.25f }) mesh.AddBox(x, .5f, 0, new(.75f, .14f, 1.45f), edgeRadius: .06f);
+            foreach (float x in stackalloc[] { 1.05f, -1.25f }) mesh.AddBox(x, .5f, 0, size: new(.75f, .14f, 1.45f), edgeRadius: .06f);
             mesh.DrawOnBothSides(2.3f, 1, width: 1.5f, DrawStar);
         });
         return new()

@@ -35,7 +35,7 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
         mesh.Paint = body;
         mesh.AddExtruded(outline, Width, edgeRadius: .24f);
         mesh.Paint = DarkColour;
-        mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(-.6f, BeltHeight, 0, size: new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);
         mesh.AddTiltedSteeringWheel(x: .85f, y: 2.05f);
     }
 

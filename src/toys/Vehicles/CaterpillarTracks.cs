@@ -15,7 +15,7 @@ static class CaterpillarTracks
         {
             mesh.Paint = DarkColour.WithGloss(.35f);
             foreach (float side in stackalloc[] { -1.25f, 1.25f }) DrawTrack(mesh, side, end);
-            mesh.AddStandingBox(0, .4f, 0, new(1.8f, .7f, 1.9f), edgeRadius: .1f, steps: 1);
+            mesh.AddStandingBox(0, .4f, 0, size: new(1.8f, .7f, 1.9f), edgeRadius: .1f, steps: 1);
         }));
         var rightWheel = Model.Create(DrawWheel);
         var leftWheel = rightWheel.Mirrored();
@@ -52,8 +52,8 @@ static class CaterpillarTracks
         for (int i = 0; i < count; i++)
         {
             float x = (i + .5f - count / 2f) * 2 * end / count;
-            mesh.AddBox(x, .06f, z, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
-            mesh.AddBox(x, 2 * Radius - .02f, z, new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
+            mesh.AddBox(x, .06f, z, size: new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
+            mesh.AddBox(x, 2 * Radius - .02f, z, size: new(.2f, .12f, .84f), edgeRadius: .05f, steps: 1);
         }
     }
 }

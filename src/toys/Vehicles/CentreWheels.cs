@@ -36,7 +36,7 @@ static class CentreWheels
         mesh.Paint = DarkColour.WithGloss(.35f);
         mesh.AddHoop(radius - TyreThickness, TyreThickness);
         mesh.Paint = trim;
-        mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
+        mesh.AddSphere(default, radii: new(.2f, .14f, .14f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.AddSpokes(radius - .15f, thickness: .03f);
     }

@@ -52,7 +52,7 @@ public static class CoachBody
     static void DrawUnderside(MeshBuilder mesh, CoachDimensions coach)
     {
         mesh.Paint = DarkColour;
-        mesh.AddStandingBox((coach.Back + coach.Front) / 2, UndersideHeight, 0, new(coach.Front - coach.Back - .2f, .2f, 1.5f),
+        mesh.AddStandingBox((coach.Back + coach.Front) / 2, UndersideHeight, 0, size: new(coach.Front - coach.Back - .2f, .2f, 1.5f),
             edgeRadius: .05f, steps: 1);
     }
 
@@ -81,7 +81,7 @@ public static class CoachBody
         var dimensions = new CoachDimensions(back, frontX) { Width = width, IsOpenBehind = true };
         mesh.AddCoachBody(dimensions, body, roof, wheels: [frontX - 1.2f], windows: (back + .35f, frontX));
         mesh.Paint = body;
-        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f),
+        mesh.AddStandingBox(back + .08f, UndersideHeight, 0, size: new(.16f, CabHeight - UndersideHeight, width - .3f),
             edgeRadius: .05f, steps: 1);
         mesh.AddControls(frontX);
         mesh.AddFrontEnd(frontX + .05f, height: 1.35f, width / 2 - .5f, bumper);

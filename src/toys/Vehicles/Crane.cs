@@ -11,7 +11,7 @@ sealed class Crane(Colour body, Colour arm)
     static void DrawHook(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), edgeRadius: .15f);
+        mesh.AddBox(0, -.35f, 0, size: new(.6f, .55f, .5f), edgeRadius: .15f);
         mesh.Paint = MetalColour;
         mesh.AddTube(radius: .09f, segments: 8,
             new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0), new(-.25f, -1.25f, 0));

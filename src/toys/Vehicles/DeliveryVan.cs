@@ -25,9 +25,9 @@ sealed class DeliveryVan(Colour colour, Colour trim)
         mesh.AddExtruded(Symbols.CreateRectangle(mesh, width: 1.9f, height: 1.5f, cornerRadius: .16f, bottom: -.75f), thickness: .12f,
             edgeRadius: .05f);
         mesh.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
-        mesh.AddStandingBox(0, -.5f, -.08f, new(1.2f, 1, .14f), edgeRadius: .06f, steps: 1);
+        mesh.AddStandingBox(0, -.5f, -.08f, size: new(1.2f, 1, .14f), edgeRadius: .06f, steps: 1);
         mesh.Paint = Palette.Poppy;
-        mesh.AddBox(0, 0, -.14f, new(.2f, 1, .08f), edgeRadius: .03f, steps: 1);
-        mesh.AddBox(0, .02f, -.14f, new(1.2f, .2f, .08f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, 0, -.14f, size: new(.2f, 1, .08f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, .02f, -.14f, size: new(1.2f, .2f, .08f), edgeRadius: .03f, steps: 1);
     }
 }

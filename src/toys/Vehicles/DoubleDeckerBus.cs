@@ -46,15 +46,15 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
     void DrawUpperDeck(MeshBuilder mesh)
     {
         mesh.Paint = trim;
-        mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
+        mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, size: new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
         mesh.Paint = colour;
         const float RailingTop = DeckHeight + RailingHeight;
         var railing = mesh.RoundedOutline(radius: .22f,
             new(-HalfLength, DeckHeight), new(HalfLength - .55f, DeckHeight),
             new(HalfLength - .65f, RailingTop), new(-HalfLength, RailingTop));
         mesh.AddSidePanels(Width + .02f, thickness: .18f, edgeRadius: .08f, railing);
-        mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, new(.2f, 1.25f, Width), edgeRadius: .09f);
-        mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, new(.2f, RailingHeight, Width), edgeRadius: .09f, steps: 1);
+        mesh.AddStandingBox(HalfLength - .7f, DeckHeight, 0, size: new(.2f, 1.25f, Width), edgeRadius: .09f);
+        mesh.AddStandingBox(-HalfLength + .1f, DeckHeight, 0, size: new(.2f, RailingHeight, Width), edgeRadius: .09f, steps: 1);
     }
 
     void DrawStripes(MeshBuilder mesh)

@@ -34,7 +34,7 @@ sealed class FireEngine(Colour colour)
         mesh.Paint = trim;
         mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
             CreatePanel(mesh, back: LoadBack + .1f, front: LoadFront - .05f, bottom: 1.5f, top: 1.72f));
-        mesh.AddStandingBox(LoadCentre, Top, 0, new(LoadLength, .16f, Width + .06f), edgeRadius: .07f, steps: 1);
+        mesh.AddStandingBox(LoadCentre, Top, 0, size: new(LoadLength, .16f, Width + .06f), edgeRadius: .07f, steps: 1);
     }
 
     /// <summary>Draws a locker with a roller shutter on each side of the fire engine.</summary>
@@ -48,7 +48,7 @@ sealed class FireEngine(Colour colour)
         mesh.Paint = MetalColour.Mix(Palette.Night, .2f);
         foreach (float y in stackalloc[] { 2.02f, 2.22f, 2.42f })
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddBox(back + LockerWidth / 2, y, side * (Width / 2 + .05f), new(1.7f, .03f, .03f), edgeRadius: .01f, steps: 1);
+                mesh.AddBox(back + LockerWidth / 2, y, side * (Width / 2 + .05f), size: new(1.7f, .03f, .03f), edgeRadius: .01f, steps: 1);
     }
 
     static void DrawHoseReel(MeshBuilder mesh)

@@ -27,7 +27,7 @@ static class FireLadder
         mesh.Paint = DarkColour;
         mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
         mesh.Paint = colour.Mix(Palette.Night, .1f);
-        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f));
+        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, .2f, -.1f, size: new(.24f, .95f, .9f), edgeRadius: .1f));
     }
 
     static void DrawBasket(MeshBuilder mesh, Colour colour)
@@ -36,8 +36,8 @@ static class FireLadder
         mesh.AddStandingBox(new(1.7f, .14f, 1.2f), edgeRadius: .06f, steps: 1);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddStandingBox(side * .8f, 0, 0, new(.14f, .75f, 1.2f), edgeRadius: .06f, steps: 1);
-            mesh.AddStandingBox(0, 0, side * .55f, new(1.7f, .75f, .14f), edgeRadius: .06f, steps: 1);
+            mesh.AddStandingBox(side * .8f, 0, 0, size: new(.14f, .75f, 1.2f), edgeRadius: .06f, steps: 1);
+            mesh.AddStandingBox(0, 0, side * .55f, size: new(1.7f, .75f, .14f), edgeRadius: .06f, steps: 1);
         }
     }
 
@@ -45,10 +45,11 @@ static class FireLadder
     public static void DrawLadder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.ForBothSides(width / 2, x => mesh.AddBox(x, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1));
+        mesh.ForBothSides(width / 2, x => mesh.AddBox(x, .1f, length / 2, size: new(.14f, .2f, length), edgeRadius: .06f, steps: 1));
         if (mesh.Level == DetailLevel.Far) return;
         const float RungSpacing = .5f;
         int rungs = (int)(length / RungSpacing);
-        for (int i = 0; i < rungs; i++) mesh.AddBox(0, .1f, (i + .5f) * length / rungs, new(width, .1f, .1f), edgeRadius: .04f, steps: 1);
+        for (int i = 0; i < rungs; i++)
+            mesh.AddBox(0, .1f, (i + .5f) * length / rungs, size: new(width, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
 }

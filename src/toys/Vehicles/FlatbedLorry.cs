@@ -13,7 +13,7 @@ sealed class FlatbedLorry(Colour cab, Colour bed)
             mesh.Paint = bed;
             using (mesh.PushTransform(new Vector3(LoadCentre, BedHeight, 0), yaw: 90)) mesh.AddPlate(width: 3, depth: 6);
             mesh.Paint = cab;
-            mesh.AddStandingBox(LoadFront - .12f, BedHeight, 0, new(.2f, 1.5f, 2.4f), edgeRadius: .08f, steps: 1);
+            mesh.AddStandingBox(LoadFront - .12f, BedHeight, 0, size: new(.2f, 1.5f, 2.4f), edgeRadius: .08f, steps: 1);
         });
         Vector3 bedCentre = new(0, BedHeight + Grid.PlateHeight, LoadCentre);
         return CreateToy("Lorry", model, [.. Pegs.CreateGrid(width: 3, depth: 6, bedCentre, Joint.Body)]);

@@ -53,7 +53,7 @@ sealed class FlyingSaucer(Colour body, Colour trim)
             using (mesh.PushTransform(Vector3.Zero, yaw: yaw))
             {
                 mesh.AddTube(radius: .09f, segments: 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
-                mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), detail: 4);
+                mesh.AddSphere(new(1.75f, -.88f, 0), radii: new(.24f, .12f, .24f), detail: 4);
             }
     }
 

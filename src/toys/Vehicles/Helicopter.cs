@@ -55,7 +55,7 @@ sealed class Helicopter(Colour body, Colour trim)
         var fin = mesh.RoundedOutline(radius: .18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f));
         mesh.Paint = trim;
         mesh.AddExtruded(new Vector3(-4.25f, 3.5f, 0), fin, thickness: .24f, edgeRadius: .1f);
-        mesh.AddBox(-3.3f, 3.3f, 0, new(.55f, .14f, 2), edgeRadius: .06f);
+        mesh.AddBox(-3.3f, 3.3f, 0, size: new(.55f, .14f, 2), edgeRadius: .06f);
     }
 
     static void DrawRotorMast(MeshBuilder mesh)

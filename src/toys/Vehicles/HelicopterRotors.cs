@@ -7,14 +7,14 @@ static class HelicopterRotors
     public static void DrawRotor(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), detail: 5);
+        mesh.AddSphere(new(0, .08f, 0), radii: new(.34f, .2f, .34f), detail: 5);
         foreach (float yaw in stackalloc[] { 25f, 115 })
             using (mesh.PushTransform(new Vector3(0, .05f, 0), yaw: yaw))
             {
                 mesh.Paint = Palette.Milk;
                 mesh.AddBox(new(6.6f, .09f, .46f), edgeRadius: .04f);
                 mesh.Paint = Palette.Poppy;
-                mesh.ForBothSides(3.05f, end => mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1));
+                mesh.ForBothSides(3.05f, end => mesh.AddBox(end, 0, 0, size: new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1));
             }
     }
 

@@ -21,7 +21,7 @@ static class LorryParts
         var model = CreateVehicleRig(mesh =>
         {
             mesh.Paint = DarkColour;
-            mesh.AddStandingBox(LoadCentre, .95f, 0, new(LoadLength + .2f, .5f, 1.3f), edgeRadius: .1f, steps: 1);
+            mesh.AddStandingBox(LoadCentre, .95f, 0, size: new(LoadLength + .2f, .5f, 1.3f), edgeRadius: .1f, steps: 1);
             mesh.AddCab(Front, cab, roof, Palette.Milk);
             drawLoad(mesh);
         });

@@ -50,7 +50,7 @@ sealed class Motorbike(Colour body, Colour trim)
     void DrawSeatAndHandlebar(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), edgeRadius: .12f);
+        mesh.AddStandingBox(-1.05f, 1.35f, 0, size: new(1.75f, .26f, .95f), edgeRadius: .12f);
         mesh.AddTube(radius: .08f, segments: 8,
             new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
     }
@@ -60,7 +60,7 @@ sealed class Motorbike(Colour body, Colour trim)
         mesh.Paint = LampPaint;
         mesh.AddLampDome(new(1.3f, 2.05f, 0), radius: .27f, thickness: .14f);
         mesh.Paint = trim;
-        mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), edgeRadius: .12f);
+        mesh.AddBox(-2.15f, 1.45f, 0, size: new(.6f, .55f, .85f), edgeRadius: .12f);
     }
 
     void DrawForkAndExhausts(MeshBuilder mesh)

@@ -42,7 +42,7 @@ sealed class PirateRigging(Colour sail)
         mesh.Paint = Palette.Poppy;
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1), thickness: .16f, edgeRadius: .06f);
         mesh.Paint = Palette.Night;
-        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, .1f), new Vector3(.08f, .12f, .05f), detail: 3));
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, .1f), radii: new(.08f, .12f, .05f), detail: 3));
         mesh.AddSmile(new(0, -.1f, .1f), halfWidth: .24f, thickness: .04f);
     }
 

@@ -11,6 +11,6 @@ static class Propeller
         mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
-                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), detail: 6);
+                mesh.AddSphere(default, radii: new(.2f, radius * .5f, .07f), detail: 6);
     }
 }

@@ -44,7 +44,7 @@ sealed class Raft(Colour sail)
             mesh.AddTube(LogRadius, segments: 12, new(-halfLength, LogRadius, z), new(halfLength, LogRadius, z));
         }
         mesh.Paint = Palette.Straw.WithGloss(.2f);
-        mesh.ForBothSides(1.5f, x => mesh.AddBox(x, .68f, 0, new(.24f, .2f, 3.5f), edgeRadius: .09f));
+        mesh.ForBothSides(1.5f, x => mesh.AddBox(x, .68f, 0, size: new(.24f, .2f, 3.5f), edgeRadius: .09f));
     }
 
     static void DrawMast(MeshBuilder mesh)

@@ -17,7 +17,7 @@ public static class RailwayWagon
         void DrawFloorAndEnds(MeshBuilder mesh)
         {
             mesh.Paint = Wheels.Rubber;
-            mesh.AddStandingBox(0, .5f, 0, new(1.7f, .26f, 4.7f), edgeRadius: .1f);
+            mesh.AddStandingBox(0, .5f, 0, size: new(1.7f, .26f, 4.7f), edgeRadius: .1f);
             mesh.AddTube(radius: .09f, segments: 8, new(0, .62f, 2.3f), new(0, .62f, 2.85f));
             mesh.AddSphere(new(0, .62f, 2.85f), radius: .16f, detail: 4);
             mesh.Paint = floor;

@@ -10,7 +10,7 @@ sealed class RoverInstruments(Colour trim)
         mesh.Paint = MetalColour;
         mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
         mesh.Paint = trim;
-        mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
+        mesh.AddBox(0, .58f, 0, size: new(.42f, .42f, 1), edgeRadius: .16f);
         mesh.ForBothSides(.24f, z =>
         {
             mesh.Paint = Palette.Milk;
@@ -38,7 +38,7 @@ sealed class RoverInstruments(Colour trim)
     public void DrawSolarPanels(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        mesh.AddStandingBox(-2.1f, 1.5f, 0, new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
+        mesh.AddStandingBox(-2.1f, 1.5f, 0, size: new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
         mesh.Paint = Palette.Ocean;
         using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), edgeRadius: .05f);
         mesh.Paint = Palette.Sky;

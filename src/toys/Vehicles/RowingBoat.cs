@@ -16,7 +16,8 @@ sealed class RowingBoat(Colour hull, Colour trim)
             HullShape shape = new(Length: 5.4f, Width: 2.7f, Height: 1.25f, RelativeSternWidth: .72f, Sheer: .3f);
             mesh.AddHull(shape, hull, inside, rim: trim);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
-            foreach (float x in stackalloc[] { FrontBenchX, RearBenchX }) mesh.AddBox(x, .62f, 0, new(.8f, .16f, 2.05f), edgeRadius: .06f);
+            foreach (float x in stackalloc[] { FrontBenchX, RearBenchX })
+                mesh.AddBox(x, .62f, 0, size: new(.8f, .16f, 2.05f), edgeRadius: .06f);
         });
         AddOars(model, rowlock: new(1.25f, 1.35f, 0), wood: Palette.Straw.Mix(Palette.Carrot, .3f), blade: trim);
         return new()

@@ -45,7 +45,7 @@ sealed class RubbishLorry(Colour colour, Colour bin)
         mesh.AddSideProfile(Width - .1f, cornerRadius: .35f, edgeRadius: .2f,
             new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f), new(.1f, .15f));
         mesh.Paint = DarkColour;
-        mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), edgeRadius: .08f, steps: 1);
+        mesh.AddBox(-1.02f, -1.5f, 0, size: new(.2f, .9f, Width - .8f), edgeRadius: .08f, steps: 1);
         mesh.AddTailLamps(x: -1.1f, y: -2.2f, sideOffset: 1);
     }
 }

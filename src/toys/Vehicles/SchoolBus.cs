@@ -37,7 +37,7 @@ sealed class SchoolBus(Colour colour)
     static void DrawSignBox(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
+        mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, size: new(.3f, .5f, 1.5f), edgeRadius: .12f);
     }
 
     static void DrawStripes(MeshBuilder mesh)

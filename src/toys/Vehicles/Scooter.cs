@@ -30,7 +30,7 @@ sealed class Scooter(Colour deck, Colour trim)
     void DrawDeckAndSteeringColumn(MeshBuilder mesh)
     {
         mesh.Paint = deck;
-        mesh.AddBox(-.15f, .42f, 0, new(2.2f, .2f, 1), edgeRadius: .09f);
+        mesh.AddBox(-.15f, .42f, 0, size: new(2.2f, .2f, 1), edgeRadius: .09f);
         mesh.AddTube(radius: .11f, segments: 9, new(.85f, .42f, 0), new(1.2f, .6f, 0), new(1.1f, HandlebarHeight, 0));
     }
 
@@ -43,8 +43,8 @@ sealed class Scooter(Colour deck, Colour trim)
     static void DrawGripTapeAndHandles(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), edgeRadius: .02f, steps: 1);
-        mesh.ForBothSides(.62f, z => mesh.AddSphere(new(1.06f, HandlebarHeight, z), new Vector3(.13f, .13f, .2f), detail: 4));
+        mesh.AddBox(-.2f, .53f, 0, size: new(1.6f, .04f, .7f), edgeRadius: .02f, steps: 1);
+        mesh.ForBothSides(.62f, z => mesh.AddSphere(new(1.06f, HandlebarHeight, z), radii: new(.13f, .13f, .2f), detail: 4));
     }
 
     void DrawWheel(MeshBuilder mesh) => mesh.AddFatWheel(Radius, trim, thickness: .4f);

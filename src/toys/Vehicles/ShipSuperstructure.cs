@@ -15,10 +15,10 @@ sealed class ShipSuperstructure(Colour trim)
         var window = Symbols.CreateRectangle(mesh, width: 2, height: 1.75f, cornerRadius: .25f, bottom: .95f);
         using (mesh.PushTransform(-.4f, DeckHeight + .1f, 0))
             mesh.AddSidePanels(width: 2.5f, thickness: .2f, edgeRadius: .08f, wall, window);
-        mesh.AddStandingBox(-1.62f, DeckHeight + .1f, 0, new(.2f, 3.1f, 2.3f), edgeRadius: .08f, steps: 1);
-        mesh.AddStandingBox(.84f, DeckHeight + .1f, 0, new(.2f, .95f, 2.3f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(-1.62f, DeckHeight + .1f, 0, size: new(.2f, 3.1f, 2.3f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(.84f, DeckHeight + .1f, 0, size: new(.2f, .95f, 2.3f), edgeRadius: .08f, steps: 1);
         mesh.Paint = trim;
-        mesh.AddStandingBox(-.4f, DeckHeight + 3.15f, 0, new(3.1f, .3f, 2.9f), edgeRadius: .14f);
+        mesh.AddStandingBox(-.4f, DeckHeight + 3.15f, 0, size: new(3.1f, .3f, 2.9f), edgeRadius: .14f);
     }
 
     public void DrawFunnel(MeshBuilder mesh)

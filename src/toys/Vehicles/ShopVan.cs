@@ -26,7 +26,7 @@ sealed class ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuild
     void DrawCounterAndAwning(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), edgeRadius: .07f);
+        mesh.AddStandingBox(0, 1.88f, -.18f, size: new(3.7f, .16f, .6f), edgeRadius: .07f);
         using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, stripeCount: 7, stripe);
     }
 }

@@ -64,6 +64,6 @@ sealed class Shuttle(Colour trim)
     {
         mesh.Paint = MetalColour;
         foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-            mesh.AddStandingBox(x, .3f, z, new(.18f, .8f, .18f), edgeRadius: .05f, steps: 1);
+            mesh.AddStandingBox(x, .3f, z, size: new(.18f, .8f, .18f), edgeRadius: .05f, steps: 1);
     }
 }

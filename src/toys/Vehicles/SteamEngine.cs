@@ -37,7 +37,7 @@ public static class SteamEngine
     static void Draw(MeshBuilder mesh, Colour body, Colour trim)
     {
         mesh.Paint = Wheels.Rubber;
-        mesh.AddStandingBox(.05f, .62f, 0, new(5.5f, .4f, 1.7f), edgeRadius: .14f);
+        mesh.AddStandingBox(.05f, .62f, 0, size: new(5.5f, .4f, 1.7f), edgeRadius: .14f);
         DrawBoiler(mesh, body, trim);
         DrawChimney(mesh.SetPaint(trim));
         DrawDome(mesh.SetPaint(trim));
@@ -59,7 +59,7 @@ public static class SteamEngine
     static void DrawChimney(MeshBuilder mesh) => mesh.AddRevolved(new(1.45f, 2.9f, 0), segments: 20, edgeRadius: .07f,
         new(.25f, 0), new(.25f, .5f), new(.46f, .95f), new(.46f, 1.12f), new(.33f, 1.12f), new(.3f, .9f), new(0, .9f));
 
-    static void DrawDome(MeshBuilder mesh) => mesh.AddSphere(new(.72f, 3.05f, 0), new Vector3(.3f, .36f, .3f), detail: 6);
+    static void DrawDome(MeshBuilder mesh) => mesh.AddSphere(new(.72f, 3.05f, 0), radii: new(.3f, .36f, .3f), detail: 6);
 
     static void DrawSmilingBumper(MeshBuilder mesh, Colour colour)
     {

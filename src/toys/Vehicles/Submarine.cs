@@ -65,6 +65,6 @@ sealed class Submarine(Colour hull, Colour trim)
         mesh.Paint = Palette.Milk;
         mesh.AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
         mesh.Paint = LampPaint;
-        mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), detail: 4);
+        mesh.AddSphere(new(.56f, 1.02f, 0), radii: new(.08f, .15f, .15f), detail: 4);
     }
 }

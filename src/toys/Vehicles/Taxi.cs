@@ -9,9 +9,10 @@ static class Taxi
         {
             mesh.Paint = i % 2 == 0 ? Palette.Night : Palette.Milk;
             foreach (float side in stackalloc[] { -1f, 1f })
-                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Car.Width / 2 + .01f), new(.22f, .22f, .08f), edgeRadius: .02f, steps: 1);
+                mesh.AddBox((i - 4.5f) * .22f, 1.5f, side * (Car.Width / 2 + .01f), size: new(.22f, .22f, .08f), edgeRadius: .02f,
+                    steps: 1);
         }
         mesh.Paint = Palette.Milk.WithGlow(1);
-        mesh.AddStandingBox(-.6f, 4, 0, new(.5f, .42f, 1.2f), edgeRadius: .14f);
+        mesh.AddStandingBox(-.6f, 4, 0, size: new(.5f, .42f, 1.2f), edgeRadius: .14f);
     }).Create();
 }

@@ -54,11 +54,11 @@ static class VanParts
         var right = Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddStandingBox(-.62f, 0, 0, new(1.22f, 2.9f, .16f), edgeRadius: .07f);
+            mesh.AddStandingBox(-.62f, 0, 0, size: new(1.22f, 2.9f, .16f), edgeRadius: .07f);
             mesh.Paint = GlassPaint;
-            mesh.AddStandingBox(-.62f, 1.45f, -.06f, new(.75f, .95f, .1f), edgeRadius: .04f, steps: 1);
+            mesh.AddStandingBox(-.62f, 1.45f, -.06f, size: new(.75f, .95f, .1f), edgeRadius: .04f, steps: 1);
             mesh.Paint = trim;
-            mesh.AddBox(-1.05f, 1, -.1f, new(.1f, .4f, .12f), edgeRadius: .04f, steps: 1);
+            mesh.AddBox(-1.05f, 1, -.1f, size: new(.1f, .4f, .12f), edgeRadius: .04f, steps: 1);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, leftModel: right.Mirrored());
     }

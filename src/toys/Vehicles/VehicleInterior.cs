@@ -11,8 +11,8 @@ public static class VehicleInterior
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.WithGloss(.4f);
-        mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), edgeRadius: .12f, steps: 1);
-        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + backrestHeight, width), edgeRadius: .11f, steps: 1);
+        mesh.AddStandingBox(x, y - .3f, 0, size: new(1, .3f, width), edgeRadius: .12f, steps: 1);
+        mesh.AddStandingBox(x - .56f, y - .3f, 0, size: new(.24f, .3f + backrestHeight, width), edgeRadius: .11f, steps: 1);
     }
 
     /// <summary>Adds the driver's seat, the steering wheel and the door handles to the mesh.</summary>
@@ -38,6 +38,6 @@ public static class VehicleInterior
     {
         if (mesh.Level != DetailLevel.Near) return;
         mesh.Paint = MetalColour;
-        mesh.ForBothSides(width / 2, side => mesh.AddBox(x, y, side, new(.34f, .1f, .12f), edgeRadius: .04f, steps: 1));
+        mesh.ForBothSides(width / 2, side => mesh.AddBox(x, y, side, size: new(.34f, .1f, .12f), edgeRadius: .04f, steps: 1));
     }
 }

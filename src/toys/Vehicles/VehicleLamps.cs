@@ -46,13 +46,13 @@ public static class VehicleLamps
     public static void AddBumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddBox(x, y, 0, new(.3f, .34f, width), edgeRadius: .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
+        mesh.AddBox(x, y, 0, size: new(.3f, .34f, width), edgeRadius: .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
     public static void AddTailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-        mesh.ForBothSides(sideOffset, side => mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1));
+        mesh.ForBothSides(sideOffset, side => mesh.AddBox(x, y, side, size: new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1));
     }
 
     /// <summary>Adds two rotating lamps side by side on the roof of a vehicle.</summary>

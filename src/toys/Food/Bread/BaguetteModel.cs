@@ -20,7 +20,7 @@ static class BaguetteModel
             mesh.SetPaint(Crumb.Mix(GoldenCrust, .35f).WithGloss(.2f));
             for (int i = 0; i < CutCount; i++)
                 using (mesh.PushTransform(new Vector3((i - CutCount / 2) * .62f, .955f, 0), yaw: 48))
-                    mesh.AddSphere(default, new Vector3(.1f, .07f, .42f), detail: 4);
+                    mesh.AddSphere(default, radii: new(.1f, .07f, .42f), detail: 4);
         }
     }
 }

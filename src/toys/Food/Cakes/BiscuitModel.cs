@@ -18,7 +18,7 @@ static class BiscuitModel
             (float X, float Z)[] positions =
                 [(-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f)];
             foreach (var (x, z) in positions)
-                if (!IsEaten(x, z)) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), detail: 3);
+                if (!IsEaten(x, z)) mesh.AddSphere(new(x, .31f, z), radii: new(.14f, .11f, .14f), detail: 3);
         }
 
         // The first bite takes the front on the right, the second one the rest of the front.

@@ -24,6 +24,6 @@ static class CandleModel
                     .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
         mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), segments: 12, Outline.SmoothOpen(
             new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
-        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
+        mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), radii: new(.03f, .05f, .03f), detail: 2);
     }
 }

@@ -64,8 +64,8 @@ static class PancakesAndWaffles
         for (int i = 0; i <= CellsPerSide; i++)
         {
             float offset = (i - CellsPerSide / 2f) * CellSize;
-            mesh.AddBox(offset, RibY, 0, new(.14f, .24f, 2), edgeRadius: .06f);
-            mesh.AddBox(0, RibY, offset, new(2, .24f, .14f), edgeRadius: .06f);
+            mesh.AddBox(offset, RibY, 0, size: new(.14f, .24f, 2), edgeRadius: .06f);
+            mesh.AddBox(0, RibY, offset, size: new(2, .24f, .14f), edgeRadius: .06f);
         }
     }
 
@@ -74,7 +74,7 @@ static class PancakesAndWaffles
     {
         (int Column, int Row)[] filledCells = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];
         foreach (var (column, row) in filledCells)
-            mesh.AddBox(GetCentre(column), RibY, GetCentre(row), new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
+            mesh.AddBox(GetCentre(column), RibY, GetCentre(row), size: new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
 
         static float GetCentre(int cell) => (cell - (CellsPerSide - 1) / 2f) * CellSize;
     }

@@ -16,7 +16,7 @@ static class PieModel
         using (mesh.PushTransform(0, .37f, 0)) mesh.AddFlatRing(radius: .98f, thickness: .1f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(22))
-                mesh.AddSphere(direction.AtHeight(.4f), new Vector3(.13f, .12f, .13f), detail: 2);
+                mesh.AddSphere(direction.AtHeight(.4f), radii: new(.13f, .12f, .13f), detail: 2);
     }
 
     /// <summary>Draws a lattice of dough strips on top of a pie.</summary>

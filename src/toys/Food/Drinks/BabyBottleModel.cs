@@ -17,7 +17,7 @@ static class BabyBottleModel
         {
             const float LongMark = .16f, ShortMark = .1f;
             foreach (var (i, length) in new[] { LongMark, ShortMark, LongMark, ShortMark }.Index())
-                mesh.AddBox(.06f, .14f + i * .1f, -.228f, new(length, .025f, .02f), edgeRadius: .008f, steps: 1);
+                mesh.AddBox(.06f, .14f + i * .1f, -.228f, size: new(length, .025f, .02f), edgeRadius: .008f, steps: 1);
         }
     }
 }

@@ -6,7 +6,7 @@ static class CartonModels
     /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>
     public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
     {
-        DrawCarton(mesh, colour, mesh => mesh.AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5));
+        DrawCarton(mesh, colour, mesh => mesh.AddSphere(default, radii: new(.13f, .13f, .03f), detail: 5));
         DrinkModel.DrawStraw(mesh, new(.14f, .76f, 0), length: .5f, stripes: colour);
     }
 
@@ -24,7 +24,7 @@ static class CartonModels
     static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {
         mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, size: new(.635f, .4f, .475f), edgeRadius: .05f);
         mesh.SetPaint(colour).DrawAt(new(0, .34f, -.245f), drawPicture);
     }
 

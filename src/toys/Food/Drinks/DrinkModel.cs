@@ -22,6 +22,6 @@ static class DrinkModel
         mesh.SetPaint(Palette.Milk).AddTube(radius: .04f, segments: 7, default, new(.04f, length * .75f, 0), new(.2f, length, 0));
         mesh.SetPaint(stripes);
         if (mesh.Level == DetailLevel.Far) return;
-        for (int i = 1; i < 5; i++) mesh.AddSphere(new(.008f * i, length * .17f * i, 0), new Vector3(.044f, .03f, .044f), detail: 3);
+        for (int i = 1; i < 5; i++) mesh.AddSphere(new(.008f * i, length * .17f * i, 0), radii: new(.044f, .03f, .044f), detail: 3);
     }
 }

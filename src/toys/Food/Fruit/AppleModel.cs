@@ -18,7 +18,7 @@ static class AppleModel
         {
             bool showsCore = bites > 1;
             mesh.DrawAt(new(0, 1.78f, 0), FruitStem.Draw);
-            if (showsCore) mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), new Vector3(.07f, .13f, .07f), detail: 3);
+            if (showsCore) mesh.SetPaint(Palette.Cocoa).AddSphere(new(-.04f, .95f, -.3f), radii: new(.07f, .13f, .07f), detail: 3);
         }
     }
 }

@@ -8,7 +8,7 @@ static class CitrusFruits
     /// <summary>Adds an orange to the mesh.</summary>
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), new Vector3(1.04f, .98f, 1.04f), detail: 9);
+        mesh.SetPaint(skin.WithGloss(.7f)).AddSphere(new(0, 1, 0), radii: new(1.04f, .98f, 1.04f), detail: 9);
         mesh.SetPaint(Green).AddRevolved(new(0, 1.93f, 0), segments: 10, edgeRadius: .02f, new(.17f, 0), new(.12f, .06f), new(0, .08f));
         using (mesh.PushTransform(new Vector3(.04f, 1.98f, 0), roll: 14, yaw: -25)) FruitStem.DrawLeaf(mesh, length: .42f, width: .2f);
     }

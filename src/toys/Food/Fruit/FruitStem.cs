@@ -17,5 +17,5 @@ static class FruitStem
     /// <param name="length">Half the length of the leaf, in units.</param>
     /// <param name="width">Half the width of the leaf, in units.</param>
     public static void DrawLeaf(MeshBuilder mesh, float length, float width, float thickness = .06f) =>
-        mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(length, 0, 0), new Vector3(length, thickness, width), detail: 5);
+        mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(length, 0, 0), radii: new(length, thickness, width), detail: 5);
 }

@@ -8,7 +8,7 @@ static class KiwiModel
     {
         using var _ = mesh.PushTransform(0, .8f, .25f);
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f))
-            .AddSphere(new(0, 0, .36f), new Vector3(.82f, .8f, .48f), detail: 8);
+            .AddSphere(new(0, 0, .36f), radii: new(.82f, .8f, .48f), detail: 8);
         using (mesh.PushTransform(0, 0, .1f))
             mesh.SetPaint(Palette.Lime).AddUprightDisc(radius: .76f, thickness: .24f, edgeRadius: .06f, segments: 30);
         using (mesh.PushTransform(0, 0, -.12f))

@@ -19,7 +19,7 @@ static class PeachModel
             mesh.DrawAt(new(0, 1.8f, 0), FruitStem.Draw);
             if (bites > 0)
                 mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f))
-                    .AddSphere(new(.1f, .95f, -.25f), new Vector3(.34f, .4f, .34f), detail: 5);
+                    .AddSphere(new(.1f, .95f, -.25f), radii: new(.34f, .4f, .34f), detail: 5);
         }
     }
 }

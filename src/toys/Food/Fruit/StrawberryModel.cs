@@ -27,7 +27,7 @@ static class StrawberryModel
                 bool isEaten = bites > 0 && direction.Z <= 0;
                 if (isBelowLeaves || isEaten) continue;
                 var position = shape.FindSurfacePoint(new(0, 1, 0), direction);
-                mesh.AddSphere(position, new Vector3(.045f, .075f, .045f), detail: 2);
+                mesh.AddSphere(position, radii: new(.045f, .075f, .045f), detail: 2);
             }
         }
     }
@@ -37,7 +37,7 @@ static class StrawberryModel
         mesh.SetPaint(Green.WithGloss(.5f));
         for (int yaw = 0; yaw < 360; yaw += 60)
             using (mesh.PushTransform(new Vector3(0, 2.07f, 0), yaw, roll: -14))
-                mesh.AddSphere(new(.46f, 0, 0), new Vector3(.46f, .08f, .22f), detail: 4);
+                mesh.AddSphere(new(.46f, 0, 0), radii: new(.46f, .08f, .22f), detail: 4);
         mesh.AddTube(radius: .07f, segments: 7, new(0, 1.95f, 0), new(.06f, 2.4f, 0));
     }
 }

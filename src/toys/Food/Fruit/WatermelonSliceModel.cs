@@ -32,7 +32,7 @@ static class WatermelonSliceModel
             foreach (var direction in Angle.DirectionsBetween(205, 335, steps: 5))
                 mesh.ForBothSides(.33f, z =>
                     mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
-                        new Vector3(.06f, .1f, .03f), detail: 3));
+                        radii: new(.06f, .1f, .03f), detail: 3));
         }
     }
 }

@@ -64,6 +64,6 @@ static class IceCreamConeModel
         mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(new(0, ScoopRadius * .75f, 0), ScoopRadius, detail: 7);
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var (i, direction) in Angle.Directions(13).Index())
-            mesh.AddSphere((direction * ScoopRadius * .84f).AtHeight(.035f + i % 2 * .015f), new Vector3(.075f, .05f, .075f), detail: 3);
+            mesh.AddSphere((direction * ScoopRadius * .84f).AtHeight(.035f + i % 2 * .015f), radii: new(.075f, .05f, .075f), detail: 3);
     }
 }

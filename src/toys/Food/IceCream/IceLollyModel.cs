@@ -20,6 +20,6 @@ static class IceLollyModel
         static Shape CreateGroove(float x) => Sdf.Capsule(new(x, 1.3f, -.42f), new(x, 2.5f, -.42f), radius: .12f, endRadius: .12f);
 
         static void DrawStick(MeshBuilder mesh) =>
-            mesh.SetPaint(Materials.Beech.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f);
+            mesh.SetPaint(Materials.Beech.WithGloss(.3f)).AddBox(0, .45f, 0, size: new(.3f, .9f, .14f), edgeRadius: .06f);
     }
 }

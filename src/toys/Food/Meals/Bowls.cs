@@ -39,10 +39,10 @@ static class Bowls
             .AddCylinder(new(0, -.02f, 0), radius: .14f, height: .07f, edgeRadius: .02f, segments: 14);
 
         static void DrawPea(MeshBuilder mesh) =>
-            mesh.SetPaint(Palette.Lime).AddSphere(new(0, .02f, 0), new Vector3(.08f), detail: 3);
+            mesh.SetPaint(Palette.Lime).AddSphere(new(0, .02f, 0), radii: new(.08f), detail: 3);
 
         static void DrawHerb(MeshBuilder mesh) =>
-            mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .02f, 0), new Vector3(.11f, .03f, .07f), detail: 3);
+            mesh.SetPaint(Palette.Leaf).AddSphere(new(0, .02f, 0), radii: new(.11f, .03f, .07f), detail: 3);
     }
 
     /// <summary>Draws a salad of lettuce, tomatoes and slices of cucumber.</summary>
@@ -59,13 +59,13 @@ static class Bowls
     static void DrawLettuceLeaves(MeshBuilder mesh)
     {
         mesh.DrawAround(9, DrawLeaf, startAngle: 10);
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), detail: 5);
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), radii: new(.6f, .2f, .6f), detail: 5);
 
         void DrawLeaf(int i)
         {
             mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).WithGloss(.4f);
             using (mesh.PushTransform(new Vector3(.68f, .2f, 0), roll: 42))
-                mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), detail: 4);
+                mesh.AddSphere(default, radii: new(.36f, .06f, .32f), detail: 4);
         }
     }
 

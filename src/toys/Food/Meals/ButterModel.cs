@@ -8,7 +8,7 @@ static class ButterModel
     {
         mesh.SetPaint(dish).AddStandingBox(new(2.3f, .14f, 1.5f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGloss(.6f))
-            .AddStandingBox(.1f, .12f, 0, new(1.5f, .55f, .8f), edgeRadius: .1f, steps: 3);
+            .AddStandingBox(.1f, .12f, 0, size: new(1.5f, .55f, .8f), edgeRadius: .1f, steps: 3);
         using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), edgeRadius: .05f);
     }
 }

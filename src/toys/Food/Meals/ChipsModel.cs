@@ -46,6 +46,6 @@ static class ChipsModel
             using (mesh.PushTransform(new Vector3(side * .68f, .62f, 0), roll: side * -9))
                 mesh.AddBox(new(.1f, 1.2f, .84f), edgeRadius: .04f);
         });
-        mesh.AddStandingBox(0, 0, 0, new(2 * BottomHalfWidth, .1f, .8f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, 0, 0, size: new(2 * BottomHalfWidth, .1f, .8f), edgeRadius: .04f);
     }
 }

@@ -29,7 +29,7 @@ static class EggModels
             .AddRevolved(new(0, ShellBottom, 0), segments: 28, Outline.SmoothOpen([.. shell]));
         var eggWhite = Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), segments: 26, eggWhite);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), radii: new(.34f, .13f, .34f), detail: 5);
     }
 
     /// <summary>Adds a fried egg to the mesh.</summary>
@@ -40,7 +40,7 @@ static class EggModels
             direction * (1 + GetWave(i, count: 4, height: .1f) + GetWave(i, count: 3, height: .07f, phase: 1)));
         mesh.SetPaint(Palette.Milk.WithGloss(.7f))
             .AddFlatPlate(new(0, .12f, 0), Outline.SmoothClosed([.. edge]), thickness: .24f, edgeRadius: .11f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), detail: 7);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), radii: new(.42f, .3f, .42f), detail: 7);
 
         float GetWave(int i, int count, float height, float phase = 0) => height * MathF.Sin(i * MathF.Tau * count / steps + phase);
     }

@@ -19,9 +19,9 @@ static class FoodForPets
         {
             mesh.Paint = food.Mix(Palette.Cocoa, random.NextSingle() * .35f).WithGloss(.2f);
             mesh.AddSphere(new(direction.X * .36f, .26f + direction.Y * .17f, direction.Z * .36f),
-                new Vector3(.085f, .065f, .085f), detail: 2);
+                radii: new(.085f, .065f, .085f), detail: 2);
         }
-        mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), detail: 4);
+        mesh.AddSphere(new(0, .27f, 0), radii: new(.38f, .13f, .38f), detail: 4);
     }
 
     /// <summary>Draws an empty pet bowl with a picture of a bone on its front.</summary>

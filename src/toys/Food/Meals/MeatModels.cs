@@ -24,7 +24,7 @@ static class MeatModels
     {
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))
             .AddTube(radius: .38f, segments: 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
-        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), detail: 3));
+        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), radii: new(.12f, .07f, .09f), detail: 3));
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
         foreach (var (x, y) in new[] { (-.48f, .81f), (0, .76f), (.48f, .81f) })
             using (mesh.PushTransform(new Vector3(x, y, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f), edgeRadius: .02f, steps: 1);

@@ -23,7 +23,7 @@ static class Pasta
         {
             mesh.SetPaint(Palette.Milk)
                 .AddTaperedCylinder(bottomRadius: .26f, topRadius: .24f, height: .12f, edgeRadius: .05f, segments: 18);
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(0, .11f, 0), new Vector3(.14f, .07f, .14f), detail: 4);
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(0, .11f, 0), radii: new(.14f, .07f, .14f), detail: 4);
         }
     }
 
@@ -38,7 +38,7 @@ static class Pasta
             blendDistance: .12f, detail: 7);
         mesh.SetPaint(Meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), radius: .21f, detail: 5);
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), detail: 3);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), radii: new(.14f, .04f, .09f), detail: 3);
     }
 
     /// <summary>Draws a pile of pasta with loose strands on top.</summary>

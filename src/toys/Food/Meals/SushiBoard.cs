@@ -16,8 +16,8 @@ static class SushiBoard
 
     static void DrawBoard(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddStandingBox(0, .1f, 0, new(2.9f, .13f, 1.5f), edgeRadius: .05f);
-        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, .14f, 1.4f), edgeRadius: .05f));
+        mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddStandingBox(0, .1f, 0, size: new(2.9f, .13f, 1.5f), edgeRadius: .05f);
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, size: new(.2f, .14f, 1.4f), edgeRadius: .05f));
     }
 
     static void DrawRoll(MeshBuilder mesh)
@@ -25,8 +25,8 @@ static class SushiBoard
         mesh.SetPaint(Palette.Night.Mix(Palette.Pine, .4f)).AddCylinder(radius: .4f, height: .5f, edgeRadius: .04f, segments: 24);
         mesh.SetPaint(rice)
             .AddRevolved(new(0, .45f, 0), segments: 20, edgeRadius: .03f, new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), detail: 3);
-        mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), detail: 2);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.03f, .52f, 0), radii: new(.14f, .06f, .14f), detail: 3);
+        mesh.SetPaint(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), radii: new(.08f, .05f, .08f), detail: 2);
     }
 
     static void DrawPrawn(MeshBuilder mesh)
@@ -41,12 +41,12 @@ static class SushiBoard
     {
         DrawRice(mesh, topping: Palette.Honey);
         Colour seaweed = Palette.Night;
-        mesh.SetPaint(seaweed).AddBox(0, .27f, 0, new(.66f, .56f, .2f), edgeRadius: .05f);
+        mesh.SetPaint(seaweed).AddBox(0, .27f, 0, size: new(.66f, .56f, .2f), edgeRadius: .05f);
     }
 
     static void DrawRice(MeshBuilder mesh, Colour topping)
     {
         mesh.SetPaint(rice).AddStandingBox(new(.56f, .42f, 1.05f), edgeRadius: .2f, steps: 3);
-        mesh.SetPaint(topping).AddBox(0, .45f, 0, new(.62f, .2f, 1.25f), edgeRadius: .09f, steps: 3);
+        mesh.SetPaint(topping).AddBox(0, .45f, 0, size: new(.62f, .2f, 1.25f), edgeRadius: .09f, steps: 3);
     }
 }

@@ -23,7 +23,7 @@ static class LunchBoxModel
     static void DrawBox(MeshBuilder mesh, Colour colour)
     {
         OpenBox.Draw(mesh.SetPaint(colour), width: 1.5f, height: .55f, depth: 1, thickness: .1f);
-        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, new(.06f, .38f, .85f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .4f)).AddStandingBox(.12f, .08f, 0, size: new(.06f, .38f, .85f), edgeRadius: .02f, steps: 1);
         mesh.DrawAt(new(-.32f, .1f, -.02f), DrawSandwich);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(.43f, .32f, .16f), radius: .21f, detail: 5);
         mesh.SetPaint(Palette.Carrot).AddTube(radius: .09f, segments: 8, new(.3f, .24f, -.3f), new(.56f, .26f, -.24f));
@@ -33,7 +33,7 @@ static class LunchBoxModel
     {
         Vector3 slice = new(.66f, .16f, .7f);
         mesh.SetPaint(Crumb).AddStandingBox(slice, edgeRadius: .05f);
-        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .15f, 0, new(.7f, .07f, .74f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .15f, 0, size: new(.7f, .07f, .74f), edgeRadius: .03f);
         mesh.SetPaint(Crumb).AddStandingBox(0, .21f, 0, slice, edgeRadius: .05f);
     }
 

@@ -29,8 +29,8 @@ static class PicnicBasketModel
         void AddLid(Joint joint, float side) => model.AddMovingPart(joint, new(side * .1f, 1, 0), mesh =>
         {
             mesh.SetPaint(wicker.Mix(Palette.Cocoa, .1f).WithGloss(.3f))
-                .AddBox(side * .42f, .04f, 0, new(.82f, .12f, 1.12f), edgeRadius: .05f);
-            mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, new(.9f, .06f, 1.18f), edgeRadius: .025f);
+                .AddBox(side * .42f, .04f, 0, size: new(.82f, .12f, 1.12f), edgeRadius: .05f);
+            mesh.SetPaint(cloth.WithGloss(.1f)).AddBox(side * .44f, -.03f, 0, size: new(.9f, .06f, 1.18f), edgeRadius: .025f);
         });
     }
 

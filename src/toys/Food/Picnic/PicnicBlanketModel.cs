@@ -16,7 +16,7 @@ static class PicnicBlanketModel
                 Colour rowColour = row % 2 == 0 ? colour : secondColour;
                 mesh.Paint = columnColour.Mix(rowColour, .5f).WithGloss(.05f);
                 mesh.AddStandingBox(GetCentre(column), 0, GetCentre(row),
-                    new(SquareSize + .01f, .08f, SquareSize + .01f), edgeRadius: .03f, steps: 1);
+                    size: new(SquareSize + .01f, .08f, SquareSize + .01f), edgeRadius: .03f, steps: 1);
             }
 
         static float GetCentre(int square) => (square - (SquaresPerSide - 1) / 2f) * SquareSize;

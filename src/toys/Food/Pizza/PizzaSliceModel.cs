@@ -51,6 +51,6 @@ static class PizzaSliceModel
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
         foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
-            mesh.AddSphere(new(x, .07f, z), new Vector3(.035f, .015f, .035f), detail: 2);
+            mesh.AddSphere(new(x, .07f, z), radii: new(.035f, .015f, .035f), detail: 2);
     }
 }

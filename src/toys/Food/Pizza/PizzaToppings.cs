@@ -46,7 +46,7 @@ static class PizzaToppings
         mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .26f, height: .08f, edgeRadius: .03f, segments: 18);
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
         foreach (var direction in Angle.Directions(3, startAngle: 30))
-            mesh.AddSphere((direction * .12f).AtHeight(.08f), new Vector3(.075f, .02f, .075f), detail: 2);
+            mesh.AddSphere((direction * .12f).AtHeight(.08f), radii: new(.075f, .02f, .075f), detail: 2);
     }
 
     static void DrawMushroomSlice(MeshBuilder mesh)
@@ -90,8 +90,8 @@ static class PizzaToppings
 
     static void DrawBasil(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), new Vector3(.17f, .035f, .1f), detail: 3);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.5f)).AddSphere(new(.1f, .04f, 0), radii: new(.17f, .035f, .1f), detail: 3);
         using (mesh.PushTransform(new Vector3(-.08f, .05f, .02f), yaw: 130))
-            mesh.AddSphere(new(.05f, 0, 0), new Vector3(.17f, .035f, .1f), detail: 3);
+            mesh.AddSphere(new(.05f, 0, 0), radii: new(.17f, .035f, .1f), detail: 3);
     }
 }

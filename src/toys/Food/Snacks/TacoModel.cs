@@ -14,7 +14,7 @@ static class TacoModel
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .08f, side * .16f), pitch: side * 17))
                 mesh.AddExtruded(shell, thickness: .12f, edgeRadius: .05f);
-        mesh.SetPaint(Meat.WithGloss(.3f)).AddBox(0, .6f, 0, new(1.5f, .7f, .4f), edgeRadius: .15f);
+        mesh.SetPaint(Meat.WithGloss(.3f)).AddBox(0, .6f, 0, size: new(1.5f, .7f, .4f), edgeRadius: .15f);
         DrawToppings(mesh);
     }
 
@@ -26,7 +26,7 @@ static class TacoModel
         {
             float z = i % 2 == 0 ? -.08f : .08f;
             mesh.SetPaint(colours[i % colours.Length])
-                .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, z), new Vector3(.2f, .17f, .22f), detail: 3);
+                .AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, z), radii: new(.2f, .17f, .22f), detail: 3);
         }
     }
 }

@@ -26,8 +26,8 @@ static class ChocolateBarModel
 
         void DrawWrapper(MeshBuilder mesh)
         {
-            mesh.SetPaint(paper).AddStandingBox(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), edgeRadius: .07f);
-            mesh.SetPaint(Materials.StainlessSteel).AddStandingBox(0, 0, .18f, new(2.14f, .42f, .2f), edgeRadius: .04f);
+            mesh.SetPaint(paper).AddStandingBox(0, -.02f, -.72f, size: new(2.2f, .5f, 1.7f), edgeRadius: .07f);
+            mesh.SetPaint(Materials.StainlessSteel).AddStandingBox(0, 0, .18f, size: new(2.14f, .42f, .2f), edgeRadius: .04f);
             mesh.SetPaint(Palette.Milk)
                 .AddFlatPlate(new(0, .5f, -.75f), Symbols.CreateStar(mesh, radius: .42f), thickness: .06f, edgeRadius: .02f);
         }

@@ -7,7 +7,7 @@ static class SweetModel
     public static void Draw(MeshBuilder mesh, Colour paper)
     {
         using var _ = mesh.PushTransform(0, .62f, 0);
-        mesh.SetPaint(paper).AddSphere(default, new Vector3(.78f, .6f, .6f), detail: 8);
+        mesh.SetPaint(paper).AddSphere(default, radii: new(.78f, .6f, .6f), detail: 8);
         mesh.SetPaint(paper.Mix(Palette.Milk, .45f));
         foreach (var (x, radius) in new[] { (-.38f, .52f), (0, .595f), (.38f, .52f) })
             using (mesh.PushTransform(new Vector3(x, 0, 0), roll: 90)) mesh.AddFlatRing(radius, thickness: .05f, segments: 20);

@@ -8,7 +8,7 @@ static class LettuceModel
     {
         const int Rings = 3;
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f).WithGloss(.35f))
-            .AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), detail: 6);
+            .AddSphere(new(0, .95f, 0), radii: new(.6f, .62f, .6f), detail: 6);
         for (int ring = 0; ring < Rings; ring++) DrawRingOfLeaves(mesh, ring);
         mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
             .AddTaperedCylinder(bottomRadius: .26f, topRadius: .36f, height: .32f, edgeRadius: .06f, segments: 16);

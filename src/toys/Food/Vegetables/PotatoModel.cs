@@ -12,6 +12,6 @@ static class PotatoModel
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f);
         Vector3[] eyes = [new(-.5f, .9f, -.62f), new(.45f, .6f, -.71f), new(.1f, 1.15f, -.45f), new(.85f, 1.1f, -.4f)];
-        foreach (var eye in eyes) mesh.AddSphere(eye, new Vector3(.09f, .05f, .05f), detail: 2);
+        foreach (var eye in eyes) mesh.AddSphere(eye, radii: new(.09f, .05f, .05f), detail: 2);
     }
 }

@@ -33,7 +33,7 @@ static class KitchenScalesModel
         };
 
         static void DrawNeedle(MeshBuilder mesh) =>
-            mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), edgeRadius: .02f, steps: 1);
+            mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, size: new(.06f, .36f, .04f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawBody(MeshBuilder mesh, Colour colour)

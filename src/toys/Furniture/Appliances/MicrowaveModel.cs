@@ -28,13 +28,13 @@ static class MicrowaveModel
         mesh.SetPaint(colour);
         AddWall(-SideX, width: .16f);
         AddWall(SideX, width: .5f);
-        foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, new(2.06f, .16f, Depth), edgeRadius: .07f);
+        foreach (float y in stackalloc[] { 0, 1f }) mesh.AddStandingBox(0, y, 0, size: new(2.06f, .16f, Depth), edgeRadius: .07f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f))
-            .AddStandingBox(0, .05f, .48f, new(1.9f, 1.05f, .1f), edgeRadius: .02f, steps: 1);
+            .AddStandingBox(0, .05f, .48f, size: new(1.9f, 1.05f, .1f), edgeRadius: .02f, steps: 1);
         AddDial(y: .82f, Palette.Poppy);
         AddDial(y: .42f, Palette.Ocean);
 
-        void AddWall(float x, float width) => mesh.AddStandingBox(x, 0, 0, new(width, Height, Depth), edgeRadius: .07f);
+        void AddWall(float x, float width) => mesh.AddStandingBox(x, 0, 0, size: new(width, Height, Depth), edgeRadius: .07f);
 
         void AddDial(float y, Colour dial)
         {

@@ -30,8 +30,8 @@ static class StandMixerModel
 
     static void DrawStand(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, 0, new(1, .22f, 1.7f), edgeRadius: .1f, steps: 3);
-        mesh.AddStandingBox(0, .1f, .6f, new(.62f, 1.35f, .5f), edgeRadius: .2f, steps: 4);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, 0, size: new(1, .22f, 1.7f), edgeRadius: .1f, steps: 3);
+        mesh.AddStandingBox(0, .1f, .6f, size: new(.62f, 1.35f, .5f), edgeRadius: .2f, steps: 4);
     }
 
     /// <summary>Draws the mixing bowl of a food mixer, filled with dough.</summary>
@@ -47,7 +47,7 @@ static class StandMixerModel
     static void DrawHead(MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(0, .05f, 0);
-        mesh.SetPaint(colour).AddBox(0, 0, -.6f, new(.72f, .58f, 1.9f), edgeRadius: .28f, steps: 4);
+        mesh.SetPaint(colour).AddBox(0, 0, -.6f, size: new(.72f, .58f, 1.9f), edgeRadius: .28f, steps: 4);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, 0, -1.55f)) mesh.AddUprightDisc(radius: .16f, thickness: .06f, edgeRadius: .03f, segments: 16);
         mesh.ForBothSides(.37f, x => mesh.AddTube(radius: .05f, segments: 7, new(x, 0, -1.4f), new(x, 0, .1f)));

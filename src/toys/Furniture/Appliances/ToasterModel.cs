@@ -28,10 +28,10 @@ static class ToasterModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, new(1.35f, .85f, .85f), edgeRadius: .2f, steps: 4);
+        mesh.SetPaint(colour).AddStandingBox(0, .06f, 0, size: new(1.35f, .85f, .85f), edgeRadius: .2f, steps: 4);
         mesh.SetPaint(Materials.BlackPlastic);
-        foreach (float z in slotPositions) mesh.AddBox(0, .91f, z, new(1, .04f, .2f), edgeRadius: .015f, steps: 1);
-        mesh.AddStandingBox(0, 0, 0, new(1.15f, .1f, .7f), edgeRadius: .04f, steps: 1);
+        foreach (float z in slotPositions) mesh.AddBox(0, .91f, z, size: new(1, .04f, .2f), edgeRadius: .015f, steps: 1);
+        mesh.AddStandingBox(0, 0, 0, size: new(1.15f, .1f, .7f), edgeRadius: .04f, steps: 1);
         using (mesh.PushTransform(.3f, .35f, -.42f))
             mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .12f, thickness: .08f, edgeRadius: .03f, segments: 16);
     }
@@ -42,6 +42,6 @@ static class ToasterModel
         foreach (float z in slotPositions)
             using (mesh.PushTransform(new Vector3(0, 0, z), scale: .42f))
                 BreadSliceModel.Draw(mesh, FoodColours.Crust, FoodColours.Toast);
-        mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, new(.16f, .1f, .26f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Milk).AddBox(-.72f, .12f, 0, size: new(.16f, .1f, .26f), edgeRadius: .04f);
     }
 }

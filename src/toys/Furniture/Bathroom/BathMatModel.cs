@@ -17,7 +17,7 @@ static class BathMatModel
         void DrawToes(float x)
         {
             foreach (var (offset, y) in new[] { (-.13f, .37f), (0, .42f), (.13f, .37f) })
-                mesh.AddSphere(new(x + offset, y, -.1f), new Vector3(.06f, .06f, .04f), detail: 3);
+                mesh.AddSphere(new(x + offset, y, -.1f), radii: new(.06f, .06f, .04f), detail: 3);
         }
     }
 }

@@ -38,10 +38,10 @@ static class BathroomCabinetModel
 
     static void DrawBody(MeshBuilder mesh)
     {
-        mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, new(BoardThickness, 2.1f, Depth), edgeRadius: .06f));
+        mesh.ForBothSides(.88f, x => mesh.AddStandingBox(x, 0, 0, size: new(BoardThickness, 2.1f, Depth), edgeRadius: .06f));
         foreach (float y in stackalloc[] { 0, MiddleBoardY, 1.96f })
-            mesh.AddStandingBox(0, y, 0, new(Width, BoardThickness, Depth), edgeRadius: .06f);
-        mesh.AddStandingBox(0, .05f, .25f, new(1.8f, 2, .1f), edgeRadius: .03f, steps: 1);
+            mesh.AddStandingBox(0, y, 0, size: new(Width, BoardThickness, Depth), edgeRadius: .06f);
+        mesh.AddStandingBox(0, .05f, .25f, size: new(1.8f, 2, .1f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawMirrorDoor(MeshBuilder mesh, Colour colour)

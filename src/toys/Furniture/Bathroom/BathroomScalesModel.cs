@@ -16,7 +16,7 @@ static class BathroomScalesModel
         {
             mesh.SetPaint(Palette.Milk)
                 .AddExtruded(Outline.Circle(default, radius: .22f, mesh.GetStepCount(22, min: 10)), thickness: .08f, edgeRadius: .03f);
-            mesh.SetPaint(Palette.Poppy).AddBox(.03f, .06f, -.05f, new(.04f, .2f, .03f), edgeRadius: .012f, steps: 1);
+            mesh.SetPaint(Palette.Poppy).AddBox(.03f, .06f, -.05f, size: new(.04f, .2f, .03f), edgeRadius: .012f, steps: 1);
         }
     }
 }

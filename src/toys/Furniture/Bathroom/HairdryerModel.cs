@@ -16,7 +16,7 @@ static class HairdryerModel
             mesh.SetPaint(Palette.Milk)
                 .AddCylinder(new(0, -.02f, 0), radius: .17f, height: .05f, edgeRadius: .02f, segments: 20);
         }
-        mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, new(.07f, .14f, .05f), edgeRadius: .02f);
+        mesh.SetPaint(Palette.Honey).AddBox(.03f, .56f, -.1f, size: new(.07f, .14f, .05f), edgeRadius: .02f);
         mesh.SetPaint(Palette.Night)
             .AddTube(radius: .03f, segments: 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }

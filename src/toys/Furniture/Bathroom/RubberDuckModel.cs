@@ -13,16 +13,16 @@ static class RubberDuckModel
         mesh.ForBothSides(.31f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14))
-                mesh.AddSphere(default, new Vector3(.09f, .15f, .24f), detail: 5);
+                mesh.AddSphere(default, radii: new(.09f, .15f, .24f), detail: 5);
         });
         DrawFace(mesh);
     }
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .73f, -.49f), radii: new(.13f, .055f, .13f), detail: 4);
         mesh.SetPaint(Palette.Night);
-        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), detail: 3));
+        mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), radii: new(.045f, .055f, .03f), detail: 3));
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), radius: .015f, detail: 2));
     }

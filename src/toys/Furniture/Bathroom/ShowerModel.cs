@@ -55,7 +55,7 @@ static class ShowerModel
     static void DrawTray(MeshBuilder mesh, Colour tray)
     {
         OpenBox.Draw(mesh.SetPaint(Palette.Milk), Width, TrayHeight, Depth, thickness: .22f);
-        mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, new(Width - .4f, .2f, Depth - .4f), edgeRadius: .05f);
+        mesh.SetPaint(tray).AddStandingBox(0, .05f, 0, size: new(Width - .4f, .2f, Depth - .4f), edgeRadius: .05f);
     }
 
     /// <summary>Draws the pipe, which runs up the back wall and bends over to the shower head.</summary>
@@ -88,6 +88,6 @@ static class ShowerModel
     static void DrawTap(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddUprightDisc(radius: .17f, thickness: .2f, edgeRadius: .05f, segments: 18);
-        mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, new(.24f, .06f, .06f), edgeRadius: .025f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddBox(0, 0, -.22f, size: new(.24f, .06f, .06f), edgeRadius: .025f, steps: 1);
     }
 }

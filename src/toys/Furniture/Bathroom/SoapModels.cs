@@ -7,9 +7,9 @@ static class SoapModels
     public static void DrawSoap(MeshBuilder mesh, Colour soap, Colour dish)
     {
         mesh.SetPaint(dish).AddStandingBox(new(.95f, .1f, .65f), edgeRadius: .045f);
-        mesh.SetPaint(dish.Mix(Palette.Milk, .4f)).AddStandingBox(0, .06f, 0, new(.8f, .08f, .5f), edgeRadius: .03f);
-        mesh.SetPaint(soap.WithGloss(.6f)).AddBox(0, .26f, 0, new(.68f, .26f, .42f), edgeRadius: .12f, steps: 4);
-        mesh.SetPaint(soap.Mix(Palette.Milk, .4f)).AddSphere(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), detail: 4);
+        mesh.SetPaint(dish.Mix(Palette.Milk, .4f)).AddStandingBox(0, .06f, 0, size: new(.8f, .08f, .5f), edgeRadius: .03f);
+        mesh.SetPaint(soap.WithGloss(.6f)).AddBox(0, .26f, 0, size: new(.68f, .26f, .42f), edgeRadius: .12f, steps: 4);
+        mesh.SetPaint(soap.Mix(Palette.Milk, .4f)).AddSphere(new(0, .38f, 0), radii: new(.17f, .03f, .1f), detail: 4);
         DrawFoam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
 
@@ -30,6 +30,6 @@ static class SoapModels
             mesh.AddSphere(new(direction.X * .4f, .08f + direction.Y * .34f, direction.Z * .4f),
                 .09f + random.NextSingle() * .09f, detail: 3);
         }
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .1f, 0), new Vector3(.42f, .34f, .42f), detail: 4);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .1f, 0), radii: new(.42f, .34f, .42f), detail: 4);
     }
 }

@@ -34,9 +34,9 @@ static class ToiletModel
 
     static void DrawCistern(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, new(.8f, .9f, .6f), edgeRadius: .14f, steps: 3);
-        mesh.AddStandingBox(0, .85f, .95f, new(1.5f, 1.2f, .6f), edgeRadius: .15f, steps: 3);
-        mesh.AddStandingBox(0, 2, .95f, new(1.62f, .18f, .72f), edgeRadius: .08f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, size: new(.8f, .9f, .6f), edgeRadius: .14f, steps: 3);
+        mesh.AddStandingBox(0, .85f, .95f, size: new(1.5f, 1.2f, .6f), edgeRadius: .15f, steps: 3);
+        mesh.AddStandingBox(0, 2, .95f, size: new(1.62f, .18f, .72f), edgeRadius: .08f);
         mesh.SetPaint(Palette.Honey)
             .AddRevolved(new(0, 2.16f, .95f), segments: 16, edgeRadius: .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
     }

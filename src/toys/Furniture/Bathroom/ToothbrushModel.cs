@@ -9,8 +9,8 @@ static class ToothbrushModel
         mesh.SetPaint(colour).AddTube(segments: 10, t => .075f - .03f * MathF.Sin(t * 3),
             new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), edgeRadius: .03f, steps: 1);
-        mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
+        for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, size: new(.13f, .075f, .17f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Sky).AddBox(0, 1.065f, -.125f, size: new(.135f, .06f, .175f), edgeRadius: .025f, steps: 1);
     }
 
     /// <summary>Adds a mug with two toothbrushes to the mesh.</summary>

@@ -10,7 +10,7 @@ static class TubeModel
     {
         mesh.SetPaint(cap).AddTaperedCylinder(bottomRadius: .17f, topRadius: .2f, height: .17f, edgeRadius: .03f, segments: 20);
         using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
-        mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), edgeRadius: .03f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, size: new(.62f, .12f, .07f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk)
             .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }

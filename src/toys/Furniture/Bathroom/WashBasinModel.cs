@@ -10,7 +10,7 @@ static class WashBasinModel
         {
             DrawPedestal(mesh.SetPaint(colour));
             using (mesh.PushScale(x: 1.3f)) mesh.DrawAt(new(0, 1.1f, -.05f), DrawBowl);
-            mesh.AddStandingBox(0, 1.42f, .62f, new(1.7f, .27f, .5f), edgeRadius: .11f, steps: 3);
+            mesh.AddStandingBox(0, 1.42f, .62f, size: new(1.7f, .27f, .5f), edgeRadius: .11f, steps: 3);
         });
         model.AddWaterTap(new(0, 1.66f, .66f), height: .6f, reach: .52f, drop: .68f);
         return new()

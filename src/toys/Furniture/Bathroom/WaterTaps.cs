@@ -47,6 +47,6 @@ static class WaterTaps
             .AddTaperedCylinder(bottomRadius: .11f, topRadius: .08f, height: .2f, edgeRadius: .03f, segments: 14);
         mesh.SetPaint(colour).AddCrossbar(radius: .055f, left: -.17f, right: .17f, segments: 7, y: .24f);
         mesh.AddTube(radius: .055f, segments: 7, new(0, .24f, -.17f), new(0, .24f, .17f));
-        mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);
+        mesh.AddSphere(new(0, .27f, 0), radii: new(.1f, .06f, .1f), detail: 3);
     }
 }

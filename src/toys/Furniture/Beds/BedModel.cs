@@ -8,7 +8,7 @@ public static class BedModel
     {
         DrawFrame(mesh.SetPaint(wood));
         mesh.Paint = sheet.WithGloss(Bedding.ClothGloss);
-        mesh.AddStandingBox(0, 1.05f, 0, new(6.6f, .5f, 3.3f), edgeRadius: .24f, steps: 3);
+        mesh.AddStandingBox(0, 1.05f, 0, size: new(6.6f, .5f, 3.3f), edgeRadius: .24f, steps: 3);
         DrawPillow(mesh);
         PatchworkQuilt.Draw(mesh, quilt, patch, sheet);
     }
@@ -17,7 +17,7 @@ public static class BedModel
     {
         DrawEndBoard(mesh, x: -3.5f, height: 3.4f);
         DrawEndBoard(mesh, x: 3.5f, height: 2.2f);
-        mesh.AddStandingBox(0, .55f, 0, new(6.8f, .6f, 3.4f), edgeRadius: .12f);
+        mesh.AddStandingBox(0, .55f, 0, size: new(6.8f, .6f, 3.4f), edgeRadius: .12f);
     }
 
     static void DrawEndBoard(MeshBuilder mesh, float x, float height)

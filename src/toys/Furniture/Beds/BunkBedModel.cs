@@ -15,20 +15,20 @@ static class BunkBedModel
         DrawPosts(mesh, z: Depth / 2);
         DrawBunk(mesh, y: .6f, wood, lowerQuilt);
         DrawBunk(mesh, y: 3.5f, wood, upperQuilt);
-        mesh.SetPaint(wood).AddBox(.9f, 4.95f, -Depth / 2, new(4.4f, .3f, .2f), edgeRadius: .09f);
+        mesh.SetPaint(wood).AddBox(.9f, 4.95f, -Depth / 2, size: new(4.4f, .3f, .2f), edgeRadius: .09f);
         DrawLadder(mesh);
     }
 
     static void DrawPosts(MeshBuilder mesh, float z) => mesh.ForBothSides(Length / 2, x =>
     {
-        mesh.AddStandingBox(x, 0, z, new(.42f, PostHeight, .42f), edgeRadius: .14f);
+        mesh.AddStandingBox(x, 0, z, size: new(.42f, PostHeight, .42f), edgeRadius: .14f);
         mesh.AddSphere(new(x, PostHeight + .1f, z), radius: .27f, detail: 5);
     });
 
     static void DrawBunk(MeshBuilder mesh, float y, Colour wood, Colour quilt)
     {
-        mesh.SetPaint(wood).AddStandingBox(0, y, 0, new(Length, .45f, Depth), edgeRadius: .1f);
-        mesh.ForBothSides(Length / 2, x => mesh.AddBox(x, y + 1.15f, 0, new(.24f, .5f, Depth), edgeRadius: .1f));
+        mesh.SetPaint(wood).AddStandingBox(0, y, 0, size: new(Length, .45f, Depth), edgeRadius: .1f);
+        mesh.ForBothSides(Length / 2, x => mesh.AddBox(x, y + 1.15f, 0, size: new(.24f, .5f, Depth), edgeRadius: .1f));
         mesh.AddMattress(height: y + .4f, new(Length - .4f, .4f, Depth - .1f), edgeRadius: .17f);
         mesh.AddPillow(new(-2.35f, y + 1, .05f), new(1.3f, .42f, 2.2f), roll: -12, edgeRadius: .2f, steps: 4);
         mesh.AddQuilt(quilt, x: .85f, height: y + .3f, new(4.4f, .88f, Depth + .2f), edgeRadius: .3f, steps: 4);

@@ -12,7 +12,7 @@ static class CotModel
     {
         mesh.Paint = wood;
         mesh.ForBothSides(Length / 2, x => DrawHeadboard(mesh, x));
-        mesh.AddStandingBox(0, .55f, 0, new(Length, .3f, Depth - .1f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, .55f, 0, size: new(Length, .3f, Depth - .1f), edgeRadius: .1f);
         DrawBars(mesh, z: -Depth / 2);
         DrawBars(mesh, z: Depth / 2);
         DrawBedding(mesh, quilt);
@@ -30,8 +30,8 @@ static class CotModel
     static void DrawBars(MeshBuilder mesh, float z)
     {
         const float BarSpacing = .45f;
-        mesh.AddBox(0, Height - .1f, z, new(Length, .2f, .22f), edgeRadius: .09f);
-        mesh.AddBox(0, .8f, z, new(Length, .16f, .18f), edgeRadius: .07f);
+        mesh.AddBox(0, Height - .1f, z, size: new(Length, .2f, .22f), edgeRadius: .09f);
+        mesh.AddBox(0, .8f, z, size: new(Length, .16f, .18f), edgeRadius: .07f);
         for (int i = -4; i <= 4; i++)
         {
             float x = i * BarSpacing;

@@ -13,7 +13,7 @@ static class CradleModel
         DrawRocker(mesh, x: -Length / 2, height: 2.2f);
         DrawRocker(mesh, x: Length / 2, height: 1.6f);
         DrawSides(mesh);
-        mesh.AddStandingBox(0, .42f, 0, new(Length, .16f, Depth - .2f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, .42f, 0, size: new(Length, .16f, Depth - .2f), edgeRadius: .06f);
         DrawBedding(mesh, quilt);
     }
 

@@ -24,7 +24,8 @@ static class PatchworkQuilt
             for (int row = 0; row < Rows; row++)
             {
                 bool hasPatch = (column + row) % 2 == 0;
-                if (hasPatch) mesh.AddBox(GetPatchX(column), 2.25f, -1.02f + row * PatchSpacing, new(.92f, .1f, .95f), edgeRadius: .05f);
+                if (hasPatch)
+                    mesh.AddBox(GetPatchX(column), 2.25f, -1.02f + row * PatchSpacing, size: new(.92f, .1f, .95f), edgeRadius: .05f);
             }
     }
 
@@ -33,7 +34,7 @@ static class PatchworkQuilt
         for (int column = 0; column < Columns; column++)
         {
             mesh.Paint = (column % 2 == 1 ? patch : secondPatch).WithGloss(Bedding.ClothGloss);
-            mesh.AddBox(GetPatchX(column), 1.42f, -1.86f, new(.92f, .8f, .1f), edgeRadius: .05f);
+            mesh.AddBox(GetPatchX(column), 1.42f, -1.86f, size: new(.92f, .8f, .1f), edgeRadius: .05f);
         }
     }
 

@@ -26,7 +26,7 @@ static class AlarmClockModel
         void DrawHand(float z, float angle, float width, float bottom, float top, Colour hand)
         {
             using (mesh.PushTransform(new Vector3(0, 0, z), roll: angle))
-                mesh.SetPaint(hand).AddBox(0, (bottom + top) / 2, 0, new(width, top - bottom, .04f), edgeRadius: .02f, steps: 1);
+                mesh.SetPaint(hand).AddBox(0, (bottom + top) / 2, 0, size: new(width, top - bottom, .04f), edgeRadius: .02f, steps: 1);
         }
     }
 }

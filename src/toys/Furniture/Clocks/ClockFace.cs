@@ -50,11 +50,11 @@ static class ClockFace
         model.AddMovingPart(HourHand, centre + new Vector3(0, 0, -.05f), DrawHourHand, angles: new(0, 0, 55));
 
         void DrawMinuteHand(MeshBuilder mesh) => mesh.SetPaint(Palette.Night)
-            .AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), edgeRadius: .025f);
+            .AddBox(0, radius * .42f, -.02f, size: new(radius * .12f, radius * 1.05f, .05f), edgeRadius: .025f);
 
         void DrawHourHand(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), edgeRadius: .025f);
+            mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, size: new(radius * .16f, radius * .75f, .05f), edgeRadius: .025f);
             mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, detail: 4);
         }
     }

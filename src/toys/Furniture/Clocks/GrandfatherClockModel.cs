@@ -32,7 +32,7 @@ static class GrandfatherClockModel
         var middle = mesh.CreateRoundedRectangle(.1f, left: -.62f, bottom: .6f, right: .62f, top: 3.2f);
         var window = mesh.CreateRoundedRectangle(.15f, left: -.4f, bottom: .85f, right: .4f, top: 2.9f);
         mesh.AddExtruded(middle, thickness: .9f, edgeRadius: .09f, window);
-        mesh.AddStandingBox(0, .7f, .42f, new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
+        mesh.AddStandingBox(0, .7f, .42f, size: new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
 
         const float TopHalfWidth = .88f, TopBottom = 3, ShoulderHeight = Height - .5f;
         var top = mesh.RoundedOutline(radius: .22f, new(-TopHalfWidth, TopBottom), new(TopHalfWidth, TopBottom),

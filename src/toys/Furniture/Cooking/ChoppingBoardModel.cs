@@ -16,6 +16,6 @@ static class ChoppingBoardModel
         mesh.SetPaint(Materials.Beech.Mix(Palette.Cocoa, .2f).WithGloss(.3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (float z in stackalloc[] { -.3f, 0, .3f })
-                mesh.AddBox(-.05f, .142f, z, new(1.5f, .01f, .03f), edgeRadius: .004f, steps: 1);
+                mesh.AddBox(-.05f, .142f, z, size: new(1.5f, .01f, .03f), edgeRadius: .004f, steps: 1);
     }
 }

@@ -22,8 +22,8 @@ static class CookingPotModel
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .3f).WithGloss(.6f))
             .AddRevolved(new(0, .44f, 0), segments: 24, edgeRadius: .01f, new(.56f, 0), new(0, .02f));
         if (mesh.Level == DetailLevel.Far) return;
-        mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), detail: 3);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
+        mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), radii: new(.13f, .07f, .13f), detail: 3);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), radii: new(.12f, .07f, .12f), detail: 3);
     }
 
     /// <summary>Adds the lid of a cooking pot to the mesh.</summary>

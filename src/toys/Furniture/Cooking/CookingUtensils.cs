@@ -7,9 +7,9 @@ static class CookingUtensils
     public static void DrawWoodenSpoon(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.Beech.WithGloss(.4f)).AddPole(radius: .06f, bottom: .06f, top: 1.05f, segments: 8);
-        mesh.AddSphere(new(0, 1.2f, 0), new Vector3(.17f, .25f, .08f), detail: 6);
+        mesh.AddSphere(new(0, 1.2f, 0), radii: new(.17f, .25f, .08f), detail: 6);
         mesh.SetPaint(Materials.Beech.Mix(Palette.Cocoa, .25f).WithGloss(.3f))
-            .AddSphere(new(0, 1.21f, -.045f), new Vector3(.12f, .19f, .05f), detail: 5);
+            .AddSphere(new(0, 1.21f, -.045f), radii: new(.12f, .19f, .05f), detail: 5);
     }
 
     /// <summary>Adds a spatula to the mesh.</summary>

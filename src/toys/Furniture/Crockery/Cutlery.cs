@@ -9,8 +9,8 @@ static class Cutlery
         DrawHandle(mesh, colour);
         using (mesh.PushTransform(new Vector3(0, .06f, .38f), pitch: -4))
         {
-            mesh.SetPaint(Materials.StainlessSteel).AddSphere(default, new Vector3(.15f, .05f, .21f), detail: 6);
-            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), new Vector3(.11f, .03f, .165f), detail: 5);
+            mesh.SetPaint(Materials.StainlessSteel).AddSphere(default, radii: new(.15f, .05f, .21f), detail: 6);
+            mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .3f)).AddSphere(new(0, .028f, .01f), radii: new(.11f, .03f, .165f), detail: 5);
         }
     }
 
@@ -18,7 +18,7 @@ static class Cutlery
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
         DrawHandle(mesh, colour);
-        mesh.SetPaint(Materials.StainlessSteel).AddBox(0, .06f, .26f, new(.3f, .06f, .14f), edgeRadius: .03f);
+        mesh.SetPaint(Materials.StainlessSteel).AddBox(0, .06f, .26f, size: new(.3f, .06f, .14f), edgeRadius: .03f);
         for (int i = -1; i < 2; i++) mesh.AddTube(radius: .036f, segments: 6, new(i * .11f, .06f, .28f), new(i * .11f, .07f, .54f));
     }
 

@@ -8,7 +8,7 @@ static class JarModel
     {
         mesh.SetPaint(inside.WithGloss(.8f))
             .AddRevolved(segments: 24, edgeRadius: .1f, new(0, .03f), new(.38f, .03f), new(.38f, .62f), new(0, .62f));
-        mesh.SetPaint(Palette.Milk).AddBox(0, .32f, -.37f, new(.4f, .28f, .06f), edgeRadius: .025f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .32f, -.37f, size: new(.4f, .28f, .06f), edgeRadius: .025f);
         mesh.SetPaint(inside)
             .AddExtruded(new Vector3(0, .32f, -.41f), Symbols.CreateHeart(mesh, radius: .1f), thickness: .03f, edgeRadius: .01f);
         mesh.SetPaint(lid)

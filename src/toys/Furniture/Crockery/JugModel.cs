@@ -14,7 +14,7 @@ static class JugModel
         Vector3[] handle = [new(.36f, .9f, 0), new(.68f, .88f, 0), new(.68f, .42f, 0), new(.4f, .28f, 0)];
         Vector3 lip = new(-.36f, .94f, 0);
         mesh.SetPaint(colour).AddRevolved(segments: 28, mesh.CreateSmoothProfile([.. outside, .. inside]));
-        using (mesh.PushTransform(lip, roll: 25)) mesh.AddSphere(default, new Vector3(.17f, .07f, .14f), detail: 4);
+        using (mesh.PushTransform(lip, roll: 25)) mesh.AddSphere(default, radii: new(.17f, .07f, .14f), detail: 4);
         mesh.AddTube(radius: .065f, segments: 8, handle);
     }
 }

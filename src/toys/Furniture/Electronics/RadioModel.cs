@@ -10,7 +10,7 @@ static class RadioModel
         mesh.SetPaint(Palette.Milk)
             .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
         mesh.ForBothSides(.58f, x => mesh.DrawAt(new(x, .62f, -.34f), DrawLoudspeaker));
-        mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, new(.7f, .18f, .08f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, size: new(.7f, .18f, .08f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
         mesh.AddSphere(new(1.36f, 2.33f, .15f), radius: .08f, detail: 3);
     }

@@ -21,7 +21,7 @@ static class TelephoneModel
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(holes);
         foreach (var direction in Angle.Directions(8))
-            mesh.AddSphere(new(direction * .25f, -.09f), new Vector3(.055f, .055f, .03f), detail: 2);
+            mesh.AddSphere(new(direction * .25f, -.09f), radii: new(.055f, .055f, .03f), detail: 2);
     }
 
     static void DrawReceiver(MeshBuilder mesh)

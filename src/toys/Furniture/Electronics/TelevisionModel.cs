@@ -7,7 +7,7 @@ static class TelevisionModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         const float FrontZ = -.5f;
-        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(3, 2.3f, 1.1f), edgeRadius: .3f, steps: 4);
+        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, size: new(3, 2.3f, 1.1f), edgeRadius: .3f, steps: 4);
         mesh.SetPaint(Palette.Night);
         mesh.ForBothSides(.95f, x => mesh.AddTube(radius: .09f, segments: 8, new(x, .45f, 0), new(x * 1.2f, .09f, 0)));
         mesh.DrawAt(new(-.3f, 1.46f, FrontZ), DrawScreen);
@@ -25,10 +25,10 @@ static class TelevisionModel
     static void DrawScreen(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(new(2.05f, 1.75f, .2f), edgeRadius: .1f);
-        SetGlowingPaint(Palette.Sky).AddBox(0, 0, -.06f, new(1.85f, 1.55f, .16f), edgeRadius: .07f);
-        SetGlowingPaint(Palette.Lime).AddSphere(new(-.2f, -.62f, -.15f), new Vector3(.66f, .34f, .05f), detail: 6);
-        SetGlowingPaint(Palette.Honey).AddSphere(new(.5f, .36f, -.15f), new Vector3(.2f, .2f, .05f), detail: 5);
-        SetGlowingPaint(Palette.Milk).AddSphere(new(-.4f, .34f, -.15f), new Vector3(.3f, .13f, .05f), detail: 4);
+        SetGlowingPaint(Palette.Sky).AddBox(0, 0, -.06f, size: new(1.85f, 1.55f, .16f), edgeRadius: .07f);
+        SetGlowingPaint(Palette.Lime).AddSphere(new(-.2f, -.62f, -.15f), radii: new(.66f, .34f, .05f), detail: 6);
+        SetGlowingPaint(Palette.Honey).AddSphere(new(.5f, .36f, -.15f), radii: new(.2f, .2f, .05f), detail: 5);
+        SetGlowingPaint(Palette.Milk).AddSphere(new(-.4f, .34f, -.15f), radii: new(.3f, .13f, .05f), detail: 4);
 
         MeshBuilder SetGlowingPaint(Colour colour) => mesh.SetPaint(colour.WithGlow(.6f, coloured: true));
     }
@@ -41,6 +41,7 @@ static class TelevisionModel
                 mesh.SetPaint(dial).AddUprightDisc(radius: .17f, thickness: .18f, edgeRadius: .05f, segments: 18);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Night);
-        foreach (float y in stackalloc[] { .8f, .96f, 1.12f }) mesh.AddBox(0, y, -.04f, new(.42f, .07f, .08f), edgeRadius: .03f, steps: 1);
+        foreach (float y in stackalloc[] { .8f, .96f, 1.12f })
+            mesh.AddBox(0, y, -.04f, size: new(.42f, .07f, .08f), edgeRadius: .03f, steps: 1);
     }
 }

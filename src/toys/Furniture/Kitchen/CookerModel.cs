@@ -33,9 +33,9 @@ static class CookerModel
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
         DrawCabinet(mesh, Width, colour, Palette.Night);
-        mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, new(Width, .4f, .2f), edgeRadius: .07f);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, size: new(Width, .4f, .2f), edgeRadius: .07f);
         DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
-        mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, new(Width, .55f, .14f), edgeRadius: .06f);
+        mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, size: new(Width, .55f, .14f), edgeRadius: .06f);
         DrawHobs(mesh);
         OvenModel.DrawInterior(mesh);
     }
@@ -47,7 +47,7 @@ static class CookerModel
             {
                 mesh.SetPaint(colour).AddUprightDisc(radius: .13f, thickness: .16f, edgeRadius: .05f, segments: 16);
                 if (mesh.Level == DetailLevel.Near)
-                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, new(.04f, .12f, .03f), edgeRadius: .01f, steps: 1);
+                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, size: new(.04f, .12f, .03f), edgeRadius: .01f, steps: 1);
             }
     }
 

@@ -65,13 +65,13 @@ static class FridgeModel
     static void DrawCasing(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);
-        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.22f, Height - .15f, Depth), edgeRadius: .1f));
-        mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .18f), edgeRadius: .05f);
+        mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, size: new(.22f, Height - .15f, Depth), edgeRadius: .1f));
+        mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, size: new(Width - .2f, Height - .2f, .18f), edgeRadius: .05f);
         foreach (float y in stackalloc[] { .1f, FreezerBottom - .05f, Height - .3f })
-            mesh.AddStandingBox(0, y, 0, new(Width - .04f, .24f, Depth), edgeRadius: .1f);
+            mesh.AddStandingBox(0, y, 0, size: new(Width - .04f, .24f, Depth), edgeRadius: .1f);
         mesh.SetPaint(Palette.Milk)
-            .AddStandingBox(0, .3f, Depth / 2 - .26f, new(Width - .4f, FreezerBottom - .3f, .06f), edgeRadius: .02f, steps: 1);
+            .AddStandingBox(0, .3f, Depth / 2 - .26f, size: new(Width - .4f, FreezerBottom - .3f, .06f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(Materials.BlackPlastic);
-        mesh.ForBothSides(Width / 2 - .3f, x => mesh.AddStandingBox(x, 0, -.6f, new(.3f, .14f, .3f), edgeRadius: .05f, steps: 1));
+        mesh.ForBothSides(Width / 2 - .3f, x => mesh.AddStandingBox(x, 0, -.6f, size: new(.3f, .14f, .3f), edgeRadius: .05f, steps: 1));
     }
 }

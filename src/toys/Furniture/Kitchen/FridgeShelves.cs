@@ -22,7 +22,7 @@ static class FridgeShelves
         DrawShelf(HighHeight);
         DrawFood(mesh);
 
-        void DrawShelf(float y) => mesh.AddBox(0, y - .04f, .05f, new(width, .07f, depth), edgeRadius: .03f, steps: 1);
+        void DrawShelf(float y) => mesh.AddBox(0, y - .04f, .05f, size: new(width, .07f, depth), edgeRadius: .03f, steps: 1);
     }
 
     /// <summary>Draws the food in the fridge: milk, a melon, cheese, juice and apples.</summary>
@@ -31,7 +31,7 @@ static class FridgeShelves
         mesh.SetPaint(Palette.Milk).AddRevolved(new(-.65f, MiddleHeight, -.1f), segments: 14, edgeRadius: .05f,
             new(0, 0), new(.2f, 0), new(.2f, .45f), new(.1f, .62f), new(0, .62f));
         mesh.SetPaint(Palette.Leaf).AddSphere(new(.25f, MiddleHeight + .31f, 0), radius: .32f, detail: 5);
-        mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, HighHeight, 0, new(.6f, .35f, .5f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Honey).AddStandingBox(-.45f, HighHeight, 0, size: new(.6f, .35f, .5f), edgeRadius: .07f);
         mesh.SetPaint(Palette.Carrot).AddCylinder(new(.4f, HighHeight, 0), radius: .18f, height: .52f, edgeRadius: .05f, segments: 14);
         mesh.SetPaint(Palette.Poppy);
         foreach (var (x, z) in new[] { (-.6f, -.2f), (-.2f, 0), (.2f, -.2f), (.6f, 0) })

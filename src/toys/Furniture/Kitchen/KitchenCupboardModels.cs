@@ -31,10 +31,10 @@ static class KitchenCupboardModels
         {
             mesh.SetPaint(colour);
             mesh.ForBothSides(Width / 2 - .09f,
-                x => mesh.AddStandingBox(x, 0, 0, new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
+                x => mesh.AddStandingBox(x, 0, 0, size: new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
             foreach (float y in stackalloc[] { 0, .9f, CupboardHeight - .18f })
-                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
-            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
+                mesh.AddStandingBox(0, y, 0, size: new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
+            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, size: new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
         }
     }
 
@@ -71,7 +71,7 @@ static class KitchenCupboardModels
         using var _ = mesh.PushTransform(-DoorWidth / 2, 0, 0);
         mesh.SetPaint(colour).AddStandingBox(new(DoorWidth - .02f, height, .14f), edgeRadius: .06f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
-            .AddStandingBox(0, .18f, -.06f, new(DoorWidth - .42f, height - .36f, .08f), edgeRadius: .035f);
+            .AddStandingBox(0, .18f, -.06f, size: new(DoorWidth - .42f, height - .36f, .08f), edgeRadius: .035f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(-DoorWidth / 2 + .14f, height * .55f, -.14f), radius: .09f, detail: 4);
     }
 }

@@ -9,7 +9,7 @@ static class OvenModel
     public static void DrawInterior(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.BlackPlastic)
-            .AddStandingBox(0, .28f, Depth / 2 - .2f, new(Width - .36f, 1.1f, .08f), edgeRadius: .02f, steps: 1);
+            .AddStandingBox(0, .28f, Depth / 2 - .2f, size: new(Width - .36f, 1.1f, .08f), edgeRadius: .02f, steps: 1);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Materials.StainlessSteel);
         for (int i = 0; i < 7; i++)
@@ -23,7 +23,7 @@ static class OvenModel
         var window = mesh.CreateRoundedRectangle(.14f, left: -.74f, bottom: .22f, right: .74f, top: .74f);
         mesh.SetPaint(colour).AddExtruded(door, thickness: .2f, edgeRadius: .07f, window);
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGlow(.9f))
-            .AddBox(0, .5f, .02f, new(1.56f, .64f, .08f), edgeRadius: .02f, steps: 1);
+            .AddBox(0, .5f, .02f, size: new(1.56f, .64f, .08f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(Palette.Milk)
             .AddTube(radius: .06f, segments: 8, new(-.7f, .9f, -.1f), new(-.66f, .9f, -.24f), new(.66f, .9f, -.24f), new(.7f, .9f, -.1f));
     }

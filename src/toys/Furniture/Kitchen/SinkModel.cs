@@ -35,7 +35,7 @@ static class SinkModel
     static void DrawDoors(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);
-        mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, new(1.08f, 1.32f, .14f), edgeRadius: .06f));
+        mesh.ForBothSides(.58f, x => mesh.AddStandingBox(x, .24f, -Depth / 2, size: new(1.08f, 1.32f, .14f), edgeRadius: .06f));
         mesh.SetPaint(Palette.Honey);
         mesh.ForBothSides(.16f, x => mesh.AddSphere(new(x, 1.15f, -Depth / 2 - .12f), radius: .09f, detail: 4));
     }
@@ -64,10 +64,10 @@ static class SinkModel
         using var _ = mesh.PushTransform(0, Height - BasinHeight, BasinZ);
         mesh.SetPaint(Materials.StainlessSteel);
         mesh.ForBothSides(BasinHalfWidth, x =>
-            mesh.AddStandingBox(x, 0, 0, new(WallThickness, BasinHeight, OuterDepth), edgeRadius: .03f, steps: 1));
+            mesh.AddStandingBox(x, 0, 0, size: new(WallThickness, BasinHeight, OuterDepth), edgeRadius: .03f, steps: 1));
         mesh.ForBothSides(BasinHalfDepth, z =>
-            mesh.AddStandingBox(0, 0, z, new(OuterWidth, BasinHeight, WallThickness), edgeRadius: .03f, steps: 1));
-        mesh.AddStandingBox(0, -.04f, 0, new(2 * BasinHalfWidth, .08f, 2 * BasinHalfDepth), edgeRadius: .02f, steps: 1);
+            mesh.AddStandingBox(0, 0, z, size: new(OuterWidth, BasinHeight, WallThickness), edgeRadius: .03f, steps: 1));
+        mesh.AddStandingBox(0, -.04f, 0, size: new(2 * BasinHalfWidth, .08f, 2 * BasinHalfDepth), edgeRadius: .02f, steps: 1);
         DrawDrain(mesh);
     }
 

@@ -28,8 +28,8 @@ static class TowelModels
             .AddTube(radius: .06f, segments: 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
         foreach (var (i, stripeColour) in new[] { colour, colour, colour, stripe, colour }.Index())
             mesh.SetPaint(stripeColour.WithGloss(.05f))
-                .AddBox(0, -.12f - i * StripeHeight, -.07f, new(1.45f, StripeHeight + .02f, .12f), edgeRadius: .045f);
-        mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, new(1.42f, 1.1f, .1f), edgeRadius: .045f);
-        mesh.AddBox(0, .06f, 0, new(1.45f, .1f, .26f), edgeRadius: .05f);
+                .AddBox(0, -.12f - i * StripeHeight, -.07f, size: new(1.45f, StripeHeight + .02f, .12f), edgeRadius: .045f);
+        mesh.SetPaint(colour.WithGloss(.05f)).AddBox(0, -.45f, .08f, size: new(1.42f, 1.1f, .1f), edgeRadius: .045f);
+        mesh.AddBox(0, .06f, 0, size: new(1.45f, .1f, .26f), edgeRadius: .05f);
     }
 }

@@ -38,7 +38,7 @@ static class WashingMachineModel
             var front = mesh.CreateRoundedRectangle(radius: .1f, left: -Width / 2, bottom: Bottom, right: Width / 2, top: Height);
             var opening = Outline.Circle(new(0, DrumHeight), radius: .64f, mesh.GetStepCount(32, min: 14));
             mesh.AddExtruded(new Vector3(0, 0, Front + .12f), front, thickness: .24f, edgeRadius: .08f, opening);
-            mesh.AddStandingBox(0, Bottom, .2f, new(Width - .04f, Height - .06f, KitchenUnit.Depth - .4f), edgeRadius: .08f);
+            mesh.AddStandingBox(0, Bottom, .2f, size: new(Width - .04f, Height - .06f, KitchenUnit.Depth - .4f), edgeRadius: .08f);
         }
     }
 
@@ -46,7 +46,7 @@ static class WashingMachineModel
     static void DrawControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .35f))
-            .AddStandingBox(0, -.16f, .05f, new(KitchenUnit.Width - .14f, .32f, .1f), edgeRadius: .04f);
+            .AddStandingBox(0, -.16f, .05f, size: new(KitchenUnit.Width - .14f, .32f, .1f), edgeRadius: .04f);
         using (mesh.PushTransform(.72f, 0, 0))
             mesh.SetPaint(Palette.Poppy).AddUprightDisc(radius: .13f, thickness: .12f, edgeRadius: .04f, segments: 18);
         mesh.SetPaint(Palette.Honey);
@@ -68,6 +68,6 @@ static class WashingMachineModel
     static void DrawWindow(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.StainlessSteel).AddUprightRing(DrumRadius, thickness: .11f, segments: 32);
-        mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, new(.16f, .34f, .14f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Ocean).AddBox(-.72f, 0, -.08f, size: new(.16f, .34f, .14f), edgeRadius: .06f);
     }
 }

@@ -7,7 +7,7 @@ static class BookModels
     public static void DrawClosedBook(MeshBuilder mesh, Colour cover)
     {
         mesh.SetPaint(cover).AddStandingBox(new(1, 1.35f, .34f), edgeRadius: .07f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, new(.94f, 1.25f, .24f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddStandingBox(.06f, .05f, 0, size: new(.94f, 1.25f, .24f), edgeRadius: .03f, steps: 1);
         mesh.SetPaint(Palette.Honey)
             .AddExtruded(new Vector3(0, .78f, -.17f), Symbols.CreateStar(mesh, radius: .3f), thickness: .07f, edgeRadius: .03f);
     }
@@ -21,7 +21,7 @@ static class BookModels
             mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .26f), thickness: .05f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Ocean.WithGloss(.2f));
         foreach (var (z, length) in new[] { (.36f, .62f), (.12f, .62f), (-.12f, .62f), (-.36f, .4f) })
-            mesh.AddBox(.5f, .19f, z, new(length, .03f, .09f), edgeRadius: .012f, steps: 1);
+            mesh.AddBox(.5f, .19f, z, size: new(length, .03f, .09f), edgeRadius: .012f, steps: 1);
 
         void DrawPage(float x)
         {

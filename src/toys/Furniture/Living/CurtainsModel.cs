@@ -12,7 +12,7 @@ static class CurtainsModel
         mesh.ForBothSides(width / 2 - width * .14f, x =>
         {
             using (mesh.PushTransform(x, -.02f, 0)) mesh.AddCurtain(width * .3f, height, cloth);
-            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, -height * .6f, 0, new(width * .32f, .18f, .5f), edgeRadius: .08f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddBox(x, -height * .6f, 0, size: new(width * .32f, .18f, .5f), edgeRadius: .08f);
         });
     }
 }

@@ -21,10 +21,10 @@ static class FireplaceModel
         var opening = mesh.RoundedOutline(radius: .1f, [new(ArchRadius, .3f), .. arc, new(-ArchRadius, .3f)]);
         var wall = mesh.CreateRoundedRectangle(.12f, left: -2, bottom: 0, right: 2, top: 3);
         mesh.SetPaint(stone.WithGloss(.35f)).AddExtruded(wall, thickness: 1.2f, edgeRadius: .1f, opening);
-        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, new(2.6f, 2.6f, .12f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Night.WithGloss(0)).AddStandingBox(0, .1f, .55f, size: new(2.6f, 2.6f, .12f), edgeRadius: .02f, steps: 1);
         DrawBrickArch(mesh, stone);
-        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, new(4.5f, .28f, 1.6f), edgeRadius: .12f, steps: 3);
-        mesh.AddStandingBox(0, 0, -.2f, new(4.4f, .24f, 1.9f), edgeRadius: .1f);
+        mesh.SetPaint(shelf).AddStandingBox(0, 2.95f, -.08f, size: new(4.5f, .28f, 1.6f), edgeRadius: .12f, steps: 3);
+        mesh.AddStandingBox(0, 0, -.2f, size: new(4.4f, .24f, 1.9f), edgeRadius: .1f);
         DrawLogs(mesh);
     }
 

@@ -18,7 +18,7 @@ static class RugModel
             for (int i = 0; i < count; i++)
             {
                 float z = (i + .5f) * depth / count - depth / 2;
-                mesh.ForBothSides(width / 2 + .12f, x => mesh.AddBox(x, .04f, z, new(.3f, .07f, .15f), edgeRadius: .03f, steps: 1));
+                mesh.ForBothSides(width / 2 + .12f, x => mesh.AddBox(x, .04f, z, size: new(.3f, .07f, .15f), edgeRadius: .03f, steps: 1));
             }
         }
     }

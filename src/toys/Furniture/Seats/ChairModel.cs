@@ -12,11 +12,11 @@ static class ChairModel
         mesh.Paint = wood;
         mesh.ForFourCorners(.62f, .58f, (x, z) =>
             mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .12f, topRadius: .15f, height: .62f, edgeRadius: .05f, segments: 12));
-        mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, .58f, 0, size: new(1.66f, .18f, 1.56f), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, halfWidth: .78f, height: 1.6f), thickness: .2f, edgeRadius: .08f,
                 Scenery.Symbols.CreateHeart(mesh, radius: .3f).At(0, 1.05f));
-        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, new(1.42f, .16f, 1.3f), edgeRadius: .08f, steps: 3);
+        mesh.SetPaint(cushion.WithGloss(.2f)).AddStandingBox(0, .72f, -.04f, size: new(1.42f, .16f, 1.3f), edgeRadius: .08f, steps: 3);
     }
 
     /// <summary>Creates the outline of a chair's backrest.</summary>

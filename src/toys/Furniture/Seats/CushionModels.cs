@@ -22,6 +22,6 @@ static class CushionModels
             [new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
                 new(0, .2f, -.4f, .7f)],
             blendDistance: .28f, detail: 11, floor: -.02f);
-        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), new Vector3(.17f, .1f, .17f), detail: 4);
+        mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), radii: new(.17f, .1f, .17f), detail: 4);
     }
 }

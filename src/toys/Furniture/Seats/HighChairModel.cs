@@ -21,22 +21,22 @@ static class HighChairModel
             Vector3 corner = new(x, 1, z);
             mesh.AddTube(radius: .11f, segments: 9, foot * corner, top * corner);
         });
-        mesh.AddBox(0, .72f, -.72f, new(1.75f, .16f, .3f), edgeRadius: .07f);
+        mesh.AddBox(0, .72f, -.72f, size: new(1.75f, .16f, .3f), edgeRadius: .07f);
     }
 
     static void DrawSeat(MeshBuilder mesh, Colour seat)
     {
         mesh.Paint = seat;
-        mesh.AddStandingBox(0, 1.42f, 0, new(1.62f, .2f, 1.5f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, 1.42f, 0, size: new(1.62f, .2f, 1.5f), edgeRadius: .09f);
         using (mesh.PushTransform(new Vector3(0, 1.5f, .68f), pitch: 6))
             mesh.AddExtruded(ChairModel.CreateBackrest(mesh, halfWidth: .78f, height: 1.45f), thickness: .2f, edgeRadius: .08f);
-        mesh.ForBothSides(.82f, x => mesh.AddBox(x, 1.98f, .05f, new(.16f, .2f, 1.3f), edgeRadius: .07f));
+        mesh.ForBothSides(.82f, x => mesh.AddBox(x, 1.98f, .05f, size: new(.16f, .2f, 1.3f), edgeRadius: .07f));
     }
 
     static void DrawTray(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddBox(0, 2.14f, -.78f, new(1.95f, .14f, .95f), edgeRadius: .06f);
-        mesh.AddBox(0, 2.22f, -1.2f, new(1.9f, .12f, .14f), edgeRadius: .05f);
+        mesh.AddBox(0, 2.14f, -.78f, size: new(1.95f, .14f, .95f), edgeRadius: .06f);
+        mesh.AddBox(0, 2.22f, -1.2f, size: new(1.9f, .12f, .14f), edgeRadius: .05f);
     }
 }

@@ -24,11 +24,11 @@ static class SofaModel
         void DrawFrame()
         {
             mesh.Paint = cloth.WithGloss(.12f);
-            mesh.AddStandingBox(0, .18f, 0, new(width - .1f, .42f, 2), edgeRadius: .18f, steps: 3);
+            mesh.AddStandingBox(0, .18f, 0, size: new(width - .1f, .42f, 2), edgeRadius: .18f, steps: 3);
             using (mesh.PushTransform(new Vector3(0, .3f, .78f), pitch: 5))
                 mesh.AddStandingBox(new(width - .3f, 1.85f, .6f), edgeRadius: .28f, steps: 4);
             mesh.ForBothSides(width / 2 - .26f,
-                x => mesh.AddStandingBox(x, .2f, -.06f, new(.56f, 1.2f, 2.02f), edgeRadius: .26f, steps: 4));
+                x => mesh.AddStandingBox(x, .2f, -.06f, size: new(.56f, 1.2f, 2.02f), edgeRadius: .26f, steps: 4));
         }
 
         void DrawSeatCushions()
@@ -37,7 +37,7 @@ static class SofaModel
             {
                 float x = (i - (places - 1) / 2f) * PlaceWidth;
                 mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
-                mesh.AddStandingBox(x, .52f, -.18f, new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
+                mesh.AddStandingBox(x, .52f, -.18f, size: new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
                 bool isAtEnd = i == 0 || i == places - 1;
                 if (isAtEnd) DrawLooseCushion(x, side: i == 0 ? -1 : 1);
             }

@@ -9,9 +9,9 @@ static class BookcaseModel
         const float ShelfHeight = 1.85f, Depth = 1.3f;
         float height = shelves * ShelfHeight + .3f;
         mesh.Paint = wood;
-        mesh.ForBothSides(width / 2, x => mesh.AddStandingBox(x, 0, 0, new(.22f, height + .1f, Depth), edgeRadius: .09f));
-        mesh.AddStandingBox(0, 0, Depth / 2 - .08f, new(width, height, .14f), edgeRadius: .05f);
-        mesh.AddStandingBox(0, height - .08f, 0, new(width + .4f, .24f, Depth + .12f), edgeRadius: .1f);
+        mesh.ForBothSides(width / 2, x => mesh.AddStandingBox(x, 0, 0, size: new(.22f, height + .1f, Depth), edgeRadius: .09f));
+        mesh.AddStandingBox(0, 0, Depth / 2 - .08f, size: new(width, height, .14f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, height - .08f, 0, size: new(width + .4f, .24f, Depth + .12f), edgeRadius: .1f);
         for (int i = 0; i < shelves; i++)
             using (mesh.PushTransform(0, .12f + i * ShelfHeight, -.02f)) mesh.AddBookShelf(width - .15f, wood, i + 2);
     }

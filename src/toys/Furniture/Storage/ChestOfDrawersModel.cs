@@ -11,9 +11,9 @@ static class ChestOfDrawersModel
         var model = Bodywork.CreateStandingRig(mesh =>
         {
             mesh.SetPaint(wood).AddStandingBox(new(width, height, depth), edgeRadius: .12f);
-            mesh.AddStandingBox(0, height - .05f, -.06f, new(width + .3f, .26f, depth + .3f), edgeRadius: .1f);
+            mesh.AddStandingBox(0, height - .05f, -.06f, size: new(width + .3f, .26f, depth + .3f), edgeRadius: .1f);
             mesh.ForBothSides(width / 2 - .2f,
-                x => mesh.AddStandingBox(x, -.02f, -depth / 2 + .1f, new(.34f, .2f, .34f), edgeRadius: .08f));
+                x => mesh.AddStandingBox(x, -.02f, -depth / 2 + .1f, size: new(.34f, .2f, .34f), edgeRadius: .08f));
         });
         float drawerSpacing = (height - .3f) / drawerCount;
         Vector3 drawerSize = new(width - .4f, drawerSpacing - .16f, depth - .3f);

@@ -6,7 +6,7 @@ static class DrawerModel
     /// <summary>Draws the front of a drawer with one or two knobs.</summary>
     public static void DrawFront(MeshBuilder mesh, Vector3 size)
     {
-        mesh.AddBox(0, 0, -.02f, new(size.X, size.Y, .2f), edgeRadius: .08f);
+        mesh.AddBox(0, 0, -.02f, size: new(size.X, size.Y, .2f), edgeRadius: .08f);
         bool hasTwoKnobs = size.X > 2.2f;
         float knobX = hasTwoKnobs ? size.X * .28f : 0;
         mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
@@ -16,8 +16,8 @@ static class DrawerModel
     public static void DrawBox(MeshBuilder mesh, Vector3 size)
     {
         mesh.ForBothSides(size.X / 2 - .08f,
-            x => mesh.AddBox(x, -.04f, size.Z / 2, new(.1f, size.Y - .14f, size.Z), edgeRadius: .03f, steps: 1));
-        mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
+            x => mesh.AddBox(x, -.04f, size.Z / 2, size: new(.1f, size.Y - .14f, size.Z), edgeRadius: .03f, steps: 1));
+        mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, size: new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);
     }
 
     /// <summary>Adds folded clothes to the mesh.</summary>

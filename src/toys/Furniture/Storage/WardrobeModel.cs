@@ -29,18 +29,18 @@ static class WardrobeModel
             using var hinge = mesh.PushTransform(-LeafWidth / 2, 0, 0);
             mesh.SetPaint(doors).AddStandingBox(new(LeafWidth, Height - .85f, .2f), edgeRadius: .08f);
             mesh.SetPaint(doors.Mix(Palette.Milk, .3f));
-            mesh.AddStandingBox(0, .3f, -.1f, new(LeafWidth - .5f, 1.1f, .1f), edgeRadius: .05f);
-            mesh.AddStandingBox(0, 1.7f, -.1f, new(LeafWidth - .5f, 1.8f, .1f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, .3f, -.1f, size: new(LeafWidth - .5f, 1.1f, .1f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, 1.7f, -.1f, size: new(LeafWidth - .5f, 1.8f, .1f), edgeRadius: .05f);
             mesh.SetPaint(Palette.Honey).AddSphere(new(-LeafWidth / 2 + .2f, 1.75f, -.2f), radius: .13f, detail: 5);
         });
 
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = wood;
-            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, new(.2f, Height - .2f, Depth), edgeRadius: .08f));
-            mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, new(Width - .2f, Height - .2f, .16f), edgeRadius: .05f);
-            mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), edgeRadius: .09f);
-            mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), edgeRadius: .13f, steps: 3);
+            mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .1f, 0, size: new(.2f, Height - .2f, Depth), edgeRadius: .08f));
+            mesh.AddStandingBox(0, .1f, Depth / 2 - .1f, size: new(Width - .2f, Height - .2f, .16f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, .1f, 0, size: new(Width, .4f, Depth), edgeRadius: .09f);
+            mesh.AddStandingBox(0, Height - .3f, -.05f, size: new(Width + .3f, .32f, Depth + .2f), edgeRadius: .13f, steps: 3);
             mesh.ForBothSides(Width / 2 - .35f, x =>
                 mesh.AddTaperedCylinder(new(x, 0, -.5f), bottomRadius: .14f, topRadius: .2f, height: .16f, edgeRadius: .04f, segments: 12));
             if (mesh.Level != DetailLevel.Far) DrawContents(mesh);
@@ -55,7 +55,8 @@ static class WardrobeModel
             AddClothes(x: .34f, Palette.Honey, HangingClothes.DrawDress);
             AddClothes(x: 1.02f, Palette.Leaf, HangingClothes.DrawCoat);
             mesh.SetPaint(Palette.Poppy);
-            foreach (float x in stackalloc[] { -.7f, -.2f }) mesh.AddStandingBox(x, Floor, -.1f, new(.42f, .26f, .75f), edgeRadius: .12f);
+            foreach (float x in stackalloc[] { -.7f, -.2f })
+                mesh.AddStandingBox(x, Floor, -.1f, size: new(.42f, .26f, .75f), edgeRadius: .12f);
 
             void AddClothes(float x, Colour colour, Action<MeshBuilder> draw)
             {

@@ -26,9 +26,9 @@ public static class Caps
         mesh.Paint = Palette.Honey.WithGloss(.9f);
         using (mesh.PushTransform(new Vector3(0, .28f, 1.10f), pitch: -18))
         {
-            mesh.AddSphere(default, new Vector3(.14f, .14f, .05f), detail: 4);
+            mesh.AddSphere(default, radii: new(.14f, .14f, .05f), detail: 4);
             foreach (int side in stackalloc[] { -1, 1 })
-                mesh.AddSphere(new(side * .22f, .02f, -.02f), new Vector3(.13f, .05f, .035f), detail: 3);
+                mesh.AddSphere(new(side * .22f, .02f, -.02f), radii: new(.13f, .05f, .035f), detail: 3);
         }
     });
 

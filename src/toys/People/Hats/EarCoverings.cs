@@ -16,7 +16,7 @@ public static class EarCoverings
     public static Hat Earmuffs => field ??= CreateOverEars(mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddSphere(new(side * 1.08f, -.08f, -.02f), new Vector3(.19f, .30f, .30f), detail: 5);
+            mesh.AddSphere(new(side * 1.08f, -.08f, -.02f), radii: new(.19f, .30f, .30f), detail: 5);
     });
 
     static Hat CreateOverEars(Action<MeshBuilder> draw) => Hat.CreateOnTop(mesh =>

@@ -11,7 +11,7 @@ public static class HairJewellery
         AddSpikes(mesh);
         mesh.Paint = Paint.Tinted.WithGloss(1);
         var gemPosition = PointOnHair(Angle.Direction(0), elevation: 43) + new Vector3(0, .04f, .05f);
-        mesh.AddSphere(gemPosition, new Vector3(.10f, .12f, .06f), detail: 3);
+        mesh.AddSphere(gemPosition, radii: new(.10f, .12f, .06f), detail: 3);
     });
 
     public static Hat Wreath => field ??= Hat.CreateOnTop(mesh =>

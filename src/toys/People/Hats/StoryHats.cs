@@ -10,7 +10,7 @@ public static class StoryHats
         DrawDome(mesh, height: .60f);
         mesh.AddExtruded(new(0, .02f, .84f), CreateBicorn(mesh), thickness: .16f, edgeRadius: .07f);
         mesh.Paint = Palette.Milk;
-        mesh.AddSphere(new(0, .40f, .95f), new Vector3(.17f, .15f, .06f), detail: 4);
+        mesh.AddSphere(new(0, .40f, .95f), radii: new(.17f, .15f, .06f), detail: 4);
         mesh.AddTube(radius: .04f, segments: 6, new(-.2f, .16f, .95f), new(.2f, .28f, .95f));
         mesh.AddTube(radius: .04f, segments: 6, new(.2f, .16f, .95f), new(-.2f, .28f, .95f));
     });
@@ -44,7 +44,7 @@ public static class StoryHats
             [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
         mesh.AddTube(segments: 20, StartSmall(t => (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f), droopingTip);
         // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
-        mesh.AddSphere(new(.1f, .12f, -.02f), new Vector3(.89f, .6f, .89f), detail: 10);
+        mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
         mesh.Paint = Palette.Milk.WithGloss(0);
         Vector2[] furTrim = [new(.88f, -.12f), new(1.13f, -.10f), new(1.13f, .16f), new(.92f, .18f)];
         mesh.AddRevolved(segments: 26, edgeRadius: .10f, furTrim);

@@ -30,7 +30,7 @@ public static class SunHats
         using var _ = mesh.PushTransform(new Vector3(.62f, .18f, .86f), yaw: 36, pitch: -10);
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         foreach (var direction in Angle.Directions(6))
-            mesh.AddSphere(new(direction.X * .14f, direction.Y * .14f, 0), new Vector3(.10f, .10f, .05f), detail: 3);
+            mesh.AddSphere(new(direction.X * .14f, direction.Y * .14f, 0), radii: new(.10f, .10f, .05f), detail: 3);
         mesh.Paint = Palette.Honey.WithGloss(.3f);
         mesh.AddSphere(new(0, 0, .04f), radius: .09f, detail: 3);
     });

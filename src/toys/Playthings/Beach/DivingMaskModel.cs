@@ -23,7 +23,7 @@ static class DivingMaskModel
     }
 
     static void DrawGlass(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, size: new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
 
     static void DrawStrap(MeshBuilder mesh) => mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7,
         new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));

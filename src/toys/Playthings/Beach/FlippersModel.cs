@@ -23,6 +23,6 @@ static class FlippersModel
         foreach (float x in stackalloc[] { -.13f, 0, .13f })
             using (mesh.PushTransform(new Vector3(x, -.15f, -.06f), roll: x * 45))
                 mesh.AddBox(new(.04f, .72f, .06f), edgeRadius: .02f, steps: 1);
-        mesh.AddSphere(new(0, .45f, -.06f), new Vector3(.17f, .3f, .16f), detail: 5);
+        mesh.AddSphere(new(0, .45f, -.06f), radii: new(.17f, .3f, .16f), detail: 5);
     }
 }

@@ -39,10 +39,10 @@ static class InflatableModels
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = i % 2 == 0 ? colour : secondColour;
-            mesh.AddBox(i * .44f - .9f, .2f, 0, new(.48f, .36f, 1.7f), edgeRadius: .17f, steps: 3);
+            mesh.AddBox(i * .44f - .9f, .2f, 0, size: new(.48f, .36f, 1.7f), edgeRadius: .17f, steps: 3);
         }
         const float PillowX = -1.45f;
-        mesh.SetPaint(colour).AddBox(PillowX, .26f, 0, new(.75f, .46f, 1.7f), edgeRadius: .21f, steps: 3);
+        mesh.SetPaint(colour).AddBox(PillowX, .26f, 0, size: new(.75f, .46f, 1.7f), edgeRadius: .21f, steps: 3);
         mesh.SetPaint(Palette.Milk).AddCylinder(new(PillowX, .46f, .6f), radius: .07f, height: .09f, edgeRadius: .02f, segments: 12);
     }
 }

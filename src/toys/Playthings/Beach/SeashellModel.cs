@@ -36,8 +36,8 @@ static class SeashellModel
             float height = .1f + i * .16f - i * i * .006f;
             float radius = .27f - i * .034f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f);
-            mesh.AddSphere(new(0, height, 0), new Vector3(radius, .14f, radius), detail: 5);
+            mesh.AddSphere(new(0, height, 0), radii: new(radius, .14f, radius), detail: 5);
         }
-        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), new Vector3(.18f, .1f, .18f), detail: 4);
+        mesh.SetPaint(Palette.Blossom.Mix(Palette.Milk, .3f)).AddSphere(new(-.08f, -.02f, -.06f), radii: new(.18f, .1f, .18f), detail: 4);
     }
 }

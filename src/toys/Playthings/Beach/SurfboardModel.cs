@@ -8,7 +8,7 @@ static class SurfboardModel
     {
         var points = Angle.Directions(mesh.GetStepCount(34, min: 16), startAngle: 90).Select(GetEdgePoint);
         mesh.SetPaint(colour).AddExtruded(Outline.SmoothClosed([.. points]), thickness: .14f, edgeRadius: .06f);
-        mesh.SetPaint(stripeColour).AddBox(0, 1.65f, -.065f, new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
+        mesh.SetPaint(stripeColour).AddBox(0, 1.65f, -.065f, size: new(.1f, 2.9f, .03f), edgeRadius: .012f, steps: 1);
         mesh.AddExtruded(new(0, 2.2f, -.08f), Garden.CreatePetals(mesh, 5, inner: .12f, outer: .28f), thickness: .04f, edgeRadius: .015f);
         DrawFin(mesh.SetPaint(Palette.Night));
 

@@ -24,7 +24,7 @@ static class BinocularsModel
 
     static void DrawBridge(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, new(.3f, .16f, .32f), edgeRadius: .05f);
+        mesh.SetPaint(colour.Mix(Palette.Night, .3f)).AddBox(0, .28f, .05f, size: new(.3f, .16f, .32f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Honey).AddCylinder(new(0, .38f, .05f), radius: .07f, height: .08f, edgeRadius: .02f, segments: 14);
     }
 }

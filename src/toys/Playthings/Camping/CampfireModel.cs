@@ -26,7 +26,7 @@ static class CampfireModel
         foreach (var (i, direction) in Angle.Directions(9).Index())
         {
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .28f + i % 3 * .06f).WithGloss(.25f);
-            mesh.AddSphere(direction.AtRadius(.95f, .13f), new Vector3(.27f, .2f, .24f), detail: 4);
+            mesh.AddSphere(direction.AtRadius(.95f, .13f), radii: new(.27f, .2f, .24f), detail: 4);
         }
     }
 

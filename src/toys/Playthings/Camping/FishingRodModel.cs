@@ -31,7 +31,7 @@ static class FishingRodModel
     static void DrawFish(MeshBuilder mesh)
     {
         var tail = mesh.RoundedOutline(radius: .04f, new(-.14f, -.12f), new(0, .08f), new(.14f, -.12f), new(0, -.05f));
-        mesh.SetPaint(Palette.Sky).AddSphere(default, new Vector3(.13f, .22f, .09f), detail: 5);
+        mesh.SetPaint(Palette.Sky).AddSphere(default, radii: new(.13f, .22f, .09f), detail: 5);
         mesh.AddExtruded(new(0, -.24f, 0), tail, thickness: .06f, edgeRadius: .02f);
         mesh.SetPaint(Palette.Night).AddSphere(new(.04f, .08f, -.08f), radius: .022f, detail: 2);
     }

@@ -22,13 +22,13 @@ static class PicnicTableModel
     }
 
     static void DrawPlank(MeshBuilder mesh, float y, float z, float thickness) =>
-        mesh.AddBox(0, y, z, new(3.9f, thickness, .34f), edgeRadius: .06f);
+        mesh.AddBox(0, y, z, size: new(3.9f, thickness, .34f), edgeRadius: .06f);
 
     static void DrawTrestle(MeshBuilder mesh, float x)
     {
         mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, -1.25f), new(x, 1.45f, -.45f));
         mesh.AddTube(radius: .1f, segments: 8, new(x, .1f, 1.25f), new(x, 1.45f, .45f));
-        mesh.AddBox(x, .65f, 0, new(.18f, .16f, 3.6f), edgeRadius: .06f);
-        mesh.AddBox(x, 1.42f, 0, new(.18f, .14f, 1.8f), edgeRadius: .05f);
+        mesh.AddBox(x, .65f, 0, size: new(.18f, .16f, 3.6f), edgeRadius: .06f);
+        mesh.AddBox(x, 1.42f, 0, size: new(.18f, .14f, 1.8f), edgeRadius: .05f);
     }
 }

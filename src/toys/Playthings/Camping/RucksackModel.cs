@@ -6,7 +6,7 @@ static class RucksackModel
     /// <summary>Draws an upright rucksack with its front pocket towards the camera.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, new(1.1f, 1.35f, .7f), edgeRadius: .3f, steps: 4);
+        mesh.SetPaint(colour.WithGloss(.2f)).AddStandingBox(0, .02f, 0, size: new(1.1f, 1.35f, .7f), edgeRadius: .3f, steps: 4);
         DrawPocketAndFlap(mesh.SetPaint(trim.WithGloss(.2f)));
         DrawBuckleAndZip(mesh.SetPaint(Palette.Honey));
         DrawStraps(mesh.SetPaint(trim.Mix(Palette.Night, .2f).WithGloss(.2f)));
@@ -15,15 +15,15 @@ static class RucksackModel
 
     static void DrawPocketAndFlap(MeshBuilder mesh)
     {
-        mesh.AddStandingBox(0, .12f, -.3f, new(.82f, .55f, .34f), edgeRadius: .15f, steps: 3);
+        mesh.AddStandingBox(0, .12f, -.3f, size: new(.82f, .55f, .34f), edgeRadius: .15f, steps: 3);
         using (mesh.PushTransform(new Vector3(0, 1.08f, -.12f), pitch: 8))
             mesh.AddBox(new(1.08f, .42f, .78f), edgeRadius: .18f, steps: 3);
     }
 
     static void DrawBuckleAndZip(MeshBuilder mesh)
     {
-        mesh.AddBox(0, .88f, -.5f, new(.13f, .2f, .06f), edgeRadius: .025f);
-        mesh.AddBox(0, .5f, -.49f, new(.5f, .05f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, .88f, -.5f, size: new(.13f, .2f, .06f), edgeRadius: .025f);
+        mesh.AddBox(0, .5f, -.49f, size: new(.5f, .05f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawStraps(MeshBuilder mesh)

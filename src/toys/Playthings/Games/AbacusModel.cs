@@ -10,7 +10,7 @@ static class AbacusModel
             mesh.CreateRoundedRectangle(radius: .1f, left: -1, bottom: 0, right: 1, top: 1.7f),
             thickness: .2f, edgeRadius: .07f,
             mesh.CreateRoundedRectangle(radius: .05f, left: -.82f, bottom: .18f, right: .82f, top: 1.52f));
-        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, new(.3f, .1f, .8f), edgeRadius: .04f));
+        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, size: new(.3f, .1f, .8f), edgeRadius: .04f));
         DrawBeadRows(mesh);
     }
 
@@ -23,7 +23,7 @@ static class AbacusModel
             mesh.Paint = ColourSequences.Notes[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
-                    new Vector3(.075f, .11f, .11f), detail: 3);
+                    radii: new(.075f, .11f, .11f), detail: 3);
         }
     }
 }

@@ -36,7 +36,7 @@ static class CardSymbol
     static void DrawFlower(MeshBuilder mesh, float size)
     {
         DrawPlate(mesh.SetPaint(Palette.Blossom), Garden.CreatePetals(mesh, count: 5, inner: size * .45f, outer: size));
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), detail: 4);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), radii: new(size * .3f, size * .3f, .04f), detail: 4);
     }
 
     static void DrawMoon(MeshBuilder mesh, float size)
@@ -51,6 +51,6 @@ static class CardSymbol
     {
         var rays = Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f));
         mesh.SetPaint(Palette.Carrot).AddExtruded(mesh.RoundedOutline(radius: .02f, [.. rays]), thickness: .05f, edgeRadius: .015f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.03f), radii: new(size * .55f, size * .55f, .05f), detail: 5);
     }
 }

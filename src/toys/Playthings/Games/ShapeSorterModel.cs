@@ -8,8 +8,8 @@ static class ShapeSorterModel
     /// <summary>Draws a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, new(1.7f, 1, 1.2f), edgeRadius: .14f, steps: 3);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, new(1.76f, .18f, 1.26f), edgeRadius: .08f);
+        mesh.SetPaint(colour).AddStandingBox(0, 0, .3f, size: new(1.7f, 1, 1.2f), edgeRadius: .14f, steps: 3);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, .95f, .3f, size: new(1.76f, .18f, 1.26f), edgeRadius: .08f);
         DrawHoles(mesh);
         DrawPieces(mesh);
     }

@@ -19,7 +19,7 @@ static class DaffodilModel
     {
         for (int i = 0; i < PetalCount; i++)
             using (mesh.PushTransform(Vector3.Zero, roll: i * 360f / PetalCount))
-                mesh.AddSphere(new(0, .24f, 0), new Vector3(.14f, .2f, .05f), detail: 4);
+                mesh.AddSphere(new(0, .24f, 0), radii: new(.14f, .2f, .05f), detail: 4);
     }
 
     static void DrawTrumpet(MeshBuilder mesh)

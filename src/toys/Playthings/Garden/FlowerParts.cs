@@ -12,7 +12,7 @@ static class FlowerParts
             int side = i % 2 == 0 ? -1 : 1;
             float leafHeight = height * (.25f + i * .2f);
             using (mesh.PushTransform(new Vector3(0, leafHeight, 0), roll: side * 30, yaw: i * 40))
-                mesh.AddSphere(new(side * .2f, 0, 0), new Vector3(.22f, .05f, .1f), detail: 4);
+                mesh.AddSphere(new(side * .2f, 0, 0), radii: new(.22f, .05f, .1f), detail: 4);
         }
     }
 

@@ -22,10 +22,10 @@ static class GnomeModel
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, DrawShoe);
         mesh.SetPaint(coat).AddRevolved(segments: 26, coatProfile);
         mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, belt);
-        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, new(.14f, .13f, .06f), edgeRadius: .025f);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, size: new(.14f, .13f, .06f), edgeRadius: .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, DrawSleeve);
 
-        void DrawShoe(float x) => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4);
+        void DrawShoe(float x) => mesh.AddSphere(new(x, .12f, -.1f), radii: new(.18f, .13f, .26f), detail: 4);
 
         void DrawSleeve(float x) => mesh.AddTube(radius: .1f, segments: 8, new(x * .85f, .78f, 0), new(x * 1.2f, .52f, -.12f));
     }
@@ -37,7 +37,7 @@ static class GnomeModel
         DrawBeard(mesh.SetPaint(Palette.Milk.WithGloss(.2f)));
         mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), radius: .085f, detail: 4);
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), new Vector3(.035f, .045f, .03f), detail: 3));
+            .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), radii: new(.035f, .045f, .03f), detail: 3));
     }
 
     static void DrawBeard(MeshBuilder mesh) => mesh.AddMetaballs(

@@ -25,13 +25,13 @@ static class LavenderModel
             float radius = .085f - i * .01f;
             var position = foot + new Vector3(lean * i * .06f, i * .09f, 0);
             mesh.Paint = petals.Mix(Palette.Milk, i * .07f);
-            mesh.AddSphere(position, new Vector3(radius, .065f, radius), detail: 3);
+            mesh.AddSphere(position, radii: new(radius, .065f, radius), detail: 3);
         }
     }
 
     static void DrawLeaf(MeshBuilder mesh, float x)
     {
         using (mesh.PushTransform(new Vector3(0, .1f, 0), roll: x * 180))
-            mesh.AddSphere(new(x, .05f, 0), new Vector3(.2f, .045f, .06f), detail: 3);
+            mesh.AddSphere(new(x, .05f, 0), radii: new(.2f, .045f, .06f), detail: 3);
     }
 }

@@ -9,13 +9,13 @@ static class RoseModel
         FlowerParts.DrawStem(mesh, height: 1);
         DrawSepals(mesh.SetPaint(Palette.Leaf));
         for (int ring = 0; ring < 3; ring++) DrawRing(mesh, petals, ring);
-        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), new Vector3(.09f, .17f, .09f), detail: 4);
+        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), radii: new(.09f, .17f, .09f), detail: 4);
     }
 
     static void DrawSepals(MeshBuilder mesh)
     {
         foreach (var direction in Angle.Directions(5))
-            mesh.AddSphere(direction.AtRadius(.14f, .97f), new Vector3(.13f, .04f, .13f), detail: 3);
+            mesh.AddSphere(direction.AtRadius(.14f, .97f), radii: new(.13f, .04f, .13f), detail: 3);
     }
 
     /// <summary>Draws a ring of petals. Inner rings are darker, and have fewer and steeper petals.</summary>

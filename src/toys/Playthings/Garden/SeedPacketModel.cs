@@ -8,7 +8,7 @@ static class SeedPacketModel
     {
         var packet = mesh.CreateRoundedRectangle(.04f, left: -.42f, bottom: 0, right: .42f, top: 1.1f);
         mesh.SetPaint(Palette.Straw.Mix(Palette.Milk, .4f).WithGloss(.15f)).AddExtruded(packet, thickness: .14f, edgeRadius: .05f);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, new(.86f, .2f, .16f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.15f)).AddBox(0, 1.02f, 0, size: new(.86f, .2f, .16f), edgeRadius: .05f);
         using (mesh.PushTransform(new Vector3(0, .12f, -.08f), scale: .62f)) mesh.AddFlower(flower, Palette.Honey, height: .75f);
         mesh.Paint = Palette.Cocoa;
         DrawSeed(mesh, x: .55f, z: -.25f);
@@ -17,5 +17,5 @@ static class SeedPacketModel
     }
 
     static void DrawSeed(MeshBuilder mesh, float x, float z) =>
-        mesh.AddSphere(new(x, .035f, z), new Vector3(.05f, .035f, .035f), detail: 2);
+        mesh.AddSphere(new(x, .035f, z), radii: new(.05f, .035f, .035f), detail: 2);
 }

@@ -9,13 +9,13 @@ static class SeedlingModel
     /// <param name="stage">Stage of growth, from 0 for a seed on the soil to 3 for a plant with a bud.</param>
     public static void Draw(MeshBuilder mesh, int stage, Colour bud)
     {
-        mesh.SetPaint(Materials.Soil).AddSphere(new(0, .01f, 0), new Vector3(.36f, .13f, .36f), detail: 6);
+        mesh.SetPaint(Materials.Soil).AddSphere(new(0, .01f, 0), radii: new(.36f, .13f, .36f), detail: 6);
         if (stage < 1) DrawSeed(mesh);
         else DrawPlant(mesh, stage, bud);
     }
 
     static void DrawSeed(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), new Vector3(.06f, .045f, .05f), detail: 3);
+        mesh.SetPaint(Palette.Straw).AddSphere(new(.05f, .14f, -.05f), radii: new(.06f, .045f, .05f), detail: 3);
 
     static void DrawPlant(MeshBuilder mesh, int stage, Colour bud)
     {
@@ -36,7 +36,7 @@ static class SeedlingModel
         mesh.ForBothSides(1, side =>
         {
             using (mesh.PushTransform(new Vector3(0, height, 0), roll: side * (34 - index * 6), yaw: index * 70))
-                mesh.AddSphere(new(side * (.16f + growth), 0, 0), new Vector3(.18f + growth, .04f, .1f), detail: 4);
+                mesh.AddSphere(new(side * (.16f + growth), 0, 0), radii: new(.18f + growth, .04f, .1f), detail: 4);
         });
     }
 }

@@ -24,9 +24,9 @@ static class AccordionModel
 
     static void DrawMelodySide(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(-.62f, 0, 0, new(.42f, 1.3f, .7f), edgeRadius: .12f, steps: 3);
+        mesh.SetPaint(colour).AddStandingBox(-.62f, 0, 0, size: new(.42f, 1.3f, .7f), edgeRadius: .12f, steps: 3);
         mesh.SetPaint(Palette.Milk);
-        for (int i = 0; i < 8; i++) mesh.AddBox(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), edgeRadius: .03f, steps: 1);
+        for (int i = 0; i < 8; i++) mesh.AddBox(-.66f, .16f + i * .14f, -.37f, size: new(.3f, .115f, .08f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawBellows(MeshBuilder mesh, Colour colour)
@@ -42,7 +42,7 @@ static class AccordionModel
 
     static void DrawBassSide(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddStandingBox(.17f, 0, 0, new(.34f, 1.3f, .7f), edgeRadius: .12f, steps: 3);
+        mesh.SetPaint(colour).AddStandingBox(.17f, 0, 0, size: new(.34f, 1.3f, .7f), edgeRadius: .12f, steps: 3);
         for (int i = 0; i < 12; i++)
             mesh.SetPaint(ColourSequences.Notes[i % 8])
                 .AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), radius: .05f, detail: 3);

@@ -14,13 +14,13 @@ static class KeyboardModel
             keys.DrawBlackKeys(mesh);
         });
         DrawButtons(mesh);
-        mesh.SetPaint(Palette.Night).AddBox(.6f, .24f, .32f, new(.9f, .05f, .2f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Night).AddBox(.6f, .24f, .32f, size: new(.9f, .05f, .2f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawButtons(MeshBuilder mesh)
     {
         for (int i = 0; i < 5; i++)
             mesh.SetPaint(ColourSequences.Notes[i])
-                .AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), detail: 4);
+                .AddSphere(new(-1 + i * .2f, .25f, .32f), radii: new(.075f, .05f, .075f), detail: 4);
     }
 }

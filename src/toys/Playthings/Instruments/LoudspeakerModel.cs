@@ -17,6 +17,6 @@ static class LoudspeakerModel
         mesh.SetPaint(Palette.Night).AddUprightDisc(radius, thickness: .08f, edgeRadius: .03f, segments: 30);
         using (mesh.PushTransform(0, 0, -.06f))
             mesh.SetPaint(Materials.Steel).AddUprightRing(radius * .96f, thickness: .04f, segments: 28);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), new Vector3(radius * .42f, radius * .42f, .08f), detail: 5);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.07f), radii: new(radius * .42f, radius * .42f, .08f), detail: 5);
     }
 }

@@ -16,7 +16,7 @@ static class MaracasModel
         Vector2[] band = [new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f)];
         using var _ = mesh.PushTransform(new Vector3(x, .04f, 0), roll: lean);
         mesh.SetPaint(Materials.VarnishedPine).AddRevolved(segments: 14, edgeRadius: .03f, handle);
-        mesh.SetPaint(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), detail: 8);
+        mesh.SetPaint(colour).AddSphere(new(0, .9f, 0), radii: new(.26f, .33f, .26f), detail: 8);
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, .86f, 0), segments: 26, edgeRadius: .02f, band);
         mesh.Paint = Palette.Honey;
         foreach (var direction in Angle.Directions(6))

@@ -8,7 +8,7 @@ static class MicrophoneModel
     {
         mesh.SetPaint(colour)
             .AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
-        mesh.SetPaint(Palette.Honey).AddBox(0, .48f, -.12f, new(.06f, .12f, .04f), edgeRadius: .015f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .48f, -.12f, size: new(.06f, .12f, .04f), edgeRadius: .015f, steps: 1);
         DrawHead(mesh);
     }
 

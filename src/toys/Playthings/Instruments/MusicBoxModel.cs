@@ -40,15 +40,15 @@ static class MusicBoxModel
     static void DrawBox(MeshBuilder mesh, Colour colour)
     {
         OpenBox.Draw(mesh.SetPaint(colour), width: 1.25f, height: .62f, depth: 1.05f, thickness: .1f);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.08f)).AddStandingBox(0, .1f, 0, new(1.08f, .28f, .88f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.08f)).AddStandingBox(0, .1f, 0, size: new(1.08f, .28f, .88f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Honey)
             .AddExtruded(new(0, .32f, -.53f), Garden.CreatePetals(mesh, 5, inner: .08f, outer: .18f), thickness: .05f, edgeRadius: .02f);
     }
 
     static void DrawLid(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddBox(0, .08f, -.5f, new(1.3f, .2f, 1.1f), edgeRadius: .08f, steps: 3);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddBox(0, -.03f, -.5f, new(1, .04f, .8f), edgeRadius: .015f, steps: 1);
+        mesh.SetPaint(colour.Mix(Palette.Milk, .15f)).AddBox(0, .08f, -.5f, size: new(1.3f, .2f, 1.1f), edgeRadius: .08f, steps: 3);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddBox(0, -.03f, -.5f, size: new(1, .04f, .8f), edgeRadius: .015f, steps: 1);
     }
 
     static void DrawCrank(MeshBuilder mesh)

@@ -13,7 +13,7 @@ readonly record struct PianoKeys(int Count, float KeyWidth, float Depth)
 
     /// <summary>Adds a single white key to the mesh.</summary>
     public void DrawWhiteKey(MeshBuilder mesh, int index) => mesh.SetPaint(Palette.Milk)
-        .AddStandingBox(GetX(index), 0, 0, new(KeyWidth - .02f, .12f, Depth), edgeRadius: .035f, steps: 1);
+        .AddStandingBox(GetX(index), 0, 0, size: new(KeyWidth - .02f, .12f, Depth), edgeRadius: .035f, steps: 1);
 
     /// <summary>Adds all black keys to the mesh. Each black key is above the gap between two white keys.</summary>
     public void DrawBlackKeys(MeshBuilder mesh)

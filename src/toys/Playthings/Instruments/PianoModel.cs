@@ -41,16 +41,16 @@ static class PianoModel
 
     static void DrawCase(MeshBuilder mesh)
     {
-        mesh.AddStandingBox(0, .1f, .5f, new(3.6f, 2.75f, .75f), edgeRadius: .12f, steps: 3);
-        mesh.AddStandingBox(0, 2.78f, .45f, new(3.85f, .2f, 1), edgeRadius: .09f);
-        mesh.AddStandingBox(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, .1f, .5f, size: new(3.6f, 2.75f, .75f), edgeRadius: .12f, steps: 3);
+        mesh.AddStandingBox(0, 2.78f, .45f, size: new(3.85f, .2f, 1), edgeRadius: .09f);
+        mesh.AddStandingBox(0, 1.15f, -.3f, size: new(3.6f, .22f, 1.2f), edgeRadius: .09f);
         mesh.ForBothSides(1.68f, x => DrawArmrestAndLeg(mesh, x));
     }
 
     static void DrawArmrestAndLeg(MeshBuilder mesh, float x)
     {
         Vector2[] leg = [new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)];
-        mesh.AddStandingBox(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), edgeRadius: .1f);
+        mesh.AddStandingBox(x, 1.2f, -.3f, size: new(.26f, .42f, 1.2f), edgeRadius: .1f);
         mesh.AddRevolved(new(x, 0, -.68f), segments: 14, edgeRadius: .05f, leg);
     }
 
@@ -71,7 +71,7 @@ static class PianoModel
     static void DrawNote(MeshBuilder mesh, float x, float y)
     {
         float stemX = x + .045f;
-        mesh.AddSphere(new(x, y, -.03f), new Vector3(.055f, .045f, .02f), detail: 3);
+        mesh.AddSphere(new(x, y, -.03f), radii: new(.055f, .045f, .02f), detail: 3);
         mesh.AddTube(radius: .012f, segments: 4, new(stemX, y, -.03f), new(stemX, y + .2f, -.01f));
     }
 }

@@ -24,6 +24,6 @@ static class RecorderModel
     static void DrawHoles(MeshBuilder mesh)
     {
         for (int i = 0; i < 5; i++) mesh.AddDot(new(0, .45f + i * .12f, -.092f), outward: -Vector3.UnitZ, radius: .032f);
-        mesh.AddBox(0, 1.24f, -.1f, new(.08f, .07f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, 1.24f, -.1f, size: new(.08f, .07f, .05f), edgeRadius: .02f, steps: 1);
     }
 }

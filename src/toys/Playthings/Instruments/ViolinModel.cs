@@ -27,15 +27,15 @@ static class ViolinModel
 
     static void DrawNeck(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).AddBox(0, 1.18f, -.1f, new(.11f, .95f, .09f), edgeRadius: .035f);
-        mesh.AddBox(0, .22f, -.12f, new(.13f, .28f, .05f), edgeRadius: .02f);
+        mesh.SetPaint(Palette.Night).AddBox(0, 1.18f, -.1f, size: new(.11f, .95f, .09f), edgeRadius: .035f);
+        mesh.AddBox(0, .22f, -.12f, size: new(.13f, .28f, .05f), edgeRadius: .02f);
         DrawScrollAndPegs(mesh.SetPaint(Palette.Cocoa));
-        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, new(.2f, .04f, .08f), edgeRadius: .015f, steps: 1);
+        mesh.SetPaint(Palette.Straw).AddBox(0, .48f, -.14f, size: new(.2f, .04f, .08f), edgeRadius: .015f, steps: 1);
     }
 
     static void DrawScrollAndPegs(MeshBuilder mesh)
     {
-        mesh.AddBox(0, 1.72f, -.06f, new(.13f, .22f, .13f), edgeRadius: .05f);
+        mesh.AddBox(0, 1.72f, -.06f, size: new(.13f, .22f, .13f), edgeRadius: .05f);
         mesh.AddSphere(new(0, 1.85f, -.04f), radius: .09f, detail: 4);
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
             mesh.AddCrossbar(radius: .028f, left: -.15f, right: .15f, segments: 5, y, z: -.06f);

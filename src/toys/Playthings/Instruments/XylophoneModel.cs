@@ -22,8 +22,8 @@ static class XylophoneModel
 
     static void DrawBar(MeshBuilder mesh, float x, float depth, Colour colour)
     {
-        mesh.SetPaint(colour).AddBox(x, .32f, 0, new(.235f, .12f, depth), edgeRadius: .05f);
+        mesh.SetPaint(colour).AddBox(x, .32f, 0, size: new(.235f, .12f, depth), edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.38f * depth, nailZ => mesh.AddSphere(new(x, .385f, nailZ), new Vector3(.04f, .025f, .04f), detail: 3));
+        mesh.ForBothSides(.38f * depth, nailZ => mesh.AddSphere(new(x, .385f, nailZ), radii: new(.04f, .025f, .04f), detail: 3));
     }
 }

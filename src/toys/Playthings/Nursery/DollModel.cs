@@ -23,7 +23,7 @@ static class DollModel
         mesh.ForBothSides(.3f, x => mesh.AddTube(radius: .085f, segments: 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
 
     static void DrawShoes(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy.WithGloss(.2f))
-        .ForBothSides(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), detail: 4));
+        .ForBothSides(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), radii: new(.11f, .1f, .15f), detail: 4));
 
     static void DrawDress(MeshBuilder mesh, Colour dress)
     {
@@ -35,7 +35,7 @@ static class DollModel
 
     static void DrawHair(MeshBuilder mesh, Colour hair)
     {
-        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), detail: 7);
+        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, 1.5f, .05f), radii: new(.38f, .34f, .36f), detail: 7);
         mesh.ForBothSides(.36f, x =>
         {
             for (int i = 0; i < 4; i++)
@@ -47,9 +47,9 @@ static class DollModel
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), detail: 3));
+            .ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), radii: new(.04f, .05f, .025f), detail: 3));
         mesh.SetPaint(Palette.Blossom)
-            .ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), detail: 3));
+            .ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), radii: new(.06f, .045f, .03f), detail: 3));
         mesh.SetPaint(Palette.Poppy);
         mesh.AddSmile(new(0, 1.3f, -.345f), halfWidth: .08f, thickness: .014f);
     }

@@ -15,14 +15,14 @@ static class DollsFurniture
 
     static void DrawBed(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Sky).AddStandingBox(-.82f, 1.27f, 0, new(.85f, .24f, .5f), edgeRadius: .07f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Sky).AddStandingBox(-.82f, 1.27f, 0, size: new(.85f, .24f, .5f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(-1.1f, 1.42f, 0, size: new(.25f, .16f, .42f), edgeRadius: .06f);
     }
 
     static void DrawBath(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddStandingBox(.5f, 1.27f, 0, new(.8f, .3f, .45f), edgeRadius: .12f);
-        mesh.SetPaint(Palette.Sky).AddStandingBox(.5f, 1.5f, 0, new(.62f, .08f, .3f), edgeRadius: .03f, steps: 1);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(.5f, 1.27f, 0, size: new(.8f, .3f, .45f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Sky).AddStandingBox(.5f, 1.5f, 0, size: new(.62f, .08f, .3f), edgeRadius: .03f, steps: 1);
     }
 
     static void DrawTable(MeshBuilder mesh)
@@ -32,11 +32,11 @@ static class DollsFurniture
     }
 
     static void DrawChairs(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy)
-        .ForBothSides(.462f, x => mesh.AddStandingBox(-.7f + x, .12f, -.1f, new(.2f, .26f, .2f), edgeRadius: .05f));
+        .ForBothSides(.462f, x => mesh.AddStandingBox(-.7f + x, .12f, -.1f, size: new(.2f, .26f, .2f), edgeRadius: .05f));
 
     static void DrawSofa(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf).AddStandingBox(.85f, .12f, .1f, new(.75f, .3f, .4f), edgeRadius: .1f);
-        mesh.AddStandingBox(.85f, .12f, .3f, new(.75f, .55f, .16f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Leaf).AddStandingBox(.85f, .12f, .1f, size: new(.75f, .3f, .4f), edgeRadius: .1f);
+        mesh.AddStandingBox(.85f, .12f, .3f, size: new(.75f, .55f, .16f), edgeRadius: .07f);
     }
 }

@@ -23,14 +23,14 @@ static class DollsHouseModel
 
     static void DrawWalls(MeshBuilder mesh)
     {
-        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, new(.14f, WallHeight, Depth), edgeRadius: .05f));
-        mesh.AddStandingBox(0, 0, Depth / 2 - .06f, new(2 * HalfWidth, WallHeight, .12f), edgeRadius: .04f);
+        mesh.ForBothSides(HalfWidth, x => mesh.AddStandingBox(x, 0, 0, size: new(.14f, WallHeight, Depth), edgeRadius: .05f));
+        mesh.AddStandingBox(0, 0, Depth / 2 - .06f, size: new(2 * HalfWidth, WallHeight, .12f), edgeRadius: .04f);
     }
 
     static void DrawFloors(MeshBuilder mesh)
     {
         for (int floor = 0; floor <= 2; floor++)
-            mesh.AddStandingBox(0, floor * StoreyHeight, 0, new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
+            mesh.AddStandingBox(0, floor * StoreyHeight, 0, size: new(2 * HalfWidth + .05f, .12f, Depth + .04f), edgeRadius: .045f);
     }
 
     static void DrawPartitions(MeshBuilder mesh)
@@ -51,6 +51,6 @@ static class DollsHouseModel
         var gable = mesh.RoundedOutline(radius: .03f, new(-1.25f, WallHeight - .02f), new(1.25f, WallHeight - .02f),
             new(0, WallHeight + 1));
         mesh.SetPaint(walls).AddExtruded(new(0, 0, Depth / 2 - .08f), gable, thickness: .1f, edgeRadius: .03f);
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, new(.26f, .75f, .26f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, size: new(.26f, .75f, .26f), edgeRadius: .05f);
     }
 }

@@ -36,7 +36,7 @@ static class DollsPramModel
             new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f), new(.78f, .66f), new(.6f, .3f), new(0, .2f));
         mesh.Paint = colour;
         using (mesh.PushScale(z: WidthScale)) mesh.AddRevolved(new(0, .62f, 0), segments: 28, profile);
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), detail: 6);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(.1f, 1.16f, 0), radii: new(.6f, .13f, .42f), detail: 6);
     }
 
     static void DrawHandle(MeshBuilder mesh)

@@ -44,7 +44,7 @@ static class JackInTheBoxModel
         using (mesh.PushTransform(-SideX, Height / 2, 0, yaw: 90)) CardSymbol.Draw(mesh, CardMotif.Heart, size: .34f);
     }
 
-    static void DrawLid(MeshBuilder mesh) => mesh.AddBox(0, .06f, -.56f, new(1.26f, .15f, 1.26f), edgeRadius: .06f);
+    static void DrawLid(MeshBuilder mesh) => mesh.AddBox(0, .06f, -.56f, size: new(1.26f, .15f, 1.26f), edgeRadius: .06f);
 
     static void DrawSpring(MeshBuilder mesh)
     {

@@ -20,18 +20,18 @@ static class PullDuckModel
         mesh.AddTube(radius: .2f, segments: 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
         mesh.AddSphere(new(.45f, 1.42f, 0), radius: .28f, detail: 7);
         DrawWings();
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), radii: new(.16f, .06f, .14f), detail: 4);
         DrawEyes();
 
-        void DrawWings() => mesh.ForBothSides(.4f, z => mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), detail: 5));
+        void DrawWings() => mesh.ForBothSides(.4f, z => mesh.AddSphere(new(-.1f, .84f, z), radii: new(.32f, .17f, .09f), detail: 5));
 
         void DrawEyes() => mesh.SetPaint(Palette.Night)
-            .ForBothSides(.17f, z => mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), detail: 3));
+            .ForBothSides(.17f, z => mesh.AddSphere(new(.64f, 1.5f, z), radii: new(.045f, .055f, .04f), detail: 3));
     }
 
     static void DrawCart(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .24f, 0, new(1.7f, .16f, .72f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Poppy).AddStandingBox(0, .24f, 0, size: new(1.7f, .16f, .72f), edgeRadius: .07f);
         mesh.SetPaint(Palette.Milk).AddTube(radius: .025f, segments: 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
         mesh.SetPaint(Palette.Honey).AddSphere(new(1.64f, .32f, 0), radius: .09f, detail: 4);
     }

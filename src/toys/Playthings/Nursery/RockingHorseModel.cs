@@ -47,26 +47,26 @@ static class RockingHorseModel
         mesh.AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], blendDistance: .3f, detail: 9);
         mesh.AddTaperedTube(startRadius: .32f, endRadius: .22f, segments: 14, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
         mesh.AddTaperedTube(startRadius: .24f, endRadius: .19f, segments: 14, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
-        mesh.ForBothSides(.12f, z => mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), detail: 4));
+        mesh.ForBothSides(.12f, z => mesh.AddSphere(new(.88f, 2.6f, z), radii: new(.08f, .16f, .07f), detail: 4));
     }
 
     static void DrawMuzzleAndEyes(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), detail: 5);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), radii: new(.14f, .17f, .18f), detail: 5);
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.2f, z => mesh.AddSphere(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), detail: 3));
+            .ForBothSides(.2f, z => mesh.AddSphere(new(1.1f, 2.38f, z), radii: new(.05f, .06f, .035f), detail: 3));
     }
 
     static void DrawManeAndTail(MeshBuilder mesh)
     {
         for (int i = 0; i < 6; i++)
-            mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), detail: 4);
+            mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), radii: new(.15f, .17f, .12f), detail: 4);
         mesh.AddTaperedTube(startRadius: .14f, endRadius: .09f, segments: 9, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
     }
 
     static void DrawSaddleAndHandle(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), detail: 6);
+        mesh.AddSphere(new(-.05f, 1.7f, 0), radii: new(.42f, .13f, .4f), detail: 6);
         mesh.AddTube(radius: .055f, segments: 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
     }
 }

@@ -14,8 +14,8 @@ static class SoftRabbitModel
     {
         Vector3 trunk = new(0, .55f, 0);
         Vector3 head = new(0, 1.2f, -.02f);
-        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(trunk, new Vector3(.38f, .48f, .34f), detail: 7);
-        mesh.AddSphere(head, new Vector3(.37f, .34f, .34f), detail: 8);
+        mesh.SetPaint(fur.WithGloss(.1f)).AddSphere(trunk, radii: new(.38f, .48f, .34f), detail: 7);
+        mesh.AddSphere(head, radii: new(.37f, .34f, .34f), detail: 8);
         DrawEars(mesh);
         DrawLimbs(mesh);
     }
@@ -31,15 +31,15 @@ static class SoftRabbitModel
     static void DrawLimbs(MeshBuilder mesh)
     {
         mesh.ForBothSides(.36f, armX => mesh.AddTube(radius: .1f, segments: 8, new(armX * .8f, .82f, -.05f), new(armX * 1.35f, .5f, -.2f)));
-        mesh.ForBothSides(.22f, legX => mesh.AddSphere(new(legX, .16f, -.34f), new Vector3(.16f, .16f, .26f), detail: 5));
+        mesh.ForBothSides(.22f, legX => mesh.AddSphere(new(legX, .16f, -.34f), radii: new(.16f, .16f, .26f), detail: 5));
     }
 
     static void DrawBellyAndFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), detail: 5);
-        mesh.AddSphere(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), detail: 4);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), detail: 3);
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .52f, -.17f), radii: new(.24f, .3f, .2f), detail: 5);
+        mesh.AddSphere(new(0, 1.12f, -.3f), radii: new(.15f, .11f, .09f), detail: 4);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), radii: new(.045f, .035f, .025f), detail: 3);
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), detail: 3));
+            .ForBothSides(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), radii: new(.04f, .05f, .025f), detail: 3));
     }
 }

@@ -20,11 +20,11 @@ static class TeddyBearModel
         DrawLimbs(mesh);
     }
 
-    static void DrawTrunk(MeshBuilder mesh) => mesh.AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), detail: 8);
+    static void DrawTrunk(MeshBuilder mesh) => mesh.AddSphere(new(0, .62f, 0), radii: new(.44f, .5f, .4f), detail: 8);
 
     static void DrawHead(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), detail: 8);
+        mesh.AddSphere(new(0, 1.32f, -.03f), radii: new(.42f, .38f, .38f), detail: 8);
         mesh.ForBothSides(.33f, earX => mesh.AddSphere(new(earX, 1.62f, 0), radius: .16f, detail: 5));
     }
 
@@ -33,31 +33,31 @@ static class TeddyBearModel
         mesh.ForBothSides(.48f, armX =>
         {
             using (mesh.PushTransform(new Vector3(armX, .8f, -.12f), roll: armX * 70, pitch: -20))
-                mesh.AddSphere(default, new Vector3(.15f, .3f, .15f), detail: 6);
+                mesh.AddSphere(default, radii: new(.15f, .3f, .15f), detail: 6);
         });
-        mesh.ForBothSides(.27f, legX => mesh.AddSphere(new(legX, .2f, -.38f), new Vector3(.2f, .2f, .26f), detail: 6));
+        mesh.ForBothSides(.27f, legX => mesh.AddSphere(new(legX, .2f, -.38f), radii: new(.2f, .2f, .26f), detail: 6));
     }
 
     static void DrawPatches(MeshBuilder mesh, Colour fur)
     {
-        mesh.SetPaint(fur.Mix(Palette.Milk, .6f).WithGloss(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), detail: 5);
-        mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), detail: 6);
-        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), detail: 4));
-        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), detail: 4));
+        mesh.SetPaint(fur.Mix(Palette.Milk, .6f).WithGloss(.1f)).AddSphere(new(0, 1.22f, -.33f), radii: new(.2f, .16f, .14f), detail: 5);
+        mesh.AddSphere(new(0, .6f, -.2f), radii: new(.28f, .32f, .24f), detail: 6);
+        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), radii: new(.09f, .09f, .07f), detail: 4));
+        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), radii: new(.12f, .12f, .06f), detail: 4));
     }
 
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), detail: 3));
-        mesh.AddSphere(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), detail: 3);
+            .ForBothSides(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), radii: new(.045f, .055f, .03f), detail: 3));
+        mesh.AddSphere(new(0, 1.28f, -.47f), radii: new(.06f, .045f, .03f), detail: 3);
         mesh.AddSmile(new(0, 1.21f, -.465f), halfWidth: .055f, thickness: .012f);
     }
 
     static void DrawBow(MeshBuilder mesh, Colour bow)
     {
         mesh.SetPaint(bow.WithGloss(.2f))
-            .ForBothSides(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), detail: 4));
+            .ForBothSides(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), radii: new(.13f, .1f, .06f), detail: 4));
         mesh.AddSphere(new(0, .99f, -.42f), radius: .055f, detail: 3);
     }
 }

@@ -15,8 +15,8 @@ static class PhotoCameraModel
     static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
         mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), edgeRadius: .16f, steps: 4);
-        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, new(1.29f, .2f, .54f), edgeRadius: .1f, steps: 3);
-        mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, new(.45f, .16f, .36f), edgeRadius: .06f);
+        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, size: new(1.29f, .2f, .54f), edgeRadius: .1f, steps: 3);
+        mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, size: new(.45f, .16f, .36f), edgeRadius: .06f);
     }
 
     static void DrawLens(MeshBuilder mesh)
@@ -25,14 +25,15 @@ static class PhotoCameraModel
         using (mesh.PushTransform(0, 0, -.19f))
             mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f))
                 .AddUprightDisc(radius: .25f, thickness: .1f, edgeRadius: .03f, segments: 26);
-        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 0, -.27f), new Vector3(.19f, .19f, .05f), detail: 6);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), detail: 3);
+        mesh.SetPaint(Palette.Sky).AddSphere(new(0, 0, -.27f), radii: new(.19f, .19f, .05f), detail: 6);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), radii: new(.04f, .04f, .015f), detail: 3);
     }
 
     static void DrawFlashAndShutterButton(MeshBuilder mesh)
     {
         Vector2[] button = [new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f)];
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, new(.24f, .15f, .06f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, size: new(.24f, .15f, .06f),
+            edgeRadius: .03f);
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), segments: 16, edgeRadius: .02f, button);
     }
 

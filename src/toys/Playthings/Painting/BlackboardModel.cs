@@ -9,8 +9,8 @@ static class BlackboardModel
         mesh.SetPaint(frame).ForBothSides(1.3f, x => DrawLeg(mesh, x));
         DrawFrame(mesh.SetPaint(frame));
         mesh.SetPaint(Palette.Pine.Mix(Palette.Night, .35f).WithGloss(.05f))
-            .AddBox(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(frame).AddBox(0, 1, -.2f, new(2.6f, .09f, .3f), edgeRadius: .035f);
+            .AddBox(0, 1.95f, .02f, size: new(2.7f, 1.6f, .1f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(frame).AddBox(0, 1, -.2f, size: new(2.6f, .09f, .3f), edgeRadius: .035f);
         DrawDigit(mesh, '1', x: -.75f, Palette.Milk);
         DrawDigit(mesh, '2', x: 0, Palette.Honey);
         DrawDigit(mesh, '3', x: .75f, Palette.Blossom);
@@ -19,8 +19,8 @@ static class BlackboardModel
 
     static void DrawLeg(MeshBuilder mesh, float x)
     {
-        mesh.AddStandingBox(x, 0, 0, new(.2f, 2.9f, .2f), edgeRadius: .08f);
-        mesh.AddStandingBox(x, 0, 0, new(.26f, .12f, 1.1f), edgeRadius: .05f);
+        mesh.AddStandingBox(x, 0, 0, size: new(.2f, 2.9f, .2f), edgeRadius: .08f);
+        mesh.AddStandingBox(x, 0, 0, size: new(.26f, .12f, 1.1f), edgeRadius: .05f);
     }
 
     static void DrawFrame(MeshBuilder mesh)

@@ -17,22 +17,22 @@ static class EaselModel
     {
         mesh.ForBothSides(.85f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
         mesh.AddTube(radius: .08f, segments: 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
-        mesh.AddBox(0, .95f, -.48f, new(2, .12f, .34f), edgeRadius: .05f);
+        mesh.AddBox(0, .95f, -.48f, size: new(2, .12f, .34f), edgeRadius: .05f);
     }
 
     static void DrawPainting(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(new(1.9f, 1.55f, .1f), edgeRadius: .04f);
-        mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, new(1.7f, .8f, .04f), edgeRadius: .015f, steps: 1);
-        mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), detail: 5);
+        mesh.SetPaint(Palette.Sky.WithGloss(.2f)).AddBox(0, 1.05f, -.05f, size: new(1.7f, .8f, .04f), edgeRadius: .015f, steps: 1);
+        mesh.SetPaint(Palette.Lime.WithGloss(.2f)).AddBox(-.2f, .35f, -.05f, size: new(1.3f, .5f, .04f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), radii: new(.19f, .19f, .03f), detail: 5);
         DrawPaintedHouse(mesh);
     }
 
     static void DrawPaintedHouse(MeshBuilder mesh)
     {
         var roof = mesh.RoundedOutline(radius: .02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f));
-        mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
+        mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, size: new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
         mesh.SetPaint(Palette.Cocoa).AddExtruded(new(0, 0, -.085f), roof, thickness: .03f, edgeRadius: .01f);
     }
 

@@ -46,7 +46,7 @@ static class DiscoBallModel
                 mesh.Paint = mirrorColours[(20 + row * 3 + i * 5) % mirrorColours.Length];
                 using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
                 using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
-                    mesh.AddBox(0, 0, -.67f, new(.2f, .2f, .03f), edgeRadius: .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+                    mesh.AddBox(0, 0, -.67f, size: new(.2f, .2f, .03f), edgeRadius: .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
             }
         }
     }

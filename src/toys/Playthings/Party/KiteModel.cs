@@ -58,7 +58,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), detail: 3));
+        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), radii: new(.05f, .07f, .03f), detail: 3));
         mesh.AddSmile(new(0, .2f, -.065f), halfWidth: .17f, thickness: .025f);
     }
 
@@ -69,6 +69,6 @@ sealed class KiteModel(Colour colour, Colour secondColour)
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 4, default, tailSection);
         mesh.SetPaint(ColourSequences.Party[index * 2].WithGloss(.3f))
-            .ForBothSides(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), detail: 3));
+            .ForBothSides(.09f, x => mesh.AddSphere(new(x + .05f, -.26f, 0), radii: new(.1f, .07f, .04f), detail: 3));
     }
 }

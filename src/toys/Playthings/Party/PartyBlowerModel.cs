@@ -44,7 +44,7 @@ sealed class PartyBlowerModel(Colour colour, Colour secondColour)
     void DrawUnrolledPaper(MeshBuilder mesh)
     {
         for (int i = 0; i < 8; i++)
-            mesh.SetPaint(GetStripePaint(i)).AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
+            mesh.SetPaint(GetStripePaint(i)).AddBox(-.07f - i * .14f, 0, 0, size: new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
     }
 
     // Draws the rolled-up end of the paper tube as a spiral.

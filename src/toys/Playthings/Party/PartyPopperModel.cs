@@ -45,7 +45,7 @@ static class PartyPopperModel
             using var _ = mesh.PushTransform(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70);
             mesh.Paint = colours[i % colours.Length].WithGloss(.4f);
             bool isRound = i % 3 == 0;
-            if (isRound) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f), detail: 2);
+            if (isRound) mesh.AddSphere(default, radii: new(.06f, .015f, .06f), detail: 2);
             else mesh.AddBox(new(.12f, .018f, .08f), edgeRadius: .006f, steps: 1);
         }
     }

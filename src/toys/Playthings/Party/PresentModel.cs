@@ -38,9 +38,9 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
 
     void DrawRibbon(MeshBuilder mesh)
     {
-        mesh.SetPaint(ribbon).AddStandingBox(0, 0, -width / 2, new(ribbonWidth, height, .05f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(ribbon).AddStandingBox(0, 0, -width / 2, size: new(ribbonWidth, height, .05f), edgeRadius: .02f, steps: 1);
         mesh.ForBothSides(width / 2,
-            x => mesh.AddStandingBox(x, 0, 0, new(.05f, height, ribbonWidth), edgeRadius: .02f, steps: 1));
+            x => mesh.AddStandingBox(x, 0, 0, size: new(.05f, height, ribbonWidth), edgeRadius: .02f, steps: 1));
     }
 
     void DrawDots(MeshBuilder mesh)
@@ -60,10 +60,10 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
     void DrawLid(MeshBuilder mesh)
     {
         mesh.SetPaint(paper.Mix(Palette.Milk, .12f).WithGloss(.5f))
-            .AddStandingBox(0, -.06f, 0, new(width + .1f, .24f, width + .1f), edgeRadius: MathF.Min(width * .07f, .08f));
+            .AddStandingBox(0, -.06f, 0, size: new(width + .1f, .24f, width + .1f), edgeRadius: MathF.Min(width * .07f, .08f));
         mesh.Paint = ribbon;
-        mesh.AddStandingBox(0, -.07f, 0, new(ribbonWidth, .27f, width + .14f), edgeRadius: .025f, steps: 1);
-        mesh.AddStandingBox(0, -.07f, 0, new(width + .14f, .27f, ribbonWidth), edgeRadius: .025f, steps: 1);
+        mesh.AddStandingBox(0, -.07f, 0, size: new(ribbonWidth, .27f, width + .14f), edgeRadius: .025f, steps: 1);
+        mesh.AddStandingBox(0, -.07f, 0, size: new(width + .14f, .27f, ribbonWidth), edgeRadius: .025f, steps: 1);
         using (mesh.PushTransform(new Vector3(0, .2f, 0), scale: MathF.Min(width, 1.1f))) DrawBow(mesh);
     }
 

@@ -11,8 +11,8 @@ static class StockingModel
                 new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f), new(-.55f, -1.45f), new(-.72f, -1.22f),
                 new(-.6f, -1), new(-.3f, -.92f)),
             thickness: .36f, edgeRadius: .16f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, new(.78f, .3f, .46f), edgeRadius: .14f, steps: 3);
-        mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), detail: 5);
+        mesh.SetPaint(Palette.Milk.WithGloss(.05f)).AddBox(0, -.12f, 0, size: new(.78f, .3f, .46f), edgeRadius: .14f, steps: 3);
+        mesh.SetPaint(Palette.Leaf.WithGloss(.08f)).AddSphere(new(-.5f, -1.22f, 0), radii: new(.23f, .22f, .2f), detail: 5);
         DrawBall();
         DrawCane();
         DrawRibbon();

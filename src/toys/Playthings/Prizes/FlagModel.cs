@@ -47,5 +47,5 @@ static class FlagModel
 
     // Draws a stripe on one section of the flag. The stripe slightly overlaps the next section, so that there is no gap.
     static void DrawStripe(MeshBuilder mesh, Colour colour, float y, float height) => mesh.SetPaint(colour.WithGloss(.2f))
-        .AddBox(SectionWidth / 2, y, 0, new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
+        .AddBox(SectionWidth / 2, y, 0, size: new(SectionWidth + .03f, height, .07f), edgeRadius: .03f, steps: 1);
 }

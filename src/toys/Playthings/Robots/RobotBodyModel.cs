@@ -35,11 +35,11 @@ static class RobotBodyModel
     static void DrawControlPanel(MeshBuilder mesh, Colour trim)
     {
         Colour[] lights = [Palette.Poppy, Palette.Honey, Palette.Lime];
-        mesh.SetPaint(Palette.Milk).AddBox(0, .92f, -.5f, new(1, .7f, .08f), edgeRadius: .03f);
-        mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), edgeRadius: .025f);
+        mesh.SetPaint(Palette.Milk).AddBox(0, .92f, -.5f, size: new(1, .7f, .08f), edgeRadius: .03f);
+        mesh.SetPaint(trim).AddBox(-.2f, 1.06f, -.56f, size: new(.42f, .24f, .06f), edgeRadius: .025f);
         for (int i = 0; i < lights.Length; i++)
             mesh.SetPaint(lights[i].WithGlow(.8f, coloured: true))
-                .AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), detail: 4);
+                .AddSphere(new(-.3f + i * .2f, .74f, -.55f), radii: new(.075f, .075f, .05f), detail: 4);
         using (mesh.PushTransform(new Vector3(.3f, .95f, -.56f), scale: .23f)) GearModel.Draw(mesh, toothCount: 8, Palette.Carrot);
     }
 }

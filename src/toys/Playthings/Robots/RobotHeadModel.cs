@@ -28,10 +28,10 @@ static class RobotHeadModel
     {
         bool isDome = style == RobotStyle.Crawler;
         float front = isDome ? -.55f : -.46f;
-        mesh.SetPaint(RobotBodyModel.JointPaint).AddBox(0, .52f, front, new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
+        mesh.SetPaint(RobotBodyModel.JointPaint).AddBox(0, .52f, front, size: new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
-        if (style == RobotStyle.Wheeler) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
-        else mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
+        if (style == RobotStyle.Wheeler) mesh.AddSphere(new(0, .53f, front - .07f), radii: new(.19f, .17f, .05f), detail: 5);
+        else mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), radii: new(.11f, .12f, .05f), detail: 4));
         mesh.SetPaint(Palette.Milk);
         mesh.AddSmile(new(0, .2f, front - (isDome ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
     }

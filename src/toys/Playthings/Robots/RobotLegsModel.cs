@@ -29,7 +29,7 @@ static class RobotLegsModel
         mesh.ForBothSides(.38f, x =>
         {
             mesh.SetPaint(RobotBodyModel.JointPaint).AddPole(radius: .11f, bottom: .25f, top: .8f, segments: 9, x);
-            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
+            mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, size: new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
             mesh.SetPaint(trim)
                 .AddCylinder(new(x, .68f, 0), radius: .19f, height: .14f, edgeRadius: .03f, segments: 16);
         });
@@ -46,7 +46,7 @@ static class RobotLegsModel
             mesh.SetPaint(trim);
             foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) DrawTrackWheel(mesh, wheelX);
         });
-        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), edgeRadius: .12f);
+        mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, size: new(.9f, .52f, .8f), edgeRadius: .12f);
     }
 
     // Draws both sides of a wheel in a track.
@@ -68,6 +68,6 @@ static class RobotLegsModel
             mesh.SetPaint(trim).AddCentredDisc(radius: .24f, halfThickness: .24f, edgeRadius: .05f, segments: 22);
         }
         mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
-        mesh.AddStandingBox(0, .72f, 0, new(.95f, .12f, .6f), edgeRadius: .05f);
+        mesh.AddStandingBox(0, .72f, 0, size: new(.95f, .12f, .6f), edgeRadius: .05f);
     }
 }

@@ -23,8 +23,8 @@ static class BallGameNetModel
 
     static void DrawNet(MeshBuilder mesh)
     {
-        mesh.AddBox(0, NetHeight, 0, new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);
-        mesh.AddBox(0, 0, 0, new(2 * HalfWidth, .05f, .04f), edgeRadius: .015f, steps: 1);
+        mesh.AddBox(0, NetHeight, 0, size: new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, 0, 0, size: new(2 * HalfWidth, .05f, .04f), edgeRadius: .015f, steps: 1);
         int columnCount = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
         float rowCount = columnCount / 4f;
         for (int i = 1; i < columnCount; i++)

@@ -8,8 +8,8 @@ static class BasketballHoopModel
     {
         mesh.SetPaint(post).AddRevolved(new(0, 0, .5f), segments: 26, edgeRadius: .08f,
             new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f), new(0, 3.2f));
-        mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, new(2, 1.45f, .16f), edgeRadius: .07f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), edgeRadius: .05f);
+        mesh.SetPaint(board).AddStandingBox(0, 2.8f, .3f, size: new(2, 1.45f, .16f), edgeRadius: .07f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, 2.9f, .24f, size: new(1.8f, 1.25f, .12f), edgeRadius: .05f);
         mesh.SetPaint(board).DrawAt(new(0, 3.34f, .17f), DrawTarget);
         mesh.DrawAt(new(0, 2.98f, -.32f), DrawBasket);
     }
@@ -18,8 +18,8 @@ static class BasketballHoopModel
     static void DrawTarget(MeshBuilder mesh)
     {
         const float HalfWidth = .38f, HalfHeight = .28f, BarThickness = .07f;
-        mesh.ForBothSides(HalfHeight, y => mesh.AddBox(0, y, 0, new(.8f, BarThickness, .05f), edgeRadius: .02f, steps: 1));
-        mesh.ForBothSides(HalfWidth, x => mesh.AddBox(x, 0, 0, new(BarThickness, .6f, .05f), edgeRadius: .02f, steps: 1));
+        mesh.ForBothSides(HalfHeight, y => mesh.AddBox(0, y, 0, size: new(.8f, BarThickness, .05f), edgeRadius: .02f, steps: 1));
+        mesh.ForBothSides(HalfWidth, x => mesh.AddBox(x, 0, 0, size: new(BarThickness, .6f, .05f), edgeRadius: .02f, steps: 1));
     }
 
     /// <summary>Draws the rim and the net of a basketball hoop. The centre of the rim is at the origin.</summary>

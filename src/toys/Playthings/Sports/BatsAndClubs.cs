@@ -37,7 +37,7 @@ static class BatsAndClubs
         mesh.SetPaint(wood).AddTube(radius: .06f, segments: 9, shaftAndBlade);
         mesh.SetPaint(gripColour).AddTube(radius: .07f, segments: 9, grip);
         // The tape around the blade.
-        mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
+        mesh.AddBox(-.3f, .11f, 0, size: new(.42f, .2f, .1f), edgeRadius: .04f);
     }
 
     static void DrawPuck(MeshBuilder mesh) =>

@@ -20,7 +20,7 @@ static class RugbyBallModel
 
     static void DrawLacing(MeshBuilder mesh)
     {
-        for (int i = -2; i <= 2; i++) mesh.AddBox(i * .09f, 0, 0, new(.03f, .03f, .16f), edgeRadius: .012f, steps: 1);
-        mesh.AddBox(0, .007f, 0, new(.46f, .025f, .03f), edgeRadius: .01f, steps: 1);
+        for (int i = -2; i <= 2; i++) mesh.AddBox(i * .09f, 0, 0, size: new(.03f, .03f, .16f), edgeRadius: .012f, steps: 1);
+        mesh.AddBox(0, .007f, 0, size: new(.46f, .025f, .03f), edgeRadius: .01f, steps: 1);
     }
 }

@@ -18,7 +18,7 @@ static class Skates
         mesh.SetPaint(boot).DrawAt(new(0, SoleHeight, 0), DrawBoot);
         mesh.SetPaint(Palette.Milk)
             .AddRevolved(new(-.25f, 1.2f, 0), segments: 20, edgeRadius: .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
-        mesh.AddBox(.02f, SoleHeight - .05f, 0, new(1.05f, .1f, .38f), edgeRadius: .045f);
+        mesh.AddBox(.02f, SoleHeight - .05f, 0, size: new(1.05f, .1f, .38f), edgeRadius: .045f);
         mesh.DrawAt(new(0, SoleHeight, 0), DrawLaces);
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
     }
@@ -55,6 +55,6 @@ static class Skates
             mesh.RoundedOutline(radius: .05f,
                 new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
             thickness: .06f, edgeRadius: .02f);
-        mesh.ForBothSides(.3f, x => mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1));
+        mesh.ForBothSides(.3f, x => mesh.AddBox(x, .17f, 0, size: new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1));
     }
 }

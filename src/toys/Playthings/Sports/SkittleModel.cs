@@ -21,7 +21,7 @@ static class SkittleModel
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), detail: 2));
+        mesh.ForBothSides(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), radii: new(.018f, .026f, .014f), detail: 2));
         mesh.AddSmile(new(0, 1.1f, -.145f), halfWidth: .045f, thickness: .01f);
     }
 }

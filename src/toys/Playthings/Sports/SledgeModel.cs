@@ -9,7 +9,7 @@ static class SledgeModel
         using var _ = mesh.PushTransform(0, 0, 0, yaw: -90);
         DrawRunners(mesh);
         DrawSlats(mesh);
-        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, new(1.5f, .16f, .85f), edgeRadius: .075f, steps: 3);
+        mesh.SetPaint(cushion.WithGloss(.1f)).AddBox(-.3f, .62f, 0, size: new(1.5f, .16f, .85f), edgeRadius: .075f, steps: 3);
         mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0),
             new(2, .35f, .2f), new(1.42f, .6f, .5f));
     }
@@ -29,6 +29,6 @@ static class SledgeModel
         foreach (float x in stackalloc[] { -1f, 0, .9f })
             mesh.ForBothSides(.5f, z => mesh.AddPole(radius: .055f, bottom: .1f, top: .46f, segments: 7, x, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
-            mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), edgeRadius: .045f);
+            mesh.AddBox(-.05f, .52f, z, size: new(2.5f, .1f, .24f), edgeRadius: .045f);
     }
 }

@@ -27,7 +27,7 @@ static class CompassModel
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddCylinder(new(0, .14f, 0), radius: .48f, height: .03f, edgeRadius: .01f, segments: 30);
         mesh.SetPaint(Palette.Night);
         foreach (var position in GroundPlan.PointsOnCircle(4, radius: .38f, y: .175f))
-            mesh.AddSphere(position, new Vector3(.045f, .02f, .045f), detail: 3);
+            mesh.AddSphere(position, radii: new(.045f, .02f, .045f), detail: 3);
         mesh.SetPaint(colour);
         using (mesh.PushTransform(0, .12f, .72f)) mesh.AddFlatRing(radius: .13f, thickness: .04f, segments: 14);
     }

@@ -9,7 +9,7 @@ static class CrownModel
     public static void Draw(MeshBuilder mesh, Colour cloth)
     {
         Vector2[] band = [new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f)];
-        mesh.SetPaint(cloth.WithGloss(.15f)).AddSphere(new(0, .3f, 0), new Vector3(.46f, .29f, .46f), detail: 6);
+        mesh.SetPaint(cloth.WithGloss(.15f)).AddSphere(new(0, .3f, 0), radii: new(.46f, .29f, .46f), detail: 6);
         mesh.SetPaint(Materials.Gold).AddRevolved(segments: 28, edgeRadius: .04f, band);
         foreach (var (i, direction) in Angle.Directions(PointCount, startAngle: 90).Index())
         {

@@ -22,7 +22,7 @@ static class KeyModel
 
     static void DrawTeeth(MeshBuilder mesh)
     {
-        mesh.AddBox(.15f, .14f, 0, new(.26f, .13f, .11f), edgeRadius: .04f);
-        mesh.AddBox(.12f, .34f, 0, new(.2f, .11f, .11f), edgeRadius: .04f);
+        mesh.AddBox(.15f, .14f, 0, size: new(.26f, .13f, .11f), edgeRadius: .04f);
+        mesh.AddBox(.12f, .34f, 0, size: new(.2f, .11f, .11f), edgeRadius: .04f);
     }
 }

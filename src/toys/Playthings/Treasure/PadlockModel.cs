@@ -34,8 +34,8 @@ static class PadlockModel
 
         static void DrawKeyhole(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), new Vector3(.1f, .1f, .03f), detail: 4);
-            mesh.AddBox(0, -.08f, 0, new(.08f, .22f, .05f), edgeRadius: .02f);
+            mesh.SetPaint(Palette.Night).AddSphere(new(0, .06f, 0), radii: new(.1f, .1f, .03f), detail: 4);
+            mesh.AddBox(0, -.08f, 0, size: new(.08f, .22f, .05f), edgeRadius: .02f);
         }
     }
 

@@ -42,23 +42,23 @@ sealed class TreasureChestModel(Colour wood)
     {
         mesh.SetPaint(Materials.Gold).ForBothSides(HalfWidth - BandInset, x =>
         {
-            mesh.AddStandingBox(x, 0, -Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
-            mesh.AddStandingBox(x, 0, Depth / 2, new(.2f, .92f, .08f), edgeRadius: .03f);
+            mesh.AddStandingBox(x, 0, -Depth / 2, size: new(.2f, .92f, .08f), edgeRadius: .03f);
+            mesh.AddStandingBox(x, 0, Depth / 2, size: new(.2f, .92f, .08f), edgeRadius: .03f);
         });
-        mesh.AddBox(0, .9f, -Depth / 2, new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
-        mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, new(.36f, .4f, .1f), edgeRadius: .04f);
+        mesh.AddBox(0, .9f, -Depth / 2, size: new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
+        mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, size: new(.36f, .4f, .1f), edgeRadius: .04f);
         DrawKeyhole();
 
         void DrawKeyhole()
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), new Vector3(.055f, .055f, .02f), detail: 3);
-            mesh.AddBox(0, .58f, -Depth / 2 - .1f, new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
+            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), radii: new(.055f, .055f, .02f), detail: 3);
+            mesh.AddBox(0, .58f, -Depth / 2 - .1f, size: new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
         }
     }
 
     static void DrawTreasure(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Gold).AddSphere(new(0, .45f, 0), new Vector3(.85f, .4f, .5f), detail: 6);
+        mesh.SetPaint(Materials.Gold).AddSphere(new(0, .45f, 0), radii: new(.85f, .4f, .5f), detail: 6);
         DrawScatteredCoins();
         DrawGem(-.5f, -.2f, Palette.Poppy);
         DrawGem(.45f, -.05f, Palette.Leaf);
@@ -94,7 +94,7 @@ sealed class TreasureChestModel(Colour wood)
             foreach (float z in stackalloc[] { -HalfWidth + BandInset, HalfWidth - BandInset })
                 mesh.AddExtruded(new(0, 0, z), CreateArch(Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f);
         }
-        mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, size: new(.26f, .3f, .1f), edgeRadius: .04f);
 
         Outline CreateArch(float radius, float bottom)
         {

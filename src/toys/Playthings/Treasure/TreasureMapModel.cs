@@ -17,7 +17,7 @@ static class TreasureMapModel
     static void DrawPaper(MeshBuilder mesh)
     {
         var paper = Palette.Straw.WithGloss(.1f);
-        mesh.SetPaint(paper).AddStandingBox(0, .02f, 0, new(1.9f, .07f, 1.3f), edgeRadius: .03f);
+        mesh.SetPaint(paper).AddStandingBox(0, .02f, 0, size: new(1.9f, .07f, 1.3f), edgeRadius: .03f);
         mesh.ForBothSides(1, x =>
         {
             using (mesh.PushTransform(new Vector3(x, .1f, -.67f), pitch: 90))
@@ -28,10 +28,10 @@ static class TreasureMapModel
     static void DrawLakeAndTrees(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky.Mix(Palette.Straw, .25f).WithGloss(.1f))
-            .AddSphere(new(-.45f, -.02f, -.3f), new Vector3(.42f, .03f, .25f), detail: 5);
+            .AddSphere(new(-.45f, -.02f, -.3f), radii: new(.42f, .03f, .25f), detail: 5);
         mesh.SetPaint(Palette.Leaf.Mix(Palette.Straw, .2f).WithGloss(.1f));
         foreach (var (x, z) in new[] { (-.55f, .28f), (-.38f, .36f), (.2f, .38f) })
-            mesh.AddSphere(new(x, -.01f, z), new Vector3(.1f, .07f, .12f), detail: 3);
+            mesh.AddSphere(new(x, -.01f, z), radii: new(.1f, .07f, .12f), detail: 3);
     }
 
     static void DrawRoute(MeshBuilder mesh)

@@ -24,7 +24,7 @@ public sealed record Seaweed : IPrefab
         mesh.AddRevolved(segments: 10, edgeRadius: 0, new(.08f, 0), new(.07f, JointSpacing));
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
-                mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), detail: 4);
+                mesh.AddSphere(new(0, .55f, 0), radii: new(.22f, .62f, .07f), detail: 4);
         if (BerryColour is not { } berries) return;
         mesh.Paint = berries.Unlit();
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), radius: .14f, detail: 3);

@@ -78,7 +78,7 @@ sealed record TownHouse
         mesh.Paint = RoofColour.Mix(WallColour, .25f).WithGloss(.25f);
         if (Roof == RoofShape.Mansard) DrawMansard(mesh);
         else DrawGableEdges(mesh);
-        mesh.AddStandingBox(1.7f, EavesHeight, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
+        mesh.AddStandingBox(1.7f, EavesHeight, 1.4f, size: new(.7f, 2.1f, .7f), edgeRadius: .1f);
     }
 
     void DrawMansard(MeshBuilder mesh)

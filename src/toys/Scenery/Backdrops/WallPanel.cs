@@ -64,7 +64,7 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         float top = bottom + height;
         mesh.Paint = Trim.WithGloss(.4f);
         foreach (var (from, to) in GetSectionsBetween(Windows.Where(window => window.SillHeight < top && window.Top > bottom)))
-            mesh.AddStandingBox((from.X + to.X) / 2, bottom, -.05f, new(to.X - from.X, height, .34f), edgeRadius: .08f);
+            mesh.AddStandingBox((from.X + to.X) / 2, bottom, -.05f, size: new(to.X - from.X, height, .34f), edgeRadius: .08f);
     }
 
     /// <summary>Returns the areas between the windows, and at both ends of the wall, over the full height of the wall.</summary>

@@ -70,7 +70,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         mesh.AddExtruded(new(0, 0, -.1f), CreateOutline(mesh, margin: .3f), thickness: .5f, edgeRadius: .1f,
             CreateOutline(mesh, margin: -.1f));
         DrawGlazingBars(mesh);
-        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
+        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, size: new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
         if (Curtains is { } cloth) new WindowCurtains(Width, Height, cloth).Draw(mesh);
     }
 
@@ -88,9 +88,9 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         {
             float x = Width * i / Panes.Columns - halfWidth;
             float height = IsArched ? ArchStart + MathF.Sqrt(halfWidth * halfWidth - x * x) : Height;
-            mesh.AddStandingBox(x, 0, 0, new(BarWidth, height, .2f), edgeRadius: .05f);
+            mesh.AddStandingBox(x, 0, 0, size: new(BarWidth, height, .2f), edgeRadius: .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
-            mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, BarWidth, BarWidth), edgeRadius: .05f);
+            mesh.AddBox(0, Height * i / Panes.Rows, 0, size: new(Width, BarWidth, BarWidth), edgeRadius: .05f);
     }
 }

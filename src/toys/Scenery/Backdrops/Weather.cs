@@ -22,7 +22,7 @@ public static class Weather
     public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", rate: 4, size: (.45f, .65f), system =>
     {
         system.Texture = null;
-        system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), detail: 3));
+        system.Model = Model.Create(mesh => mesh.AddSphere(default, radii: new(.32f, .55f, .06f), detail: 3));
         system.StartColourChoices = colours;
         system.Gravity = 1;
         system.RotationSpeed = (-120, 120);

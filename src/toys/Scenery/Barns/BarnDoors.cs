@@ -8,8 +8,8 @@ static class BarnDoors
     public static void Draw(MeshBuilder mesh, Colour boards, Colour trim)
     {
         mesh.Paint = trim;
-        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 0, FrontZ, new(.3f, 2.95f, .4f), edgeRadius: .08f));
-        mesh.AddBox(0, 2.95f, FrontZ, new(4.3f, .34f, .44f), edgeRadius: .08f);
+        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 0, FrontZ, size: new(.3f, 2.95f, .4f), edgeRadius: .08f));
+        mesh.AddBox(0, 2.95f, FrontZ, size: new(4.3f, .34f, .44f), edgeRadius: .08f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             using var hinge = mesh.PushTransform(new Vector3(side * 2.1f, .06f, FrontZ - .22f), yaw: side * 16);
@@ -24,9 +24,9 @@ static class BarnDoors
         mesh.Paint = boards;
         mesh.AddStandingBox(new(1.8f, Height, .16f), edgeRadius: .06f);
         mesh.Paint = trim;
-        mesh.ForBothSides(.8f, postX => mesh.AddStandingBox(postX, 0, -.1f, new(.22f, Height, .16f), edgeRadius: .06f));
+        mesh.ForBothSides(.8f, postX => mesh.AddStandingBox(postX, 0, -.1f, size: new(.22f, Height, .16f), edgeRadius: .06f));
         foreach (float height in stackalloc[] { .13f, Height / 2, Height - .13f })
-            mesh.AddBox(0, height, -.1f, new(1.8f, .22f, .16f), edgeRadius: .06f);
+            mesh.AddBox(0, height, -.1f, size: new(1.8f, .22f, .16f), edgeRadius: .06f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, Height / 2 + side * .63f, -.08f), roll: side * -37))
                 mesh.AddBox(new(1.75f, .18f, .12f), edgeRadius: .05f);

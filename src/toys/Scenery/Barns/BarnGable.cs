@@ -42,7 +42,7 @@ static class BarnGable
                 ? HalfWidth - (top - EavesHeight) * .56f
                 : HalfWidthAtBend - (top - BendHeight) * 2.2f;
             mesh.Paint = walls.Mix(Palette.Night, plank % 2 * .05f);
-            mesh.AddStandingBox(0, bottom, FrontZ + .02f, new(2 * halfGableWidth - .1f, PlankHeight, .16f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, bottom, FrontZ + .02f, size: new(2 * halfGableWidth - .1f, PlankHeight, .16f), edgeRadius: .06f);
         }
     }
 

@@ -30,7 +30,7 @@ public static class Barns
             mesh.AddWall(PegsWide, BricksHigh, walls, interlock: false, new WallOpening(3, 0, Width: 5, Height: 3));
         mesh.Paint = walls;
         // Draw the back of the barn as a plain block, because it is never visible.
-        mesh.AddStandingBox(0, 0, BackZ - HalfPeg, new(2 * HalfWidth - .02f, EavesHeight, 2 * HalfPeg), Grid.EdgeRadius);
+        mesh.AddStandingBox(0, 0, BackZ - HalfPeg, size: new(2 * HalfWidth - .02f, EavesHeight, 2 * HalfPeg), Grid.EdgeRadius);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (HalfWidth - HalfPeg), 0, 0, yaw: side * -90))
                 mesh.AddWall(PegsDeep - 2, BricksHigh, walls, interlock: false);
@@ -40,8 +40,8 @@ public static class Barns
     static void DrawInside(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .5f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, .2f, new(2 * HalfWidth - 1.2f, .08f, TotalDepth - 1.5f), edgeRadius: .02f, steps: 1);
+        mesh.AddStandingBox(0, 0, .2f, size: new(2 * HalfWidth - 1.2f, .08f, TotalDepth - 1.5f), edgeRadius: .02f, steps: 1);
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGlow(.3f).WithGloss(0);
-        mesh.AddStandingBox(0, 0, 2, new(2 * HalfWidth - 1.2f, EavesHeight, .1f), edgeRadius: .02f, steps: 1);
+        mesh.AddStandingBox(0, 0, 2, size: new(2 * HalfWidth - 1.2f, EavesHeight, .1f), edgeRadius: .02f, steps: 1);
     }
 }

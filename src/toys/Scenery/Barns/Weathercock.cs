@@ -19,10 +19,10 @@ static class Weathercock
     static void DrawTail(MeshBuilder mesh)
     {
         foreach (var (x, y) in new[] { (-.62f, .78f), (-.74f, .58f), (-.5f, .92f) })
-            mesh.AddSphere(new(x, y, 0), new Vector3(.22f, .2f, .08f), detail: 4);
+            mesh.AddSphere(new(x, y, 0), radii: new(.22f, .2f, .08f), detail: 4);
     }
 
-    static void DrawBeak(MeshBuilder mesh) => mesh.AddSphere(new(.62f, .94f, 0), new Vector3(.14f, .07f, .08f), detail: 3);
+    static void DrawBeak(MeshBuilder mesh) => mesh.AddSphere(new(.62f, .94f, 0), radii: new(.14f, .07f, .08f), detail: 3);
 
     static void DrawComb(MeshBuilder mesh)
     {

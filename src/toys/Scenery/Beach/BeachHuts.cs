@@ -21,7 +21,7 @@ public static class BeachHuts
             float x = (i - 3.5f) * .5f;
             float height = 4.6f - MathF.Abs(x) * .8f;
             mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-            mesh.AddStandingBox(x, 0, 0, new(.49f, height, 3), edgeRadius: .07f);
+            mesh.AddStandingBox(x, 0, 0, size: new(.49f, height, 3), edgeRadius: .07f);
         }
     }
 

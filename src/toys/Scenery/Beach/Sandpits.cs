@@ -11,8 +11,8 @@ public static class Sandpits
         mesh.Paint = frame;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddStandingBox(0, 0, side * depth / 2, new(width + .4f, .42f, .42f), edgeRadius: .18f, steps: 3);
-            mesh.AddStandingBox(side * width / 2, 0, 0, new(.42f, .42f, depth), edgeRadius: .18f, steps: 3);
+            mesh.AddStandingBox(0, 0, side * depth / 2, size: new(width + .4f, .42f, .42f), edgeRadius: .18f, steps: 3);
+            mesh.AddStandingBox(side * width / 2, 0, 0, size: new(.42f, .42f, depth), edgeRadius: .18f, steps: 3);
         }
     }
 
@@ -28,7 +28,7 @@ public static class Sandpits
         mesh.Paint = grain;
         using (mesh.PushTransform(0, 0, -.35f)) mesh.AddArch(width: 5, height: 2, hasPegs: false);
         foreach (float x in stackalloc[] { -1.3f, -.45f, .45f, 1.3f })
-            mesh.AddStandingBox(x, 1.95f, -.35f, new(.5f, .38f, .5f), edgeRadius: .1f);
+            mesh.AddStandingBox(x, 1.95f, -.35f, size: new(.5f, .38f, .5f), edgeRadius: .1f);
     }
 
     // Adds a round tower with battlements.
@@ -42,7 +42,7 @@ public static class Sandpits
         for (int i = 0; i < 6; i++)
         {
             using var _ = mesh.PushTransform(Vector3.Zero, yaw: i * 60);
-            mesh.AddStandingBox(0, height + .25f, -.78f, new(.4f, .35f, .3f), edgeRadius: .08f);
+            mesh.AddStandingBox(0, height + .25f, -.78f, size: new(.4f, .35f, .3f), edgeRadius: .08f);
         }
     }
 

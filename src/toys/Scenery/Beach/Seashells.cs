@@ -26,6 +26,6 @@ public static class Seashells
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
         mesh.Paint = colour.WithGloss(.7f);
-        mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), detail: 4);
+        mesh.AddSphere(default, radii: new(.24f, .14f, .13f), detail: 4);
     }
 }

@@ -34,7 +34,7 @@ static class Garages
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).WithGloss(.45f);
         mesh.AddStandingBox(new(3.4f, Height, Depth), edgeRadius: .14f);
         mesh.Paint = Palette.Ocean;
-        mesh.AddStandingBox(0, Height - .1f, 0, new(3.8f, .34f, Depth + .4f), edgeRadius: .14f);
+        mesh.AddStandingBox(0, Height - .1f, 0, size: new(3.8f, .34f, Depth + .4f), edgeRadius: .14f);
         mesh.DrawAt(new(0, 0, -Depth / 2), static mesh => mesh.AddFrontDoor(Palette.Ocean));
         mesh.DrawAt(new(0, 3.1f, -Depth / 2), static mesh => mesh.AddHouseWindow(width: 1.8f, height: 1.2f));
         mesh.AddBeacon(0, Height + .22f, -1.1f, Palette.Ocean, size: .45f);

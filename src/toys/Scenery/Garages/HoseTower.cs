@@ -19,7 +19,7 @@ static class HoseTower
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddStandingBox(new(2.6f, .3f, 2.8f), edgeRadius: .12f);
         foreach (var post in stackalloc Vector3[] { new(-.9f, .2f, -1), new(-.9f, .2f, 1), new(.9f, .2f, -1), new(.9f, .2f, 1) })
-            mesh.AddStandingBox(post.X, post.Y, post.Z, new(.24f, 1.3f, .24f), edgeRadius: .07f, steps: 1);
+            mesh.AddStandingBox(post.X, post.Y, post.Z, size: new(.24f, 1.3f, .24f), edgeRadius: .07f, steps: 1);
         mesh.DrawAt(new(0, .55f, 0), DrawBell);
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
         mesh.DrawAt(new(0, 1.45f, 0), static mesh => mesh.AddCrystal(radius: 1.95f, height: 1.25f, sides: 4, top: .06f, edgeRadius: .08f));

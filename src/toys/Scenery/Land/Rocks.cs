@@ -51,6 +51,6 @@ public static class Rocks
             (-2.75f, 2.75f, .9f, .9f),
             (2.7f, 2.65f, .9f, .8f),
         ];
-        foreach (var (x, y, z, size) in mossPatches) mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), detail: 6);
+        foreach (var (x, y, z, size) in mossPatches) mesh.AddSphere(new(x, y, z), radii: new(size, .42f, size * .85f), detail: 6);
     }
 }

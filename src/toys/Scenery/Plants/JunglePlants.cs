@@ -12,7 +12,7 @@ public static class JunglePlants
         int leaves = (int)(length * 2.2f);
         for (int i = 1; i <= leaves; i++)
             using (mesh.PushTransform(GetPoint(i / (float)leaves), yaw: i * 140, roll: -35))
-                mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), detail: 3);
+                mesh.AddSphere(new(.17f, 0, 0), radii: new(.19f, .05f, .1f), detail: 3);
 
         Vector3 GetPoint(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
     }
@@ -59,6 +59,6 @@ public static class JunglePlants
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
             using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
-                mesh.AddSphere(new(.48f, 0, 0), new Vector3(.42f, .04f, .12f), detail: 4);
+                mesh.AddSphere(new(.48f, 0, 0), radii: new(.42f, .04f, .12f), detail: 4);
     }
 }

@@ -19,7 +19,7 @@ public static class PottedPlants
         float distance = .15f + .07f * index;
         using var direction = mesh.PushTransform(new Vector3(0, .7f, 0), yaw: index * AngleBetweenLeaves);
         using var lean = mesh.PushTransform(new Vector3(distance, .55f, 0), roll: -distance * 70);
-        mesh.AddSphere(default, new Vector3(.13f, .5f, .07f), detail: 5);
+        mesh.AddSphere(default, radii: new(.13f, .5f, .07f), detail: 5);
     }
 
     /// <summary>Adds a round tub full of flowers to the mesh.</summary>

@@ -44,7 +44,7 @@ public static class WinterTrees
         if (!snow) return;
         mesh.Paint = SnowAndIce.SnowPaint;
         foreach (var bough in boughs)
-            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), new Vector3(.26f, .14f, .2f), detail: 4);
-        mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), detail: 4);
+            for (int i = 1; i < 3; i++) mesh.AddSphere(bough[i] + new Vector3(0, .1f, 0), radii: new(.26f, .14f, .2f), detail: 4);
+        mesh.AddSphere(new(.1f, 4.15f, 0), radii: new(.24f, .16f, .22f), detail: 4);
     }
 }

@@ -21,7 +21,7 @@ public static class PlaygroundSlide
         mesh.ForBothSides(.92f, z =>
             mesh.AddExtruded(new(0, 0, z), CreateBoard(mesh, below: -.2f, above: .42f), thickness: .2f, edgeRadius: .08f));
         mesh.Paint = frameColour;
-        mesh.AddStandingBox(5.6f, 0, 0, new(.3f, .45f, 1.3f), edgeRadius: .1f);
+        mesh.AddStandingBox(5.6f, 0, 0, size: new(.3f, .45f, 1.3f), edgeRadius: .1f);
     }
 
     // Creates the side view of a board that follows the surface of the slide, between two heights relative to the surface.

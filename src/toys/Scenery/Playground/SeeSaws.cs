@@ -31,7 +31,7 @@ public static class SeeSaws
         {
             Vector3 barCentre = new(side * 1.62f, .95f, 0);
             mesh.Paint = seats;
-            mesh.AddStandingBox(side * SeeSawSeatDistance, .12f, 0, new(1.15f, .16f, 1.15f), edgeRadius: .07f);
+            mesh.AddStandingBox(side * SeeSawSeatDistance, .12f, 0, size: new(1.15f, .16f, 1.15f), edgeRadius: .07f);
             mesh.Paint = Palette.Milk;
             mesh.AddTube(radius: .06f, segments: 7, new(side * 1.65f, .1f, 0), barCentre);
             mesh.AddTube(radius: .07f, segments: 7, barCentre with { Z = -.42f }, barCentre with { Z = .42f });

@@ -21,9 +21,9 @@ sealed record SlideTower(Colour FrameColour, Colour RoofColour)
         mesh.Paint = FrameColour;
         foreach (float x in stackalloc[] { -1.5f, .2f })
             mesh.ForBothSides(.95f, z => mesh.AddPole(radius: .12f, bottom: 0, top: DeckHeight + 2.5f, segments: 9, x, z));
-        mesh.AddBox(DeckX, DeckHeight - .1f, 0, new(2.1f, .24f, 2.3f), edgeRadius: .1f);
+        mesh.AddBox(DeckX, DeckHeight - .1f, 0, size: new(2.1f, .24f, 2.3f), edgeRadius: .1f);
         foreach (float railHeight in stackalloc[] { .55f, .95f })
-            mesh.AddBox(DeckX, DeckHeight + railHeight, 1f, new(1.7f, .16f, .12f), edgeRadius: .05f);
+            mesh.AddBox(DeckX, DeckHeight + railHeight, 1f, size: new(1.7f, .16f, .12f), edgeRadius: .05f);
     }
 
     void DrawLadder(MeshBuilder mesh)

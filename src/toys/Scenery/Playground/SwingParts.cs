@@ -30,7 +30,7 @@ public static class SwingParts
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawRopes(mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)));
-            mesh.SetPaint(seat).AddBox(0, SwingSeat.Y - .1f, 0, new(1.95f, .16f, .8f), edgeRadius: .07f);
+            mesh.SetPaint(seat).AddBox(0, SwingSeat.Y - .1f, 0, size: new(1.95f, .16f, .8f), edgeRadius: .07f);
         }));
         return model;
     }

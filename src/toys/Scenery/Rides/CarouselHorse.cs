@@ -18,9 +18,9 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
 
     static void DrawBodyAndHead(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
+        mesh.AddSphere(new(0, .1f, 0), radii: new(.42f, .42f, .85f), detail: 5);
         mesh.AddTube(segments: 9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
-        mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), detail: 4);
+        mesh.AddSphere(new(0, 1.12f, 1.3f), radii: new(.25f, .26f, .45f), detail: 4);
     }
 
     static void DrawLegs(MeshBuilder mesh)
@@ -30,12 +30,12 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
             mesh.AddTube(segments: 7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
     }
 
-    static void DrawSaddle(MeshBuilder mesh) => mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
+    static void DrawSaddle(MeshBuilder mesh) => mesh.AddSphere(new(0, .42f, -.1f), radii: new(.44f, .16f, .5f), detail: 4);
 
     static void DrawManeAndTail(MeshBuilder mesh)
     {
         foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
-            mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
+            mesh.AddSphere(new(0, y, z), radii: new(.1f, .22f, .2f), detail: 3);
         mesh.AddTube(segments: 7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
     }
 }

@@ -21,10 +21,10 @@ sealed record FerrisWheelCabin(Colour Colour)
 
     static void DrawTub(MeshBuilder mesh)
     {
-        mesh.AddStandingBox(0, -2.75f, 0, new(Width, .3f, Depth), edgeRadius: .12f);
+        mesh.AddStandingBox(0, -2.75f, 0, size: new(Width, .3f, Depth), edgeRadius: .12f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(0, -2.7f, side * Depth / 2, new(Width, .95f, .2f), edgeRadius: .09f, steps: 1);
+            mesh.AddStandingBox(0, -2.7f, side * Depth / 2, size: new(Width, .95f, .2f), edgeRadius: .09f, steps: 1);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(side * Width / 2, -2.7f, 0, new(.2f, 1.2f, Depth + .1f), edgeRadius: .09f, steps: 1);
+            mesh.AddStandingBox(side * Width / 2, -2.7f, 0, size: new(.2f, 1.2f, Depth + .1f), edgeRadius: .09f, steps: 1);
     }
 }

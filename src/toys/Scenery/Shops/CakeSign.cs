@@ -29,7 +29,7 @@ public static class CakeSign
         mesh.Paint = Palette.Blossom;
         mesh.AddRevolved(new(0, .72f, 0), segments: 26, edgeRadius: .16f, new(.85f, 0), new(.98f, 0), new(.98f, .34f), new(0, .38f));
         foreach (var direction in Angle.Directions(9))
-            mesh.AddSphere(direction.AtRadius(.9f, .72f), new Vector3(.16f, .24f, .16f), detail: 4);
+            mesh.AddSphere(direction.AtRadius(.9f, .72f), radii: new(.16f, .24f, .16f), detail: 4);
     }
 
     static void DrawCreamAndCherry(MeshBuilder mesh)

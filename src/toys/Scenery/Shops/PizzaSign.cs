@@ -48,6 +48,6 @@ public static class PizzaSign
     {
         mesh.Paint = Palette.Leaf;
         foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) })
-            mesh.AddSphere(new(x, y, z), new Vector3(.12f, .06f, .06f), detail: 3);
+            mesh.AddSphere(new(x, y, z), radii: new(.12f, .06f, .06f), detail: 3);
     }
 }

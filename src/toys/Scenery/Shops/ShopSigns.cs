@@ -36,7 +36,7 @@ public static class ShopSigns
         mesh.Paint = Palette.Cocoa;
         mesh.AddTube(radius: .07f, segments: 7, new(0, 1.3f, 0), new(.04f, 1.6f, 0), new(.14f, 1.85f, 0));
         mesh.Paint = Palette.Leaf;
-        using (mesh.PushTransform(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, new Vector3(.34f, .09f, .18f), detail: 5);
+        using (mesh.PushTransform(new Vector3(.42f, 1.68f, 0), roll: 25)) mesh.AddSphere(default, radii: new(.34f, .09f, .18f), detail: 5);
     }
 
     /// <summary>Adds a parcel with a bow to the mesh.</summary>
@@ -45,9 +45,9 @@ public static class ShopSigns
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGloss(.3f);
         mesh.AddStandingBox(new(1.3f, 1, 1.1f), edgeRadius: .1f);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        mesh.AddBox(0, .5f, 0, new(.24f, 1.04f, 1.14f), edgeRadius: .03f, steps: 1);
-        mesh.AddBox(0, .5f, 0, new(1.34f, 1.04f, .24f), edgeRadius: .03f, steps: 1);
-        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 1.1f, 0), new Vector3(.2f, .12f, .12f), detail: 4));
+        mesh.AddBox(0, .5f, 0, size: new(.24f, 1.04f, 1.14f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, .5f, 0, size: new(1.34f, 1.04f, .24f), edgeRadius: .03f, steps: 1);
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 1.1f, 0), radii: new(.2f, .12f, .12f), detail: 4));
     }
 
     public static void DrawHoneyPot(MeshBuilder mesh)
@@ -59,6 +59,6 @@ public static class ShopSigns
         mesh.AddRevolved(new(0, 1.12f, 0), segments: 22, edgeRadius: .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
         mesh.Paint = Palette.Carrot;
         mesh.AddTube(radius: .09f, segments: 8, new(.1f, 1.2f, 0), new(.5f, 1.95f, 0));
-        mesh.AddSphere(new(0, 1.33f, 0), new Vector3(.5f, .1f, .5f), detail: 5);
+        mesh.AddSphere(new(0, 1.33f, 0), radii: new(.5f, .1f, .5f), detail: 5);
     }
 }

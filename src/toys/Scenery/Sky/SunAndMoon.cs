@@ -15,7 +15,7 @@ public static class SunAndMoon
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
             mesh.AddRevolved(segments: 32, edgeRadius: .3f, new(0, -.35f), new(1.5f, -.35f), new(1.5f, .25f), new(0, .5f));
         mesh.Paint = Palette.Cocoa;
-        mesh.ForBothSides(.5f, x => mesh.AddSphere(new(x, .3f, -.42f), new Vector3(.13f, .18f, .08f), detail: 5));
+        mesh.ForBothSides(.5f, x => mesh.AddSphere(new(x, .3f, -.42f), radii: new(.13f, .18f, .08f), detail: 5));
         mesh.AddSmile(new(0, -.26f, -.42f), halfWidth: .5f, thickness: .07f);
     }
 
@@ -46,6 +46,6 @@ public static class SunAndMoon
         mesh.AddSmile(new(-1.08f, .3f, -.39f), halfWidth: .19f, thickness: .045f);
         mesh.AddSmile(new(-.92f, -.3f, -.37f), halfWidth: .17f, thickness: .045f);
         mesh.Paint = Palette.Blossom.Mix(Palette.Straw, .3f).WithGloss(.3f);
-        mesh.AddSphere(new(-1.22f, -.1f, -.34f), new Vector3(.13f, .11f, .06f), detail: 4);
+        mesh.AddSphere(new(-1.22f, -.1f, -.34f), radii: new(.13f, .11f, .06f), detail: 4);
     }
 }

@@ -15,25 +15,25 @@ public static class Kiosks
         void AddWalls()
         {
             mesh.Paint = wood;
-            mesh.AddStandingBox(0, 0, Front, new(2 * HalfWidth, 1.15f, .35f), edgeRadius: .1f);
-            mesh.AddStandingBox(0, 0, -Front, new(2 * HalfWidth, 3.7f, .3f), edgeRadius: .1f);
+            mesh.AddStandingBox(0, 0, Front, size: new(2 * HalfWidth, 1.15f, .35f), edgeRadius: .1f);
+            mesh.AddStandingBox(0, 0, -Front, size: new(2 * HalfWidth, 3.7f, .3f), edgeRadius: .1f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                mesh.AddStandingBox(side * (HalfWidth - .12f), 0, 0, new(.25f, 1.15f, Depth), edgeRadius: .08f);
-                mesh.AddStandingBox(side * (HalfWidth - .14f), 0, Front + .05f, new(.24f, 3.7f, .24f), edgeRadius: .07f);
+                mesh.AddStandingBox(side * (HalfWidth - .12f), 0, 0, size: new(.25f, 1.15f, Depth), edgeRadius: .08f);
+                mesh.AddStandingBox(side * (HalfWidth - .14f), 0, Front + .05f, size: new(.24f, 3.7f, .24f), edgeRadius: .07f);
             }
         }
 
         void AddCounter()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(0, 1.15f, Front - .1f, new(2 * HalfWidth + .3f, .16f, .75f), edgeRadius: .07f);
+            mesh.AddStandingBox(0, 1.15f, Front - .1f, size: new(2 * HalfWidth + .3f, .16f, .75f), edgeRadius: .07f);
         }
 
         void AddRoof()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddStandingBox(0, 3.62f, .05f, new(2 * HalfWidth + .25f, .3f, Depth + .35f), edgeRadius: .12f);
+            mesh.AddStandingBox(0, 3.62f, .05f, size: new(2 * HalfWidth + .25f, .3f, Depth + .35f), edgeRadius: .12f);
             using (mesh.PushTransform(0, 3.72f, Front - .1f))
                 mesh.AddAwning(2 * HalfWidth + .3f, depth: 1.25f, stripeCount: 7, stripe);
             using (mesh.PushTransform(0, 3.92f, 0)) drawSign(mesh);

@@ -10,13 +10,13 @@ public static class StationFurniture
         mesh.AddStandingBox(new(width, Grid.LayerHeight, depth), edgeRadius: .1f);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddBox(0, Grid.LayerHeight - .06f, side * (depth / 2 - .22f), new(width - .1f, .18f, .3f), edgeRadius: .06f);
+            mesh.AddBox(0, Grid.LayerHeight - .06f, side * (depth / 2 - .22f), size: new(width - .1f, .18f, .3f), edgeRadius: .06f);
     }
 
     public static void AddBench(this MeshBuilder mesh, Colour wood, Colour legs)
     {
         mesh.Paint = wood.WithGloss(.5f);
-        foreach (float z in stackalloc[] { -.26f, .14f }) mesh.AddBox(0, .72f, z, new(3.2f, .16f, .34f), edgeRadius: .07f);
+        foreach (float z in stackalloc[] { -.26f, .14f }) mesh.AddBox(0, .72f, z, size: new(3.2f, .16f, .34f), edgeRadius: .07f);
         foreach (float y in stackalloc[] { 1.12f, 1.5f })
             using (mesh.PushTransform(new Vector3(0, y, .42f), pitch: 10)) mesh.AddBox(new(3.2f, .26f, .13f), edgeRadius: .06f);
         mesh.Paint = legs;

@@ -28,7 +28,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
         using (mesh.PushTransform(0, 0, FrontZ + Grid.PegSpacing / 2))
             mesh.AddWall(PegsWide, BricksHigh, WallColour, interlock: false, leftWindow, door, rightWindow);
         mesh.Paint = WallColour;
-        mesh.AddStandingBox(0, 0, .4f, new(Width - .04f, EavesHeight, 2 * BackZ - .85f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 0, .4f, size: new(Width - .04f, EavesHeight, 2 * BackZ - .85f), edgeRadius: .1f);
         foreach (var window in new[] { leftWindow, rightWindow })
         {
             float x = (window.Left + (window.Width - PegsWide) / 2f) * Grid.PegSpacing;

@@ -32,7 +32,7 @@ public static class TunnelPortals
                 {
                     mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Night : Palette.Milk, .1f).WithGloss(.3f);
                     mesh.AddStandingBox(side * (HalfWidth + Thickness / 2), i * SpringHeight / StonesPerPillar, 0,
-                        new(Thickness, SpringHeight / StonesPerPillar - .02f, 1), edgeRadius: .09f);
+                        size: new(Thickness, SpringHeight / StonesPerPillar - .02f, 1), edgeRadius: .09f);
                 }
         }
 

@@ -29,9 +29,9 @@ static class Barriers
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-            mesh.AddBox(.35f + i * .72f, 0, 0, new(.73f, .3f, .2f), edgeRadius: .08f);
+            mesh.AddBox(.35f + i * .72f, 0, 0, size: new(.73f, .3f, .2f), edgeRadius: .08f);
         }
         mesh.Paint = Bodywork.DarkColour;
-        mesh.AddBox(-.45f, 0, 0, new(.75f, .6f, .3f), edgeRadius: .1f);
+        mesh.AddBox(-.45f, 0, 0, size: new(.75f, .6f, .3f), edgeRadius: .1f);
     }
 }

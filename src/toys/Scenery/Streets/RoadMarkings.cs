@@ -88,7 +88,7 @@ static class RoadMarkings
     }
 
     static void DrawLine(MeshBuilder mesh, float x, float z, float width, float depth) =>
-        mesh.AddBox(x, Height, z, new(width, .03f, depth), edgeRadius: .012f, steps: 1);
+        mesh.AddBox(x, Height, z, size: new(width, .03f, depth), edgeRadius: .012f, steps: 1);
 
     static void DrawStrip(MeshBuilder mesh, Vector2[] shape, Vector2 position)
     {

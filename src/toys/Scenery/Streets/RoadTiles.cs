@@ -26,9 +26,9 @@ static class RoadTiles
     {
         mesh.Paint = water.Mix(Palette.Milk, .5f).WithGloss(.8f);
         foreach (var (x, z, width) in new[] { (-1f, .7f, .9f), (.8f, .2f, .7f), (-.4f, -.5f, .8f), (1.1f, -.9f, .6f) })
-            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, new Vector3(width / 2, .025f, .07f), detail: 3);
+            using (mesh.PushTransform(x, .13f, z)) mesh.AddSphere(default, radii: new(width / 2, .025f, .07f), detail: 3);
         mesh.Paint = Palette.Milk.Mix(Palette.Night, .3f).WithGloss(.3f);
         foreach (var (x, z) in new[] { (-1.5f, 1.72f), (.3f, 1.78f), (1.45f, -1.75f), (-.6f, -1.74f) })
-            mesh.AddSphere(new(x, .08f, z), new Vector3(.24f, .14f, .17f), detail: 4);
+            mesh.AddSphere(new(x, .08f, z), radii: new(.24f, .14f, .17f), detail: 4);
     }
 }

@@ -30,9 +30,9 @@ static class TrafficLights
             mesh.AddRevolved(segments: 16, edgeRadius: .06f,
                 new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
-            mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), edgeRadius: .22f);
+            mesh.AddStandingBox(0, 2, 0, size: new(1.15f, 3.05f, .75f), edgeRadius: .22f);
             mesh.Paint = Bodywork.DarkColour;
-            mesh.AddStandingBox(0, 2.15f, -.36f, new(.9f, 2.75f, .12f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, 2.15f, -.36f, size: new(.9f, 2.75f, .12f), edgeRadius: .05f);
             var visor = mesh.RoundedOutline(radius: .02f, Angle.RingSector(inner: .36f, outer: .44f, 10, 170,
                 mesh.GetStepCount(10, min: 4)));
             foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })

@@ -16,7 +16,7 @@ public static class SplashPrefabs
             float height = i % 2 == 0 ? 1.15f : .85f;
             mesh.AddTube(segments: 7, t => .17f - .13f * t, direction.AtRadius(.42f, -.1f),
                 direction.AtRadius(.56f, height * .5f), direction.AtRadius(.85f, height));
-            mesh.AddSphere(direction.AtRadius(.92f, height + .12f), new Vector3(.11f), detail: 4);
+            mesh.AddSphere(direction.AtRadius(.92f, height + .12f), radii: new(.11f), detail: 4);
         }
         mesh.Paint = Palette.Milk.WithGloss(.8f);
         mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));

@@ -17,7 +17,7 @@ public partial class Toy
         bool isRoundLoaf = i % 2 == 0;
         float browning = .3f + i % 2 * .15f;
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
-        if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), new Vector3(.42f, .26f, .24f), detail: 5);
+        if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), radii: new(.42f, .26f, .24f), detail: 5);
         else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], blendDistance: .06f, detail: 6);
     }
 
@@ -39,7 +39,7 @@ public partial class Toy
             .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
         mesh.SetPaint(cheese).AddRevolved(segments: 18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
         foreach (var direction in Angle.Directions(4))
-            mesh.SetPaint(salami).AddSphere((direction * .23f).AtHeight(.15f), new Vector3(.09f, .04f, .09f), detail: 3);
+            mesh.SetPaint(salami).AddSphere((direction * .23f).AtHeight(.15f), radii: new(.09f, .04f, .09f), detail: 3);
     }
 
     public static Toy Grocer() =>
@@ -75,7 +75,7 @@ public partial class Toy
         var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
         var cherry = Palette.Poppy;
         mesh.SetPaint(sponge).AddTaperedCylinder(bottomRadius: .2f, topRadius: .27f, height: .25f, edgeRadius: .04f, segments: 14);
-        mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), detail: 4);
+        mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), radii: new(.28f, .18f, .28f), detail: 4);
         mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
     }
 

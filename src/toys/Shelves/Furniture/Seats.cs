@@ -54,7 +54,7 @@ public partial class Toy
             return CreateStaticToy("Cushion", mesh =>
             {
                 using (mesh.PushTransform(0, .29f, 0)) CushionModels.DrawCushion(mesh, colour, size: .75f);
-                mesh.SetPaint(buttonPaint).AddSphere(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), detail: 3);
+                mesh.SetPaint(buttonPaint).AddSphere(new(0, .64f, 0), radii: new(.12f, .06f, .12f), detail: 3);
             });
         });
 

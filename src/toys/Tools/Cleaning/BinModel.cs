@@ -25,7 +25,7 @@ static class BinModel
             mesh.AddRevolved(segments: 30, edgeRadius: .07f, new(0, 0), new(.52f, 0), new(.64f, Height), new(.56f, Height),
                 new(.48f, .2f), new(0, .15f));
             mesh.Paint = Palette.Night;
-            mesh.AddBox(0, .1f, -.58f, new(.3f, .09f, .26f), edgeRadius: .04f);
+            mesh.AddBox(0, .1f, -.58f, size: new(.3f, .09f, .26f), edgeRadius: .04f);
             if (sign is null) return;
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(new Vector3(0, .78f, -.6f), pitch: 5)) sign(mesh);

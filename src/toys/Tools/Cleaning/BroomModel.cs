@@ -8,7 +8,7 @@ static class BroomModel
     {
         BroomHandle.Draw(mesh, colour);
         mesh.Paint = colour;
-        mesh.AddBox(0, .52f, 0, new(.95f, .2f, .34f), edgeRadius: .08f);
+        mesh.AddBox(0, .52f, 0, size: new(.95f, .2f, .34f), edgeRadius: .08f);
 
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.1f);
         for (int i = 0; i < 9; i++)

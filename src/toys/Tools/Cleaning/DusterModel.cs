@@ -14,8 +14,8 @@ static class DusterModel
             float height = .52f + i * .035f;
             mesh.Paint = feathers.Mix(Palette.Milk, i % 3 * .18f).WithGloss(.05f);
             using (mesh.PushTransform(new Vector3(0, height, 0), yaw: i * MopModel.GoldenAngle, roll: 28 - i * 1.2f))
-                mesh.AddSphere(new(.17f, .1f, 0), new Vector3(.2f, .09f, .13f), detail: 3);
+                mesh.AddSphere(new(.17f, .1f, 0), radii: new(.2f, .09f, .13f), detail: 3);
         }
-        mesh.AddSphere(new(0, 1.26f, 0), new Vector3(.15f, .17f, .15f), detail: 4);
+        mesh.AddSphere(new(0, 1.26f, 0), radii: new(.15f, .17f, .15f), detail: 4);
     }
 }

@@ -20,6 +20,6 @@ static class SprayBottleModel
         mesh.AddExtruded(head, thickness: .2f, edgeRadius: .07f);
         mesh.AddTube(radius: .04f, segments: 7, new(-.14f, .8f, 0), new(-.22f, .62f, 0), new(-.18f, .5f, 0));
         mesh.Paint = Palette.Milk;
-        mesh.AddBox(-.33f, .9f, 0, new(.08f, .1f, .1f), edgeRadius: .03f);
+        mesh.AddBox(-.33f, .9f, 0, size: new(.08f, .1f, .1f), edgeRadius: .03f);
     }
 }

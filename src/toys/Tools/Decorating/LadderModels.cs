@@ -10,7 +10,7 @@ static class LadderModels
     {
         float height = rungCount * RungSpacing + .3f;
         mesh.Paint = colour;
-        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, new(.2f, height, .24f), edgeRadius: .07f));
+        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, 0, 0, size: new(.2f, height, .24f), edgeRadius: .07f));
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < rungCount; i++)
         {
@@ -31,8 +31,8 @@ static class LadderModels
         mesh.Paint = Palette.Milk;
         for (int i = 0; i < 3; i++) DrawStep(y: .55f + i * RungSpacing, z: -.68f + i * .205f, width: 1.28f - i * .08f);
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(0, 2.5f, .02f, new(1.42f, .15f, .75f), edgeRadius: .07f);
+        mesh.AddBox(0, 2.5f, .02f, size: new(1.42f, .15f, .75f), edgeRadius: .07f);
 
-        void DrawStep(float y, float z, float width) => mesh.AddBox(0, y, z, new(width, .12f, .4f), edgeRadius: .05f);
+        void DrawStep(float y, float z, float width) => mesh.AddBox(0, y, z, size: new(width, .12f, .4f), edgeRadius: .05f);
     }
 }

@@ -10,9 +10,9 @@ static class PaintbrushModel
         mesh.AddRevolved(segments: 16, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         mesh.Paint = Materials.Steel;
-        mesh.AddBox(0, .72f, 0, new(.44f, .24f, .16f), edgeRadius: .04f);
+        mesh.AddBox(0, .72f, 0, size: new(.44f, .24f, .16f), edgeRadius: .04f);
         mesh.Paint = Palette.Straw.WithGloss(.1f);
-        mesh.AddBox(0, .92f, 0, new(.4f, .22f, .13f), edgeRadius: .03f);
+        mesh.AddBox(0, .92f, 0, size: new(.4f, .22f, .13f), edgeRadius: .03f);
 
         mesh.Paint = paint.WithGloss(.8f);
         var wetBristles = mesh.RoundedOutline(radius: .07f,

@@ -36,9 +36,9 @@ static class ConveyorBeltModel
             mesh.Paint = frame;
             mesh.ForBothSides(.78f, z =>
             {
-                mesh.AddBox(0, Height - .12f, z, new(length + .5f, .34f, .16f), edgeRadius: .07f);
+                mesh.AddBox(0, Height - .12f, z, size: new(length + .5f, .34f, .16f), edgeRadius: .07f);
                 mesh.ForBothSides(length / 2 - .4f,
-                    x => mesh.AddStandingBox(x, 0, z * .9f, new(.22f, Height - .2f, .22f), edgeRadius: .07f));
+                    x => mesh.AddStandingBox(x, 0, z * .9f, size: new(.22f, Height - .2f, .22f), edgeRadius: .07f));
             });
         }
 
@@ -59,7 +59,7 @@ static class ConveyorBeltModel
             for (int i = 0; i < slatCount; i++)
             {
                 float x = (i - slatCount / 2f) * SlatWidth + .1f;
-                mesh.AddBox(x, -.04f, 0, new(SlatWidth - .05f, .1f, 1.4f), edgeRadius: .035f, steps: 1);
+                mesh.AddBox(x, -.04f, 0, size: new(SlatWidth - .05f, .1f, 1.4f), edgeRadius: .035f, steps: 1);
             }
         }
     }

@@ -20,7 +20,7 @@ static class LeverModel
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(new(1.1f, .4f, .8f), edgeRadius: .12f, steps: 3);
             mesh.Paint = Materials.BlackPlastic;
-            mesh.AddBox(0, .4f, 0, new(.75f, .04f, .2f), edgeRadius: .015f, steps: 1);
+            mesh.AddBox(0, .4f, 0, size: new(.75f, .04f, .2f), edgeRadius: .015f, steps: 1);
         }
 
         void DrawStick(MeshBuilder mesh)

@@ -29,9 +29,9 @@ static class ParcelModel
             mesh.Paint = paper.WithGloss(.15f);
             OpenBox.Draw(mesh, Width, Height, Depth, thickness: .06f);
             mesh.Paint = tape.WithGloss(.4f);
-            mesh.AddBox(0, Height * .5f, -Depth / 2, new(.17f, Height, .03f), edgeRadius: .01f, steps: 1);
+            mesh.AddBox(0, Height * .5f, -Depth / 2, size: new(.17f, Height, .03f), edgeRadius: .01f, steps: 1);
             mesh.Paint = Palette.Milk.WithGloss(.15f);
-            mesh.AddBox(.32f, .3f, -Depth / 2, new(.36f, .26f, .03f), edgeRadius: .01f, steps: 1);
+            mesh.AddBox(.32f, .3f, -Depth / 2, size: new(.36f, .26f, .03f), edgeRadius: .01f, steps: 1);
             mesh.Paint = Palette.Poppy;
             mesh.AddExtruded(new(.4f, .35f, -Depth / 2 - .02f), Symbols.CreateHeart(mesh, radius: .07f), thickness: .02f,
                 edgeRadius: .006f);
@@ -42,9 +42,9 @@ static class ParcelModel
             model.AddMovingPart(joint, new(side * Width / 2, Height, 0), mesh =>
             {
                 mesh.Paint = paper.Mix(Palette.Milk, .1f).WithGloss(.15f);
-                mesh.AddBox(-side * Width / 4, 0, 0, new(Width / 2 - .01f, .05f, Depth), edgeRadius: .02f, steps: 1);
+                mesh.AddBox(-side * Width / 4, 0, 0, size: new(Width / 2 - .01f, .05f, Depth), edgeRadius: .02f, steps: 1);
                 mesh.Paint = tape.WithGloss(.4f);
-                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, new(.085f, .03f, Depth + .02f), edgeRadius: .01f, steps: 1);
+                mesh.AddBox(-side * (Width / 2 - .045f), .02f, 0, size: new(.085f, .03f, Depth + .02f), edgeRadius: .01f, steps: 1);
             });
         }
     }

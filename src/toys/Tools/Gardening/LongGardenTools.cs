@@ -7,7 +7,7 @@ static class LongGardenTools
     public static void DrawRake(MeshBuilder mesh, Colour colour)
     {
         DrawLongHandle(mesh, colour, bottom: .35f);
-        mesh.AddBox(0, .36f, 0, new(1.05f, .13f, .14f), edgeRadius: .05f);
+        mesh.AddBox(0, .36f, 0, size: new(1.05f, .13f, .14f), edgeRadius: .05f);
         const int ToothCount = 6;
         const float ToothSpacing = .18f;
         for (int i = 0; i < ToothCount; i++)
@@ -23,7 +23,7 @@ static class LongGardenTools
         DrawLongHandle(mesh, colour, bottom: .75f);
         DrawGrip(mesh);
         mesh.Paint = Materials.Steel;
-        mesh.AddBox(0, .8f, 0, new(.7f, .12f, .1f), edgeRadius: .045f);
+        mesh.AddBox(0, .8f, 0, size: new(.7f, .12f, .1f), edgeRadius: .045f);
         mesh.DrawInRow(count: 3, spacing: .29f, _ => mesh.AddTube(segments: 7, t => .055f - .02f * t, new(0, .78f, 0), new(0, .03f, 0)));
     }
 

@@ -33,7 +33,7 @@ static class DrillModel
 
     static void DrawGrip(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Night).AddStandingBox(.12f, 0, 0, new(.42f, .2f, .34f), edgeRadius: .06f);
+        mesh.SetPaint(Palette.Night).AddStandingBox(.12f, 0, 0, size: new(.42f, .2f, .34f), edgeRadius: .06f);
         mesh.SetPaint(colour).AddTube(segments: 10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
     }
 
@@ -45,8 +45,8 @@ static class DrillModel
 
     static void DrawTriggerAndVents(MeshBuilder mesh)
     {
-        mesh.AddBox(-.07f, .52f, 0, new(.08f, .16f, .1f), edgeRadius: .03f);
-        foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, new(.035f, .3f, .49f), edgeRadius: .015f, steps: 1);
+        mesh.AddBox(-.07f, .52f, 0, size: new(.08f, .16f, .1f), edgeRadius: .03f);
+        foreach (float x in stackalloc[] { .25f, .35f }) mesh.AddBox(x, .78f, 0, size: new(.035f, .3f, .49f), edgeRadius: .015f, steps: 1);
     }
 
     static void DrawChuckAndBit(MeshBuilder mesh)

@@ -17,7 +17,7 @@ static class HammerModel
     {
         Vector2[] face = [new(0, 0), new(.17f, 0), new(.17f, .16f), new(.11f, .22f), new(.11f, .52f), new(0, .52f)];
         using (mesh.PushTransform(new Vector3(-.36f, 1.02f, 0), roll: -90)) mesh.AddRevolved(segments: 20, edgeRadius: .045f, face);
-        mesh.AddBox(.02f, 1.02f, 0, new(.24f, .26f, .24f), edgeRadius: .07f);
+        mesh.AddBox(.02f, 1.02f, 0, size: new(.24f, .26f, .24f), edgeRadius: .07f);
     }
 
     static void DrawClaw(MeshBuilder mesh, float z) => mesh.AddTube(segments: 8, t => .065f - .03f * t,

@@ -20,6 +20,6 @@ static class MagnetModel
         mesh.Paint = colour;
         mesh.AddExtruded(new(0, .5f, 0), horseshoe, thickness: .28f, edgeRadius: .06f);
         mesh.Paint = Materials.Steel;
-        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, 0, 0, new(.27f, .32f, .29f), edgeRadius: .05f));
+        mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, 0, 0, size: new(.27f, .32f, .29f), edgeRadius: .05f));
     }
 }

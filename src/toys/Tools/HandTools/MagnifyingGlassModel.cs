@@ -12,5 +12,5 @@ static class MagnifyingGlassModel
     }
 
     /// <summary>Adds the lens of a magnifying glass to the mesh.</summary>
-    public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), new Vector3(.38f, .38f, .07f), detail: 8);
+    public static void DrawLens(MeshBuilder mesh) => mesh.AddSphere(new(0, .95f, 0), radii: new(.38f, .38f, .07f), detail: 8);
 }

@@ -16,12 +16,12 @@ static class ScrewdriverModel
     static void DrawRidges(MeshBuilder mesh)
     {
         foreach (var direction in Angle.Directions(5))
-            mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, new(.035f, .22f, .035f), edgeRadius: .015f, steps: 1);
+            mesh.AddBox(direction.X * .145f, .2f, direction.Y * .145f, size: new(.035f, .22f, .035f), edgeRadius: .015f, steps: 1);
     }
 
     static void DrawBlade(MeshBuilder mesh)
     {
         mesh.AddPole(radius: .045f, bottom: .5f, top: 1.05f, segments: 8);
-        mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(0, 1.1f, 0, size: new(.13f, .12f, .05f), edgeRadius: .02f, steps: 1);
     }
 }

@@ -8,10 +8,10 @@ static class TapeMeasureModel
     {
         DrawHousing();
         mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f);
-        mesh.AddBox(-.82f, .06f, 0, new(1, .035f, .2f), edgeRadius: .012f, steps: 1);
+        mesh.AddBox(-.82f, .06f, 0, size: new(1, .035f, .2f), edgeRadius: .012f, steps: 1);
         if (mesh.Level != DetailLevel.Far) DrawScale();
         mesh.Paint = Materials.Steel;
-        mesh.AddBox(-1.32f, .1f, 0, new(.05f, .14f, .22f), edgeRadius: .02f, steps: 1);
+        mesh.AddBox(-1.32f, .1f, 0, size: new(.05f, .14f, .22f), edgeRadius: .02f, steps: 1);
 
         void DrawHousing()
         {
@@ -28,7 +28,7 @@ static class TapeMeasureModel
             for (int i = 0; i < 8; i++)
             {
                 float length = i % 4 == 0 ? .16f : .08f;
-                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, new(.02f, .012f, length), edgeRadius: .005f, steps: 1);
+                mesh.AddBox(-.48f - i * .11f, .082f, -.04f, size: new(.02f, .012f, length), edgeRadius: .005f, steps: 1);
             }
         }
     }

@@ -11,7 +11,7 @@ static class BandageModel
         Paint cloth = Palette.Milk.WithGloss(.08f);
         mesh.SetPaint(cloth).AddCylinder(radius: .4f, Height, edgeRadius: .05f, segments: 28);
         DrawWindings(mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.05f)));
-        mesh.SetPaint(cloth).AddBox(-.55f, .21f, -.38f, new(1.1f, .4f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.SetPaint(cloth).AddBox(-.55f, .21f, -.38f, size: new(1.1f, .4f, .05f), edgeRadius: .02f, steps: 1);
         var cross = Symbols.CreatePlus(mesh, halfWidth: .12f, thickness: .08f);
         mesh.SetPaint(Palette.Poppy).AddExtruded(new(-.78f, .21f, -.42f), cross, thickness: .04f, edgeRadius: .015f);
     }

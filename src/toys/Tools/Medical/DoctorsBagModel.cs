@@ -47,7 +47,7 @@ static class DoctorsBagModel
             mesh.AddTube(radius: .05f, segments: 8,
                 new(-.3f, .2f, 0), new(-.25f, GripHeight, 0), new(.25f, GripHeight, 0), new(.3f, .2f, 0));
             mesh.Paint = Palette.Honey;
-            mesh.AddBox(0, .08f, -.46f, new(.2f, .18f, .08f), edgeRadius: .03f);
+            mesh.AddBox(0, .08f, -.46f, size: new(.2f, .18f, .08f), edgeRadius: .03f);
         }
     }
 }

@@ -29,7 +29,7 @@ static class EyeChartModel
             var board = mesh.CreateRoundedRectangle(.14f, left: -.85f, bottom: 0, right: .85f, top: 2.3f);
             mesh.AddExtruded(board, thickness: .14f, edgeRadius: .05f);
             mesh.Paint = Palette.Milk.WithGloss(.2f);
-            mesh.AddBox(0, 1.15f, -.05f, new(1.5f, 2.1f, .1f), edgeRadius: .04f);
+            mesh.AddBox(0, 1.15f, -.05f, size: new(1.5f, 2.1f, .1f), edgeRadius: .04f);
         }
 
         void DrawRow(float y, float radius, float spacing, params Sign[] signs) =>

@@ -7,9 +7,9 @@ static class HeightChartModel
     public static void Draw(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.3f);
-        mesh.AddStandingBox(0, 0, .1f, new(.85f, 3.9f, .16f), edgeRadius: .07f);
+        mesh.AddStandingBox(0, 0, .1f, size: new(.85f, 3.9f, .16f), edgeRadius: .07f);
         mesh.Paint = Palette.Sky;
-        mesh.AddStandingBox(0, 0, -.1f, new(1.2f, .14f, .9f), edgeRadius: .06f);
+        mesh.AddStandingBox(0, 0, -.1f, size: new(1.2f, .14f, .9f), edgeRadius: .06f);
         DrawScale();
         DrawGiraffeHead();
         DrawSpots();
@@ -23,7 +23,7 @@ static class HeightChartModel
                 mesh.Paint = isLong ? Palette.Poppy : Palette.Cocoa;
                 float length = isLong ? .3f : .2f;
                 float x = isLong ? -.22f : -.26f;
-                mesh.AddBox(x, .5f + i * .24f, .01f, new(length, .045f, .04f), edgeRadius: .015f, steps: 1);
+                mesh.AddBox(x, .5f + i * .24f, .01f, size: new(length, .045f, .04f), edgeRadius: .015f, steps: 1);
             }
         }
 
@@ -49,13 +49,13 @@ static class HeightChartModel
         {
             mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .25f);
             foreach (var (x, y, radius) in new[] { (.25f, 1.15f, .14f), (.2f, 2.1f, .17f), (.28f, 2.9f, .13f), (.22f, 3.45f, .12f) })
-                mesh.AddSphere(new(x, y, .02f), new Vector3(radius, radius * 1.15f, .025f), detail: 4);
+                mesh.AddSphere(new(x, y, .02f), radii: new(radius, radius * 1.15f, .025f), detail: 4);
         }
 
         void DrawSlider()
         {
             mesh.Paint = Palette.Lagoon;
-            mesh.AddBox(0, 2.45f, -.28f, new(.7f, .09f, .85f), edgeRadius: .04f);
+            mesh.AddBox(0, 2.45f, -.28f, size: new(.7f, .09f, .85f), edgeRadius: .04f);
         }
     }
 }

@@ -17,7 +17,7 @@ static class MedicineModel
     static void DrawLabel(MeshBuilder mesh)
     {
         var cross = Symbols.CreatePlus(mesh, halfWidth: .1f, thickness: .065f);
-        mesh.AddBox(0, .34f, -.28f, new(.34f, .3f, .08f), edgeRadius: .03f);
+        mesh.AddBox(0, .34f, -.28f, size: new(.34f, .3f, .08f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Poppy).AddExtruded(new(0, .34f, -.33f), cross, thickness: .03f, edgeRadius: .01f);
     }
 }

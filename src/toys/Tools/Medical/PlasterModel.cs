@@ -11,7 +11,7 @@ static class PlasterModel
         mesh.AddExtruded(mesh.CreateRoundedRectangle(radius: .28f, left: -.75f, bottom: -.28f, right: .75f, top: .28f), thickness: .1f,
             edgeRadius: .045f);
         mesh.Paint = Palette.Milk.WithGloss(.1f);
-        mesh.AddBox(0, 0, -.05f, new(.46f, .44f, .08f), edgeRadius: .03f);
+        mesh.AddBox(0, 0, -.05f, size: new(.46f, .44f, .08f), edgeRadius: .03f);
         mesh.Paint = Palette.Poppy;
         mesh.AddExtruded(new(0, 0, -.1f), Symbols.CreateHeart(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
         if (mesh.Level != DetailLevel.Far) DrawHoles();

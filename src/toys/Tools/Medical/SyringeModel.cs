@@ -17,7 +17,7 @@ static class SyringeModel
             mesh.AddCylinder(new(0, .34f, 0), radius: .2f, height: .5f, edgeRadius: .06f, segments: 24);
             mesh.Paint = Palette.Milk;
             mesh.AddCylinder(new(0, .8f, 0), radius: .21f, height: .22f, edgeRadius: .04f, segments: 24);
-            mesh.AddBox(0, 1.02f, 0, new(.62f, .09f, .26f), edgeRadius: .04f);
+            mesh.AddBox(0, 1.02f, 0, size: new(.62f, .09f, .26f), edgeRadius: .04f);
         }
 
         void DrawPlunger()
@@ -38,7 +38,7 @@ static class SyringeModel
         void DrawFace()
         {
             mesh.Paint = Palette.Night;
-            mesh.ForBothSides(.075f, x => mesh.AddSphere(new(x, .66f, -.195f), new Vector3(.03f, .04f, .02f), detail: 3));
+            mesh.ForBothSides(.075f, x => mesh.AddSphere(new(x, .66f, -.195f), radii: new(.03f, .04f, .02f), detail: 3));
             mesh.AddSmile(new(0, .57f, -.2f), halfWidth: .07f, thickness: .015f);
         }
     }

@@ -10,7 +10,7 @@ static class ThermometerModel
         mesh.SetPaint(Palette.Milk).AddExtruded(tube, thickness: .13f, edgeRadius: .05f);
         DrawBulbAndColumn(mesh.SetPaint(Palette.Poppy));
         if (mesh.Level != DetailLevel.Far) DrawScale(mesh.SetPaint(Palette.Night));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(-.06f, .25f, -.16f), new Vector3(.04f, .05f, .03f), detail: 2);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(-.06f, .25f, -.16f), radii: new(.04f, .05f, .03f), detail: 2);
     }
 
     static void DrawBulbAndColumn(MeshBuilder mesh)
@@ -24,7 +24,7 @@ static class ThermometerModel
         for (int i = 0; i < 5; i++)
         {
             float width = i % 2 == 0 ? .07f : .045f;
-            mesh.AddBox(.085f, .52f + i * .19f, -.065f, new(width, .02f, .02f), edgeRadius: .008f, steps: 1);
+            mesh.AddBox(.085f, .52f + i * .19f, -.065f, size: new(width, .02f, .02f), edgeRadius: .008f, steps: 1);
         }
     }
 }

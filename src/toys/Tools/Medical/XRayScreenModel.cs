@@ -8,7 +8,7 @@ static class XRayScreenModel
     {
         DrawFrame();
         mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f);
-        mesh.AddBox(0, 2.15f, -.12f, new(2, 2.1f, .14f), edgeRadius: .06f);
+        mesh.AddBox(0, 2.15f, -.12f, size: new(2, 2.1f, .14f), edgeRadius: .06f);
         using (mesh.PushTransform(0, 2.1f, -.21f)) DrawHandBones(mesh);
         mesh.Paint = Palette.Lime.WithGlow(1, coloured: true);
         mesh.AddSphere(new(1, 1.05f, -.17f), radius: .07f, detail: 3);
@@ -18,8 +18,8 @@ static class XRayScreenModel
             mesh.Paint = frame;
             mesh.ForBothSides(1.05f, x =>
             {
-                mesh.AddStandingBox(x, 0, 0, new(.24f, 3, .3f), edgeRadius: .1f);
-                mesh.AddStandingBox(x, 0, 0, new(.34f, .16f, 1.2f), edgeRadius: .07f);
+                mesh.AddStandingBox(x, 0, 0, size: new(.24f, 3, .3f), edgeRadius: .1f);
+                mesh.AddStandingBox(x, 0, 0, size: new(.34f, .16f, 1.2f), edgeRadius: .07f);
             });
             var screen = mesh.CreateRoundedRectangle(.2f, left: -1.2f, bottom: .9f, right: 1.2f, top: 3.4f);
             mesh.AddExtruded(screen, thickness: .3f, edgeRadius: .1f);
@@ -51,8 +51,8 @@ static class XRayScreenModel
 
         void DrawWrist()
         {
-            mesh.AddSphere(new(-.06f, -.36f, 0), new Vector3(.1f, .08f, .04f), detail: 4);
-            mesh.AddSphere(new(.1f, -.36f, 0), new Vector3(.09f, .08f, .04f), detail: 4);
+            mesh.AddSphere(new(-.06f, -.36f, 0), radii: new(.1f, .08f, .04f), detail: 4);
+            mesh.AddSphere(new(.1f, -.36f, 0), radii: new(.09f, .08f, .04f), detail: 4);
             mesh.ForBothSides(.08f, x => mesh.AddTube(radius: .055f, segments: 6, new(x, -.52f, 0), new(x, -.9f, 0)));
         }
     }

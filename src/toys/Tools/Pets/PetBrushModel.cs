@@ -7,7 +7,7 @@ static class PetBrushModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddSphere(new(0, .42f, 0), new Vector3(.42f, .13f, .27f), detail: 7);
+        mesh.AddSphere(new(0, .42f, 0), radii: new(.42f, .13f, .27f), detail: 7);
         mesh.AddTube(radius: .05f, segments: 8, new(-.3f, .46f, 0), new(-.2f, .72f, 0), new(.2f, .72f, 0), new(.3f, .46f, 0));
 
         mesh.Paint = Palette.Milk;

@@ -32,14 +32,14 @@ static class PetCarrierModel
             mesh.Paint = colour;
             DrawFront(mesh);
             mesh.ForBothSides(.78f, x => DrawSide(mesh, x));
-            mesh.AddStandingBox(0, 0, .1f, new(1.6f, .16f, 1.6f), edgeRadius: .06f);
-            mesh.AddStandingBox(0, 1.18f, .1f, new(1.6f, .16f, 1.75f), edgeRadius: .07f);
-            mesh.AddStandingBox(0, .05f, .9f, new(1.6f, 1.2f, .12f), edgeRadius: .05f);
+            mesh.AddStandingBox(0, 0, .1f, size: new(1.6f, .16f, 1.6f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, 1.18f, .1f, size: new(1.6f, .16f, 1.75f), edgeRadius: .07f);
+            mesh.AddStandingBox(0, .05f, .9f, size: new(1.6f, 1.2f, .12f), edgeRadius: .05f);
             mesh.Paint = accent;
             mesh.AddTube(radius: .07f, segments: 8,
                 new(0, Height, -.35f), new(0, GripHeight, -.28f), new(0, GripHeight, .45f), new(0, Height, .52f));
             mesh.Paint = Palette.Blossom.WithGloss(.1f);
-            mesh.AddStandingBox(0, .14f, .1f, new(1.4f, .14f, 1.4f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, .14f, .1f, size: new(1.4f, .14f, 1.4f), edgeRadius: .06f);
         }
 
         static void DrawFront(MeshBuilder mesh)

@@ -33,7 +33,7 @@ static class FireExtinguisherModel
         void DrawLabel()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddBox(.03f, .55f, -.3f, new(.34f, .36f, .08f), edgeRadius: .03f);
+            mesh.AddBox(.03f, .55f, -.3f, size: new(.34f, .36f, .08f), edgeRadius: .03f);
             mesh.Paint = Palette.Carrot;
             mesh.AddExtruded(new(.03f, .52f, -.35f), Symbols.CreateDrop(mesh, radius: .08f), thickness: .03f, edgeRadius: .01f);
         }

@@ -16,7 +16,7 @@ static class RoadBarrierModel
         void DrawPost(float x)
         {
             mesh.Paint = Palette.Night;
-            mesh.AddStandingBox(x, 0, 0, new(.24f, .12f, .95f), edgeRadius: .05f);
+            mesh.AddStandingBox(x, 0, 0, size: new(.24f, .12f, .95f), edgeRadius: .05f);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
             mesh.AddPole(radius: .075f, bottom: .1f, top: PostHeight, segments: 8, x);
         }
@@ -24,7 +24,7 @@ static class RoadBarrierModel
         void DrawBoard(float y)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddBox(0, y, -.1f, new(2.7f, .36f, .12f), edgeRadius: .05f);
+            mesh.AddBox(0, y, -.1f, size: new(2.7f, .36f, .12f), edgeRadius: .05f);
             mesh.Paint = colour;
             var stripe = mesh.RoundedOutline(radius: .01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f), new(-.04f, .17f));
             mesh.DrawInRow(count: 4, spacing: .64f, _ => mesh.AddExtruded(new(0, y, -.16f), stripe, thickness: .03f, edgeRadius: .01f));

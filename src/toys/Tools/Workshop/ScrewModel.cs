@@ -11,7 +11,7 @@ static class ScrewModel
         mesh.SetPaint(colour).AddRevolved(segments: 18, edgeRadius: .02f, shaft);
         mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, 26).Select(GetThreadPoint)]);
         mesh.AddRevolved(new(0, .62f, 0), segments: 20, edgeRadius: .04f, head);
-        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, .81f, 0, new(.3f, .035f, .06f), edgeRadius: .012f, steps: 1);
+        mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, .81f, 0, size: new(.3f, .035f, .06f), edgeRadius: .012f, steps: 1);
     }
 
     // Returns a point on the spiral thread of the screw, which becomes narrower towards the tip.

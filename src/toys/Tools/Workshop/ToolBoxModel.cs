@@ -20,7 +20,7 @@ static class ToolBoxModel
             mesh.Paint = colour;
             OpenBox.Draw(mesh, width: 1.9f, height: .75f, depth: .95f, thickness: .12f);
             mesh.Paint = Palette.Honey;
-            mesh.ForBothSides(.5f, x => mesh.AddBox(x, .66f, -.5f, new(.16f, .26f, .08f), edgeRadius: .03f));
+            mesh.ForBothSides(.5f, x => mesh.AddBox(x, .66f, -.5f, size: new(.16f, .26f, .08f), edgeRadius: .03f));
         }
 
         static void DrawContents(MeshBuilder mesh)

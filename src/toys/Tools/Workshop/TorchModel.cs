@@ -14,6 +14,6 @@ static class TorchModel
         mesh.SetPaint(Palette.Night).AddRevolved(new(0, .04f, 0), segments: 22, edgeRadius: .02f, grip);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(1))
             .AddRevolved(new(0, .94f, 0), segments: 20, edgeRadius: .02f, glass);
-        mesh.SetPaint(Palette.Honey).AddBox(0, .38f, -.13f, new(.08f, .14f, .06f), edgeRadius: .025f);
+        mesh.SetPaint(Palette.Honey).AddBox(0, .38f, -.13f, size: new(.08f, .14f, .06f), edgeRadius: .025f);
     }
 }

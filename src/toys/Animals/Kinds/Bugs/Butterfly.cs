@@ -30,11 +30,11 @@ static class Butterfly
         {
             using var _ = mesh.PushTransform(new Vector3(position, 0), roll: 24);
             mesh.Paint = rim.WithGloss(.4f);
-            mesh.AddSphere(default, new Vector3(size, .05f), detail: 6);
+            mesh.AddSphere(default, radii: new(size, .05f), detail: 6);
             mesh.Paint = centre.WithGloss(.4f);
-            mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), detail: 5);
+            mesh.AddSphere(new(-.03f, 0, 0), radii: new(size * .74f, .062f), detail: 5);
             mesh.Paint = dot.WithGloss(.4f);
-            mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .3f, size.Y * .3f, .072f), detail: 3);
+            mesh.AddSphere(new(size.X * .24f, 0, 0), radii: new(size.Y * .3f, size.Y * .3f, .072f), detail: 3);
         }
     };
 }

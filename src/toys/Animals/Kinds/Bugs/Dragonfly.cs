@@ -18,7 +18,7 @@ static class Dragonfly
     static void DrawWings(MeshBuilder mesh)
     {
         mesh.Paint = new Colour(0xD4F0F4).WithGloss(.6f);
-        mesh.AddSphere(new(.56f, .22f, 0), new Vector3(.54f, .15f, .04f), detail: 5);
-        mesh.AddSphere(new(.5f, -.14f, 0), new Vector3(.48f, .14f, .04f), detail: 5);
+        mesh.AddSphere(new(.56f, .22f, 0), radii: new(.54f, .15f, .04f), detail: 5);
+        mesh.AddSphere(new(.5f, -.14f, 0), radii: new(.48f, .14f, .04f), detail: 5);
     }
 }

@@ -38,7 +38,7 @@ static class Snail
         const int Steps = 26;
         using var _ = mesh.PushTransform(0, .46f, -.3f);
         mesh.Paint = new Colour(0xC8643C).WithGloss(.6f);
-        mesh.AddSphere(default, new Vector3(.25f, .4f, .4f), detail: 5);
+        mesh.AddSphere(default, radii: new(.25f, .4f, .4f), detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xE8924A).WithGloss(.6f);

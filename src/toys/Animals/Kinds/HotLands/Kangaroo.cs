@@ -42,18 +42,18 @@ static class Kangaroo
         Paint eyeColour = new Colour(0x231A1C);
         using var _ = mesh.PushTransform(0, .66f, .46f);
         mesh.Paint = joeyFur;
-        mesh.AddSphere(default, new Vector3(.22f, .2f, .19f), detail: 5);
+        mesh.AddSphere(default, radii: new(.22f, .2f, .19f), detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = joeyFur;
             mesh.AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7,
                 new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = eyeColour;
-            mesh.AddSphere(new(side * .1f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
+            mesh.AddSphere(new(side * .1f, .03f, .165f), radii: new(.038f, .045f, .02f), detail: 2);
         }
         mesh.Paint = Cream;
-        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.1f, .07f, .09f), detail: 3);
+        mesh.AddSphere(new(0, -.05f, .15f), radii: new(.1f, .07f, .09f), detail: 3);
         mesh.Paint = Ink;
-        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), detail: 1);
+        mesh.AddSphere(new(0, -.03f, .235f), radii: new(.035f, .025f, .02f), detail: 1);
     }
 }

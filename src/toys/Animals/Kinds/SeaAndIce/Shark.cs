@@ -40,7 +40,7 @@ static class Shark
         mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPointOnGrin(i, MouthHeight))]);
         mesh.Paint = Snow;
         for (int i = -3; i <= 3; i++)
-            mesh.AddSphere(FindPointOnGrin(i, TeethHeight), new Vector3(.05f, .065f, .05f), detail: 1);
+            mesh.AddSphere(FindPointOnGrin(i, TeethHeight), radii: new(.05f, .065f, .05f), detail: 1);
 
         // Point 0 is in the middle. The corners of the mouth are higher.
         Vector3 FindPointOnGrin(int i, float middleHeight) =>
