@@ -8,12 +8,15 @@ static class Tables
     const float TopThickness = .22f;
     const float LegInset = .32f;
 
+    // The legs end inside the table top.
+    const float LegHeight = Height - .2f;
+
     /// <summary>Adds a rectangular table with four legs to the mesh.</summary>
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
         mesh.Paint = legs;
         mesh.ForFourCorners(width / 2 - LegInset, depth / 2 - LegInset, (x, z) =>
-            mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .14f, topRadius: .2f, height: Height - .2f, edgeRadius: .06f,
+            mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .14f, topRadius: .2f, LegHeight, edgeRadius: .06f,
                 segments: 14));
         mesh.AddBox(0, Height - .32f, 0, size: new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, size: new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
@@ -23,8 +26,8 @@ static class Tables
     public static void DrawRoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,
-            new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, Height - .2f),
-            new(0, Height - .2f));
+            new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, LegHeight),
+            new(0, LegHeight));
         mesh.SetPaint(top).AddCylinder(new(0, Height - TopThickness, 0), radius, height: TopThickness, edgeRadius: .1f, segments: 40);
     }
 

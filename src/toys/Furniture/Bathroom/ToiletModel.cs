@@ -34,11 +34,13 @@ static class ToiletModel
 
     static void DrawCistern(MeshBuilder mesh, Colour colour)
     {
+        const float CisternZ = .95f, CisternLidY = 2;
         mesh.SetPaint(colour).AddStandingBox(0, 0, .72f, size: new(.8f, .9f, .6f), edgeRadius: .14f, steps: 3);
-        mesh.AddStandingBox(0, .85f, .95f, size: new(1.5f, 1.2f, .6f), edgeRadius: .15f, steps: 3);
-        mesh.AddStandingBox(0, 2, .95f, size: new(1.62f, .18f, .72f), edgeRadius: .08f);
+        mesh.AddStandingBox(0, .85f, CisternZ, size: new(1.5f, 1.2f, .6f), edgeRadius: .15f, steps: 3);
+        mesh.AddStandingBox(0, CisternLidY, CisternZ, size: new(1.62f, .18f, .72f), edgeRadius: .08f);
+        Vector2[] flushButton = [new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f)];
         mesh.SetPaint(Palette.Honey)
-            .AddRevolved(new(0, 2.16f, .95f), segments: 16, edgeRadius: .04f, new(0, 0), new(.16f, 0), new(.15f, .09f), new(0, .1f));
+            .AddRevolved(new(0, CisternLidY + .16f, CisternZ), segments: 16, edgeRadius: .04f, flushButton);
     }
 
     static void DrawLid(MeshBuilder mesh)

@@ -42,6 +42,15 @@ static class HairShapes
     public static Shape CreatePartedFringe() =>
         CreateStrand(.15f, new(0, .64f, .58f), new(.40f, .50f, .56f), new(.66f, .26f, .40f)).Mirrored();
 
+    /// <summary>Creates the shape of a turban: a dome and two wraps that cross each other.</summary>
+    public static Shape CreateTurban()
+    {
+        var dome = Sdf.Ellipsoid(.70f, .36f, .62f).At(0, .66f, -.06f);
+        var lowerWrap = Sdf.Torus(radius: .70f, tubeRadius: .21f).Scaled(1.12f, 1, 1).Rotated(x: -14, z: 9).At(0, .38f, -.04f);
+        var upperWrap = Sdf.Torus(radius: .60f, tubeRadius: .20f).Scaled(1.12f, 1, 1).Rotated(x: -9, z: -11).At(0, .60f, -.06f);
+        return Sdf.SmoothUnion(blendDistance: .04f, dome, lowerWrap, upperWrap);
+    }
+
     /// <summary>Creates the shape of curls that are evenly spread over an ellipsoid.</summary>
     /// <param name="minHeight">Minimum height of the curls, from -1 for the bottom to 1 for the top of the ellipsoid.</param>
     /// <param name="onHead">Whether the ellipsoid is the head. If so, the face stays free of curls.</param>

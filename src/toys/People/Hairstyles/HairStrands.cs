@@ -7,6 +7,16 @@ static class HairStrands
 {
     public static Shape CreateStrand(float thickness, params Vector3[] points) => Sdf.CapsuleChain(thickness, thickness * .7f, points);
 
+    /// <summary>Creates the strands that are combed to both sides of a parting.</summary>
+    public static Shape[] CreateSideParting()
+    {
+        var fringe = CreateStrand(thickness: .20f,
+            new(-.30f, .62f, .52f), new(.10f, .62f, .64f), new(.50f, .44f, .58f), new(.74f, .14f, .32f));
+        var behindFringe = CreateStrand(thickness: .18f, new(-.22f, .70f, .32f), new(.30f, .68f, .40f), new(.72f, .42f, .26f));
+        var otherSide = CreateStrand(thickness: .16f, new(-.34f, .68f, .50f), new(-.62f, .44f, .44f), new(-.78f, .14f, .26f));
+        return [fringe, behindFringe, otherSide];
+    }
+
     public static Shape CreateTuft()
     {
         var curl = Sdf.CapsuleChain(radius: .09f, endRadius: .04f, new(0, .74f, .10f), new(.03f, .98f, .16f), new(.16f, 1.02f, .28f),
@@ -41,6 +51,13 @@ static class HairStrands
         var tie = Sdf.Sphere(.13f).At(.92f, -.06f, -.20f);
         var hair = Sdf.Capsule(new(1.08f, -.06f, -.22f), new(1.20f, -.50f, -.22f), radius: .24f, endRadius: .11f);
         return Sdf.SmoothUnion(blendDistance: .08f, tie, hair);
+    }
+
+    /// <summary>Creates a ball of curls above one side of the head.</summary>
+    public static Shape CreatePuff()
+    {
+        var curls = CreateCurls(count: 14, radius: .17f, scale: .30f, minHeight: -1, onHead: false);
+        return Sdf.SmoothUnion(blendDistance: .05f, Sdf.Sphere(.34f), curls).At(.66f, .76f, -.08f);
     }
 
     public static Shape CreatePlait()

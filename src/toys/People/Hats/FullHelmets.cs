@@ -5,43 +5,46 @@ namespace Toybox.Toys.People;
 /// <summary>Models of helmets that enclose the whole head, with an opening for the face.</summary>
 public static class FullHelmets
 {
+    static readonly FaceOpening spaceOpening = new(HalfWidth: .82f, HalfHeight: .66f, Height: -.04f);
+
     /// <summary>Knight's helmet with a raised visor and a plume.</summary>
-    public static Hat Knight => field ??= CreateHelmet(mesh =>
+    public static Hat Knight => field ??= CreateHelmet(new(HalfWidth: .70f, HalfHeight: .60f, Height: -.10f), (mesh, opening) =>
     {
         mesh.Paint = new Colour(0xB9C4D0).WithGloss(.9f);
-        DrawFrame(mesh, thickness: .055f, new(.70f, .60f), height: -.10f);
+        DrawFrame(mesh, opening, thickness: .055f);
         DrawRaisedVisor(mesh, thickness: .10f, elevation: 30);
         mesh.Paint = Palette.Poppy.WithGloss(.3f);
         Vector3[] plume = [new(0, 1.02f, .1f), new(0, 1.46f, -.20f), new(0, 1.34f, -.72f), new(0, .92f, -.98f)];
         mesh.AddTube(segments: 9, t => .12f + .13f * MathF.Sin(t * MathF.PI), plume);
-    }, faceOpening: Sdf.Ellipsoid(.70f, .60f, 1).At(0, -.10f, 1));
+    });
 
     /// <summary>Space helmet with a visor and an antenna.</summary>
-    public static Hat Space => field ??= CreateHelmet(mesh =>
+    public static Hat Space => field ??= CreateHelmet(spaceOpening, (mesh, _) =>
     {
         DrawSpaceRim(mesh);
-        mesh.AddTube(radius: .03f, segments: 5, new(1.18f, .1f, -.06f), new(1.22f, 1.16f, -.10f));
+        Vector3 antennaTip = new(1.22f, 1.16f, -.10f);
+        mesh.AddTube(radius: .03f, segments: 5, new(1.18f, .1f, -.06f), antennaTip);
         mesh.Paint = Palette.Poppy.WithGloss(.8f);
-        mesh.AddSphere(new(1.22f, 1.20f, -.10f), radius: .08f, detail: 3);
-    }, faceOpening: Sdf.Ellipsoid(.82f, .66f, 1).At(0, -.04f, 1));
+        mesh.AddSphere(antennaTip with { Y = 1.20f }, radius: .08f, detail: 3);
+    });
 
     /// <summary>Space helmet without the antenna, for narrow cabins.</summary>
     public static Hat SpaceCabin => field ??= Space with { Details = Hat.CreateHeadModel(DrawSpaceRim) };
 
     /// <summary>Racing helmet with a stripe and a raised visor.</summary>
-    public static Hat Racing => field ??= CreateHelmet(mesh =>
+    public static Hat Racing => field ??= CreateHelmet(new(HalfWidth: .78f, HalfHeight: .54f, Height: -.06f), (mesh, opening) =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        DrawFrame(mesh, thickness: .05f, new(.78f, .54f), height: -.06f);
+        DrawFrame(mesh, opening, thickness: .05f);
         mesh.Paint = Palette.Milk.WithGloss(.9f);
         Vector3[] stripe = [new(0, .62f, .86f), new(0, .98f, .38f), new(0, 1.02f, -.30f), new(0, .58f, -.92f), new(0, -.1f, -1.08f)];
         mesh.AddTube(radius: .10f, segments: 8, stripe);
         mesh.Paint = Palette.Night.WithGloss(1);
         DrawRaisedVisor(mesh, thickness: .11f, elevation: 32);
-    }, faceOpening: Sdf.Ellipsoid(.78f, .54f, 1).At(0, -.06f, 1));
+    });
 
     /// <summary>Straw hat with a veil that keeps out bees.</summary>
-    public static Hat Beekeeper => field ??= CreateHelmet(mesh =>
+    public static Hat Beekeeper => field ??= CreateHelmet(new(HalfWidth: .84f, HalfHeight: .62f, Height: -.16f), (mesh, opening) =>
     {
         mesh.Paint = Palette.Straw.WithGloss(.2f);
         Vector2[] brimAndCrown =
@@ -49,13 +52,13 @@ public static class FullHelmets
         using (mesh.PushTransform(new Vector3(0, .50f, -.04f), pitch: -6))
             mesh.AddRevolved(segments: 30, edgeRadius: .05f, brimAndCrown);
         mesh.Paint = Palette.Night.WithGloss(.2f);
-        DrawFrame(mesh, thickness: .04f, new(.84f, .62f), height: -.16f);
-    }, faceOpening: Sdf.Ellipsoid(.84f, .62f, 1).At(0, -.16f, 1));
+        DrawFrame(mesh, opening, thickness: .04f);
+    });
 
     static void DrawSpaceRim(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.9f);
-        DrawFrame(mesh, thickness: .075f, new(.82f, .66f), height: -.04f);
+        DrawFrame(mesh, spaceOpening, thickness: .075f);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         foreach (int side in stackalloc[] { -1, 1 })
         {

@@ -8,22 +8,21 @@ static class HelmetShell
 
     /// <summary>Creates a helmet around the whole head, with an opening for the face.</summary>
     /// <param name="draw">Draws the details of the helmet, relative to the centre of the head.</param>
-    public static Hat CreateHelmet(Action<MeshBuilder> draw, Shape faceOpening)
+    public static Hat CreateHelmet(FaceOpening opening, Action<MeshBuilder, FaceOpening> draw)
     {
-        var helmet =
-            ShapeMesher.Build(shell.SubtractedBy(blendDistance: .05f, faceOpening).At(0, FigureBuilder.HeadCentreHeight, 0),
-                Paint.Tinted.WithGloss(.6f));
-        return new(helmet) { HidesHair = true, Details = Hat.CreateHeadModel(draw) };
+        var openShell = shell.SubtractedBy(blendDistance: .05f, opening.Shape);
+        var helmet = ShapeMesher.Build(openShell.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.6f));
+        return new(helmet) { HidesHair = true, Details = Hat.CreateHeadModel(mesh => draw(mesh, opening)) };
     }
 
     /// <summary>Draws the rim around the visor of a helmet or the face opening of a hood.</summary>
     /// <param name="surface">Surface on which the rim lies, or null for the surface of a helmet.</param>
-    public static void DrawFrame(MeshBuilder mesh, float thickness, Vector2 size, float height, Shape? surface = null)
+    public static void DrawFrame(MeshBuilder mesh, FaceOpening opening, float thickness, Shape? surface = null)
     {
         // The centre line of the rim lies slightly inside the edge of the opening.
         const float FrameScale = .98f;
-        var outline = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(24, min: 12))
-            .Select(direction => new Vector3(direction.X * size.X * FrameScale, direction.Y * size.Y * FrameScale + height, 0));
+        var outline = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(24, min: 12)).Select(direction => new Vector3(
+            direction.X * opening.HalfWidth * FrameScale, direction.Y * opening.HalfHeight * FrameScale + opening.Height, 0));
         mesh.AddTube(thickness, segments: 8, [.. outline.Select(point => (surface ?? shell).FindSurfacePoint(point, Vector3.UnitZ))]);
     }
 

@@ -26,15 +26,15 @@ public static class Hoods
     static Hat CreateHood(Colour decorationColour, Shape decoration)
     {
         var cloth = Sdf.Ellipsoid(1.12f, .98f, 1.02f).At(0, .07f, -.06f);
-        var opening = Sdf.Ellipsoid(.78f, .66f, 1).At(0, -.10f, 1);
+        FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);
         var hood = ShapeMesher.Build(
-            cloth.SubtractedBy(blendDistance: .06f, opening).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.2f));
+            cloth.SubtractedBy(blendDistance: .06f, opening.Shape).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.2f));
         var decorationModel = ShapeMesher.Build(decoration.At(0, FigureBuilder.HeadCentreHeight, 0), decorationColour.WithGloss(.2f));
         var hem = Model.Create(mesh =>
         {
             using var _ = mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0);
             mesh.Paint = Paint.Tinted.WithGloss(.2f);
-            DrawFrame(mesh, thickness: .075f, new(.78f, .66f), height: -.10f, cloth);
+            DrawFrame(mesh, opening, thickness: .075f, cloth);
         });
         return new(hood) { HidesHair = true, Details = decorationModel, FaceEdge = hem };
     }

@@ -9,18 +9,16 @@ public static class StoryHats
     {
         DrawDome(mesh, height: .60f);
         mesh.AddExtruded(new(0, .02f, .84f), CreateBicorn(mesh), thickness: .16f, edgeRadius: .07f);
-        mesh.Paint = Palette.Milk;
-        mesh.AddSphere(new(0, .40f, .95f), radii: new(.17f, .15f, .06f), detail: 4);
-        mesh.AddTube(radius: .04f, segments: 6, new(-.2f, .16f, .95f), new(.2f, .28f, .95f));
-        mesh.AddTube(radius: .04f, segments: 6, new(.2f, .16f, .95f), new(-.2f, .28f, .95f));
+        DrawSkullAndBones(mesh.SetPaint(Palette.Milk));
     });
 
     public static Hat Wizard => field ??= Hat.CreateFromDrawing(mesh =>
     {
+        const float BaseRadius = 1.02f, TipRadius = .05f;
         Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f)];
-        mesh.AddTube(segments: 20, StartSmall(t => 1.02f * (1 - t) * (1 - .25f * t) + .05f), bentTip);
+        mesh.AddTube(segments: 20, StartSmall(t => BaseRadius * (1 - t) * (1 - .25f * t) + TipRadius), bentTip);
         mesh.Paint = Palette.Honey;
         if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
     });
@@ -28,8 +26,9 @@ public static class StoryHats
     /// <summary>Pointed green hat with a bell.</summary>
     public static Hat Elf => field ??= Hat.CreateFromDrawing(mesh =>
     {
+        const float BaseRadius = 1, TipRadius = .06f;
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f)];
-        mesh.AddTube(segments: 20, StartSmall(t => 1.0f * (1 - t) + .06f), bentTip);
+        mesh.AddTube(segments: 20, StartSmall(t => BaseRadius * (1 - t) + TipRadius), bentTip);
         mesh.Paint = Palette.Honey.WithGloss(.9f);
         mesh.AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
         mesh.Paint = Palette.Poppy.WithGloss(.2f);
@@ -40,9 +39,10 @@ public static class StoryHats
     /// <summary>Long drooping hat with fur and a bobble, such as a Santa hat. Also worn in bed.</summary>
     public static Hat Bobble => field ??= Hat.CreateFromDrawing(mesh =>
     {
+        const float BaseRadius = 1.02f, TipRadius = .07f;
         Vector3[] droopingTip =
             [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
-        mesh.AddTube(segments: 20, StartSmall(t => (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f), droopingTip);
+        mesh.AddTube(segments: 20, StartSmall(t => (BaseRadius - .10f * t) * MathF.Pow(1 - t, .72f) + TipRadius), droopingTip);
         // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
         mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
         mesh.Paint = Palette.Milk.WithGloss(0);
@@ -54,6 +54,14 @@ public static class StoryHats
     // Changes the radius function of a tube, so that the tube starts with a small radius. Tubes end in hemispheres, and a large hemisphere
     // would reach the face.
     static Func<float, float> StartSmall(Func<float, float> getRadius) => t => t == 0 ? .05f : getRadius(t);
+
+    /// <summary>Draws a skull above two crossed bones on the front of a hat.</summary>
+    static void DrawSkullAndBones(MeshBuilder mesh)
+    {
+        const float FrontZ = .95f;
+        mesh.AddSphere(new(0, .40f, FrontZ), radii: new(.17f, .15f, .06f), detail: 4);
+        mesh.ForBothSides(.2f, lowerX => mesh.AddTube(radius: .04f, segments: 6, new(lowerX, .16f, FrontZ), new(-lowerX, .28f, FrontZ)));
+    }
 
     static Outline CreateBicorn(MeshBuilder mesh)
     {

@@ -28,11 +28,7 @@ public static class SunHats
         Vector2[] ribbon = [new(1.02f, .06f), new(1.05f, .08f), new(1.0f, .22f), new(.95f, .22f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .04f, ribbon);
         using var _ = mesh.PushTransform(new Vector3(.62f, .18f, .86f), yaw: 36, pitch: -10);
-        mesh.Paint = Palette.Milk.WithGloss(.3f);
-        foreach (var direction in Angle.Directions(6))
-            mesh.AddSphere(new(direction.X * .14f, direction.Y * .14f, 0), radii: new(.10f, .10f, .05f), detail: 3);
-        mesh.Paint = Palette.Honey.WithGloss(.3f);
-        mesh.AddSphere(new(0, 0, .04f), radius: .09f, detail: 3);
+        DrawFlower(mesh);
     });
 
     /// <summary>Bucket hat with a sloping brim.</summary>
@@ -58,4 +54,15 @@ public static class SunHats
         Vector2[] ribbon = [new(1.02f, .02f), new(1.075f, .02f), new(1.065f, .15f), new(1.0f, .15f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
     });
+
+    static void DrawFlower(MeshBuilder mesh)
+    {
+        const int PetalCount = 6;
+        const float PetalDistance = .14f;
+        mesh.Paint = Palette.Milk.WithGloss(.3f);
+        foreach (var direction in Angle.Directions(PetalCount))
+            mesh.AddSphere(new(direction * PetalDistance, 0), radii: new(.10f, .10f, .05f), detail: 3);
+        mesh.Paint = Palette.Honey.WithGloss(.3f);
+        mesh.AddSphere(new(0, 0, .04f), radius: .09f, detail: 3);
+    }
 }

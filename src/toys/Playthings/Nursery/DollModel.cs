@@ -3,6 +3,9 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a rag doll with woollen plaits.</summary>
 static class DollModel
 {
+    const float HeadY = 1.42f;
+    const float HemY = .42f;
+
     /// <summary>Adds a rag doll with woollen plaits to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour dress, Colour hair)
     {
@@ -11,7 +14,7 @@ static class DollModel
         DrawArms(mesh.SetPaint(skin));
         DrawShoes(mesh);
         DrawDress(mesh, dress);
-        mesh.SetPaint(skin).AddSphere(new(0, 1.42f, 0), radius: .36f, detail: 8);
+        mesh.SetPaint(skin).AddSphere(new(0, HeadY, 0), radius: .36f, detail: 8);
         DrawHair(mesh, hair);
         DrawFace(mesh);
     }
@@ -27,27 +30,31 @@ static class DollModel
 
     static void DrawDress(MeshBuilder mesh, Colour dress)
     {
-        mesh.SetPaint(dress.WithGloss(.12f)).AddRevolved(new(0, .42f, 0), segments: 24, mesh.CreateSmoothProfile(
+        mesh.SetPaint(dress.WithGloss(.12f)).AddRevolved(new(0, HemY, 0), segments: 24, mesh.CreateSmoothProfile(
             new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f), new(.2f, .68f), new(0, .72f)));
-        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(0, .42f, 0), segments: 24, edgeRadius: .02f,
+        mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddRevolved(new(0, HemY, 0), segments: 24, edgeRadius: .02f,
             new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
     }
 
     static void DrawHair(MeshBuilder mesh, Colour hair)
     {
-        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, 1.5f, .05f), radii: new(.38f, .34f, .36f), detail: 7);
-        mesh.ForBothSides(.36f, x =>
-        {
-            for (int i = 0; i < 4; i++)
-                mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, detail: 4);
-        });
+        mesh.SetPaint(hair.WithGloss(.1f)).AddSphere(new(0, HeadY + .08f, .05f), radii: new(.38f, .34f, .36f), detail: 7);
+        mesh.ForBothSides(.36f, DrawPlait);
         mesh.SetPaint(Palette.Honey).ForBothSides(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), radius: .07f, detail: 3));
+
+        // The knots of a plait become smaller towards its end, which sticks out to the side.
+        void DrawPlait(float x)
+        {
+            const int KnotCount = 4;
+            for (int i = 0; i < KnotCount; i++)
+                mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), radius: .105f - i * .008f, detail: 4);
+        }
     }
 
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night)
-            .ForBothSides(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), radii: new(.04f, .05f, .025f), detail: 3));
+            .ForBothSides(.13f, x => mesh.AddSphere(new(x, HeadY, -.34f), radii: new(.04f, .05f, .025f), detail: 3));
         mesh.SetPaint(Palette.Blossom)
             .ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), radii: new(.06f, .045f, .03f), detail: 3));
         mesh.SetPaint(Palette.Poppy);

@@ -3,16 +3,22 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a striped lighthouse on rocks.</summary>
 public static class Lighthouses
 {
+    // Height of the roof above the floor of the gallery.
+    const float RoofHeight = 1.1f;
+
     public static void AddLighthouse(this MeshBuilder mesh, Colour stripe)
     {
         DrawRocks(mesh);
+        const int StripeCount = 6;
+        const float StripeHeight = 1, Taper = .09f;
         float radius = 1.35f, height = 1.6f;
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = i % 2 == 0 ? Palette.Milk : stripe;
-            mesh.AddRevolved(new(0, height, 0), segments: 26, edgeRadius: .1f, new(radius, 0), new(radius - .1f, 1), new(0, 1));
-            height += 1;
-            radius -= .09f;
+            mesh.AddRevolved(new(0, height, 0), segments: 26, edgeRadius: .1f,
+                new(radius, 0), new(radius - .1f, StripeHeight), new(0, StripeHeight));
+            height += StripeHeight;
+            radius -= Taper;
         }
         DrawLampRoom(mesh, height, stripe);
     }
@@ -45,7 +51,7 @@ public static class Lighthouses
         foreach (var direction in Angle.Directions(8))
         {
             DrawBar(direction, bottom: height + .15f, top: height + .65f);
-            DrawBar(direction * .62f, bottom: height + .2f, top: height + 1.1f);
+            DrawBar(direction * .62f, bottom: height + .2f, top: height + RoofHeight);
         }
         mesh.AddRevolved(new(0, height + .66f, 0), segments: 26, edgeRadius: .04f,
             new(.95f, -.05f), new(1.05f, -.05f), new(1.05f, .05f), new(.95f, .05f), new(.95f, -.05f));
@@ -57,7 +63,7 @@ public static class Lighthouses
     static void DrawRoof(MeshBuilder mesh, float height, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, height + 1.1f, 0), segments: 26, edgeRadius: .12f,
+        mesh.AddRevolved(new(0, height + RoofHeight, 0), segments: 26, edgeRadius: .12f,
             new(0, 0), new(.9f, 0), new(.8f, .2f), new(.12f, .85f), new(0, .9f));
         mesh.AddSphere(new(0, height + 2, 0), radius: .16f, detail: 5);
     }

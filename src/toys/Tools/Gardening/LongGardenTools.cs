@@ -3,6 +3,8 @@ namespace Toybox.Toys.Tools;
 /// <summary>Models of garden tools with a long handle.</summary>
 static class LongGardenTools
 {
+    const float HandleTop = 2.3f;
+
     /// <summary>Adds a rake to the mesh.</summary>
     public static void DrawRake(MeshBuilder mesh, Colour colour)
     {
@@ -42,15 +44,15 @@ static class LongGardenTools
     static void DrawLongHandle(MeshBuilder mesh, Colour colour, float bottom)
     {
         mesh.Paint = Materials.Pine.WithGloss(.4f);
-        mesh.AddPole(radius: .065f, bottom, top: 2.3f, segments: 9);
+        mesh.AddPole(radius: .065f, bottom, HandleTop, segments: 9);
         mesh.Paint = colour;
-        mesh.AddPole(radius: .09f, bottom: 1.95f, top: 2.35f, segments: 9);
+        mesh.AddPole(radius: .09f, bottom: 1.95f, top: HandleTop + .05f, segments: 9);
     }
 
     /// <summary>Draws a triangular grip at the upper end of a long handle.</summary>
     static void DrawGrip(MeshBuilder mesh)
     {
-        mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
-        mesh.AddCrossbar(radius: .065f, left: -.2f, right: .2f, segments: 7, y: 2.52f);
+        mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .2f, HandleTop, 0), new(x, HandleTop + .2f, 0)));
+        mesh.AddCrossbar(radius: .065f, left: -.2f, right: .2f, segments: 7, y: HandleTop + .22f);
     }
 }

@@ -17,13 +17,15 @@ static class HeightChartModel
 
         void DrawScale()
         {
-            for (int i = 0; i < 12; i++)
+            const int MarkCount = 12;
+            const float FirstMarkY = .5f, MarkSpacing = .24f;
+            for (int i = 0; i < MarkCount; i++)
             {
                 bool isLong = i % 3 == 0;
                 mesh.Paint = isLong ? Palette.Poppy : Palette.Cocoa;
                 float length = isLong ? .3f : .2f;
                 float x = isLong ? -.22f : -.26f;
-                mesh.AddBox(x, .5f + i * .24f, .01f, size: new(length, .045f, .04f), edgeRadius: .015f, steps: 1);
+                mesh.AddBox(x, FirstMarkY + i * MarkSpacing, .01f, size: new(length, .045f, .04f), edgeRadius: .015f, steps: 1);
             }
         }
 
