@@ -16,12 +16,13 @@ public sealed record BackAccessory(Model Model)
     /// <summary>Diver's air tank.</summary>
     public static BackAccessory Tank => field ??= new(Model.Create(mesh =>
     {
+        const float TankZ = -.66f;
         mesh.Paint = Paint.Tinted.WithGloss(.8f);
         Vector2[] bottle = [new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f), new(0, 1.12f)];
-        mesh.AddRevolved(new(0, .10f, -.66f), segments: 16, edgeRadius: .12f, bottle);
+        mesh.AddRevolved(new(0, .10f, TankZ), segments: 16, edgeRadius: .12f, bottle);
         mesh.Paint = Palette.Night.WithGloss(.4f);
         Vector2[] strap = [new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f)];
-        mesh.AddRevolved(new(0, .62f, -.66f), segments: 16, edgeRadius: .02f, strap);
+        mesh.AddRevolved(new(0, .62f, TankZ), segments: 16, edgeRadius: .02f, strap);
         DrawStraps(mesh);
     }));
 

@@ -8,6 +8,9 @@ sealed record AirportTower(Colour TrimColour)
     /// <summary>Height of the control cabin's floor above the ground, in units.</summary>
     const float CabinY = 6;
 
+    /// <summary>Height of the underside of the cabin's roof above the ground, in units.</summary>
+    const float RoofY = CabinY + 3.05f;
+
     static readonly Paint white = Palette.Milk.WithGloss(.6f);
 
     static readonly Clip scanning = Loop("Scanning", seconds: 6, Rotate(Joint.Rotor, y: Spin(turns: 1)));
@@ -46,15 +49,16 @@ sealed record AirportTower(Colour TrimColour)
     /// <summary>Draws the control cabin, whose roof stands on posts. There is no glass between the posts.</summary>
     void DrawCabin(MeshBuilder mesh)
     {
+        const float ParapetHeight = .85f;
         mesh.Paint = TrimColour;
         mesh.AddRevolved(new(0, CabinY - .05f, 0), segments: 30, edgeRadius: .1f,
-            new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+            new(0, 0), new(2.35f, 0), new(2.45f, ParapetHeight), new(2.2f, ParapetHeight), new(2.1f, .15f), new(0, .15f));
         mesh.Paint = white;
         foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
             mesh.AddTube(radius: .07f, segments: 7, direction.AtRadius(2.28f, CabinY + .7f),
                 direction.AtRadius(2.42f, CabinY + 3.1f));
         mesh.Paint = TrimColour;
-        mesh.AddRevolved(new(0, CabinY + 3.05f, 0), segments: 30, edgeRadius: .16f,
+        mesh.AddRevolved(new(0, RoofY, 0), segments: 30, edgeRadius: .16f,
             new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
     }
 

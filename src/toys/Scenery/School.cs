@@ -31,8 +31,8 @@ sealed record School(Colour WallColour)
         using (mesh.PushTransform(new Vector3(0, .95f, -.98f), scale: .78f)) mesh.AddClock(Palette.Poppy);
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddStandingBox(0, 1.75f, 0, size: new(2.6f, .24f, 2.1f), edgeRadius: .1f);
-        foreach (float x in stackalloc[] { -.85f, .85f })
-            mesh.ForBothSides(.7f, z => mesh.AddStandingBox(x, 1.9f, z, size: new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1));
+        mesh.ForBothSides(.85f, x =>
+            mesh.ForBothSides(.7f, z => mesh.AddStandingBox(x, 1.9f, z, size: new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1)));
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(0, 3.2f, 0)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, sides: 4, top: .06f, edgeRadius: .08f);
     }

@@ -6,27 +6,28 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     const float BellyY = 2;
     const float BellyRadius = .7f;
     const float BellyRadiusSquared = .49f;
+    const float HeadY = 2.95f;
 
     public void Draw(MeshBuilder mesh)
     {
         mesh.Paint = SnowAndIce.SnowPaint;
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
         mesh.AddSphere(new(0, BellyY, 0), BellyRadius, detail: 9);
-        mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
+        mesh.AddSphere(new(0, HeadY, 0), radius: .58f, detail: 9);
         DrawFace(mesh);
         DrawButtons(mesh.SetPaint(Palette.Night));
         DrawScarf(mesh);
-        using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8)) DrawHat(mesh);
+        using (mesh.PushTransform(new Vector3(.05f, HeadY + .45f, 0), roll: -8)) DrawHat(mesh);
         DrawArms(mesh);
     }
 
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot;
-        mesh.AddTube(segments: 8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.AddTube(segments: 8, t => .11f - .08f * t, new(0, HeadY - .03f, -.5f), new(.03f, HeadY - .05f, -1.05f));
         mesh.Paint = Palette.Night;
         mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 3.1f, -.53f), radius: .075f, detail: 4));
-        mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
+        mesh.AddSmile(new(0, HeadY - .21f, -.545f), halfWidth: .2f, thickness: .035f);
     }
 
     static void DrawButtons(MeshBuilder mesh)
@@ -50,8 +51,9 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     void DrawHat(MeshBuilder mesh)
     {
         mesh.Paint = HatColour.WithGloss(.3f);
+        const float BrimRadius = .62f, HatHeight = .62f;
         mesh.AddRevolved(segments: 22, edgeRadius: .06f,
-            new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+            new(0, 0), new(BrimRadius, 0), new(BrimRadius, .09f), new(.4f, .1f), new(.42f, HatHeight), new(0, HatHeight));
         mesh.Paint = ScarfColour;
         mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
     }

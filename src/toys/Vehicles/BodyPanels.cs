@@ -15,7 +15,7 @@ public static class BodyPanels
         params ReadOnlySpan<Outline> holes)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (mesh.PushTransform(0, 0, side * (width - thickness) / 2)) mesh.AddExtruded(shape, thickness, edgeRadius, holes);
+            mesh.AddExtruded(new(0, 0, side * (width - thickness) / 2), shape, thickness, edgeRadius, holes);
     }
 
     /// <summary>Creates the side profile of a vehicle's body, with wheel arches in its straight underside.</summary>

@@ -41,11 +41,12 @@ sealed class Bulldozer(Colour body, Colour blade)
 
     void DrawCanopy(MeshBuilder mesh)
     {
+        const float PostTop = 3.45f;
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -1.75f, .2f })
-            mesh.ForBothSides(.85f, z => mesh.AddPole(radius: .09f, bottom: .4f, top: 3.45f, segments: 8, x, z));
+            mesh.ForBothSides(.85f, z => mesh.AddPole(radius: .09f, bottom: .4f, PostTop, segments: 8, x, z));
         mesh.Paint = body;
-        mesh.AddBox(-.77f, 3.5f, 0, size: new(2.5f, .32f, 2.2f), edgeRadius: .15f);
+        mesh.AddBox(-.77f, PostTop + .05f, 0, size: new(2.5f, .32f, 2.2f), edgeRadius: .15f);
     }
 
     void DrawBlade(MeshBuilder mesh)

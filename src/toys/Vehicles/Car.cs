@@ -42,11 +42,14 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
     void DrawCabin(MeshBuilder mesh)
     {
         mesh.Paint = roof;
-        var wall = mesh.RoundedOutline(radius: .2f, new(-2.4f, BeltHeight - .12f), new(1.4f, BeltHeight - .12f), new(.65f, 3.72f),
-            new(-2, 3.72f));
-        var back = mesh.RoundedOutline(radius: .18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
-        var front = mesh.RoundedOutline(radius: .18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
-        mesh.AddSidePanels(Width - .2f, thickness: .18f, edgeRadius: .07f, wall, back, front);
+        const float WallBottom = BeltHeight - .12f, WallTop = 3.72f, SillY = 2.1f, WindowTop = 3.42f;
+        var wall = mesh.RoundedOutline(radius: .2f,
+            new(-2.4f, WallBottom), new(1.4f, WallBottom), new(.65f, WallTop), new(-2, WallTop));
+        var rearWindow = mesh.RoundedOutline(radius: .18f,
+            new(-2, SillY), new(-.72f, SillY), new(-.72f, WindowTop), new(-1.78f, WindowTop));
+        var frontWindow = mesh.RoundedOutline(radius: .18f,
+            new(-.45f, SillY), new(.95f, SillY), new(.45f, WindowTop), new(-.45f, WindowTop));
+        mesh.AddSidePanels(Width - .2f, thickness: .18f, edgeRadius: .07f, wall, rearWindow, frontWindow);
         mesh.AddSideProfile(Width - .1f, cornerRadius: .25f, edgeRadius: .18f,
             new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
     }

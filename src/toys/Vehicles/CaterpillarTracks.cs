@@ -41,8 +41,7 @@ static class CaterpillarTracks
         int steps = mesh.GetStepCount(10, min: 4);
         var front = Angle.DirectionsBetween(-90, 90, steps).Select(direction => direction * Radius + new Vector2(end, Radius));
         var back = Angle.DirectionsBetween(90, 270, steps).Select(direction => direction * Radius + new Vector2(-end, Radius));
-        using (mesh.PushTransform(0, 0, z))
-            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. front, .. back]), thickness: .8f, edgeRadius: .12f);
+        mesh.AddExtruded(new(0, 0, z), mesh.RoundedOutline(radius: .05f, [.. front, .. back]), thickness: .8f, edgeRadius: .12f);
         if (mesh.Level != DetailLevel.Far) DrawTreads(mesh, z, end);
     }
 

@@ -6,6 +6,9 @@ namespace Toybox.Toys.Vehicles;
 static class DiggerBase
 {
     const float FloorHeight = 1.45f;
+
+    // The cab is beside the arm of the machine.
+    const float CabZ = .32f;
     public static readonly Socket DriverSeat = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
 
     public static RiggedModel CreateBase(Colour body, float counterweightLength)
@@ -18,7 +21,7 @@ static class DiggerBase
         {
             DrawEngine(mesh);
             DrawCab(mesh);
-            mesh.AddBeacon(x: -.4f, y: 3.3f, z: .32f, Palette.Carrot);
+            mesh.AddBeacon(x: -.4f, y: 3.3f, CabZ, Palette.Carrot);
             mesh.Paint = LampPaint;
             mesh.AddLampDome(new(1.34f, .75f, .85f), radius: .2f, thickness: .1f);
         }));
@@ -40,16 +43,16 @@ static class DiggerBase
 
         void DrawCab(MeshBuilder mesh)
         {
-            // The cab is beside the arm of the machine.
-            mesh.Paint = body;
-            var wall = mesh.RoundedOutline(radius: .2f, new(-.85f, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, 3.1f),
-                new(-.85f, 3.1f));
+            const float BackX = -.85f, Top = 3.1f;
+            Vector2[] corners = [new(BackX, .2f), new(1.25f, .2f), new(1.25f, 1.2f), new(.95f, Top), new(BackX, Top)];
+            var wall = mesh.RoundedOutline(radius: .2f, corners);
             var window = mesh.RoundedOutline(radius: .18f, new(-.6f, 1.05f), new(1.02f, 1.05f), new(.75f, 2.8f), new(-.6f, 2.8f));
-            using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
+            using var _ = mesh.PushTransform(0, 0, CabZ);
+            mesh.Paint = body;
+            mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
             mesh.Paint = Palette.Milk;
-            using (mesh.PushTransform(0, 0, .32f))
-                mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f,
-                    new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
+            mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f,
+                new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
         }
     }
 

@@ -73,8 +73,7 @@ public static class SteamEngine
         mesh.Paint = body;
         var window = mesh.CreateRoundedRectangle(radius: .22f, left: -2.35f, bottom: 2.35f, right: -1.15f, top: 4.05f);
         var wall = mesh.CreateRoundedRectangle(radius: .12f, left: -2.7f, bottom: .95f, right: -.8f, top: 4.4f);
-        foreach (float z in stackalloc[] { -1.12f, 1.12f })
-            using (mesh.PushTransform(0, 0, z)) mesh.AddExtruded(wall, thickness: .16f, edgeRadius: .06f, window);
+        mesh.ForBothSides(1.12f, z => mesh.AddExtruded(new(0, 0, z), wall, thickness: .16f, edgeRadius: .06f, window));
         mesh.Paint = trim;
         Trains.DrawArchedRoof(mesh, new(-1.75f, 3.88f), innerRadius: 1.48f, outerRadius: 1.75f, startAngle: 15, length: 2.5f,
             edgeRadius: .1f);

@@ -19,8 +19,7 @@ sealed class TankWagon(Colour tank, Colour wheels)
             mesh.DrawOnBothSides(0, 2.1f, width: 2.4f, mesh =>
             {
                 mesh.Paint = Palette.Sky;
-                using (mesh.PushTransform(0, -.15f, 0))
-                    mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .34f), thickness: .14f, edgeRadius: .05f);
+                mesh.AddExtruded(new(0, -.15f, 0), Symbols.CreateDrop(mesh, radius: .34f), thickness: .14f, edgeRadius: .05f);
             });
         });
         Trains.AddWagonWheels(model, wheels);

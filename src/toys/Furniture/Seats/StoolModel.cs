@@ -11,7 +11,6 @@ static class StoolModel
             mesh.AddTube(radius: .1f, segments: 9, new(direction.X * .72f, .1f, direction.Y * .72f),
                 new(direction.X * .45f, .68f, direction.Y * .45f));
         mesh.Paint = seat;
-        using (mesh.PushTransform(0, .62f, 0))
-            mesh.AddRevolved(segments: 28, edgeRadius: .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
+        mesh.AddRevolved(new(0, .62f, 0), segments: 28, edgeRadius: .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }
 }

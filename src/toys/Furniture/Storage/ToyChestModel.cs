@@ -26,8 +26,8 @@ static class ToyChestModel
             mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddBox(x, Height, 0, size: new(.34f, .2f, Depth + .14f), edgeRadius: .09f));
             foreach (float z in stackalloc[] { -Depth / 2 + .1f, Depth / 2 - .1f })
                 mesh.AddBox(0, Height, z, size: new(Width + .14f, .2f, .34f), edgeRadius: .09f);
-            using (mesh.PushTransform(0, .74f, -Depth / 2 - .02f))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .2f, outer: .46f), thickness: .14f, edgeRadius: .05f);
+            mesh.AddExtruded(new(0, .74f, -Depth / 2 - .02f), Garden.CreatePetals(mesh, 5, inner: .2f, outer: .46f), thickness: .14f,
+                edgeRadius: .05f);
             if (mesh.Level != DetailLevel.Far) DrawBricks(mesh);
         }
 

@@ -35,10 +35,11 @@ static class ViolinModel
 
     static void DrawScrollAndPegs(MeshBuilder mesh)
     {
-        mesh.AddBox(0, 1.72f, -.06f, size: new(.13f, .22f, .13f), edgeRadius: .05f);
-        mesh.AddSphere(new(0, 1.85f, -.04f), radius: .09f, detail: 4);
+        const float PegBoxY = 1.72f, PegBoxZ = -.06f;
+        mesh.AddBox(0, PegBoxY, PegBoxZ, size: new(.13f, .22f, .13f), edgeRadius: .05f);
+        mesh.AddSphere(new(0, PegBoxY + .13f, -.04f), radius: .09f, detail: 4);
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
-            mesh.AddCrossbar(radius: .028f, left: -.15f, right: .15f, segments: 5, y, z: -.06f);
+            mesh.AddCrossbar(radius: .028f, left: -.15f, right: .15f, segments: 5, y, PegBoxZ);
     }
 
     static void DrawStrings(MeshBuilder mesh)

@@ -8,12 +8,13 @@ static class BatsAndClubs
     /// <summary>Draws a baseball bat that stands on its grip.</summary>
     public static void DrawBaseballBat(MeshBuilder mesh, Colour gripColour)
     {
+        const float KnobHeight = .1f;
         var bat = mesh.CreateSmoothProfile(
-            new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
+            new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, KnobHeight), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
             new(.1f, 1.62f), new(0, 1.65f));
         Vector2[] grip = [new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f)];
         mesh.SetPaint(wood).AddRevolved(segments: 18, bat);
-        mesh.SetPaint(gripColour).AddRevolved(new(0, .1f, 0), segments: 16, edgeRadius: .02f, grip);
+        mesh.SetPaint(gripColour).AddRevolved(new(0, KnobHeight, 0), segments: 16, edgeRadius: .02f, grip);
     }
 
     /// <summary>Draws a hockey stick beside a puck.</summary>
@@ -32,12 +33,13 @@ static class BatsAndClubs
 
     static void DrawHockeyStick(MeshBuilder mesh, Colour gripColour)
     {
-        Vector3[] shaftAndBlade = [new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0)];
+        const float BladeY = .1f;
+        Vector3[] shaftAndBlade = [new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, BladeY, 0), new(-.45f, BladeY, 0)];
         Vector3[] grip = [new(.3f, 2.12f, 0), new(.22f, 1.65f, 0)];
         mesh.SetPaint(wood).AddTube(radius: .06f, segments: 9, shaftAndBlade);
         mesh.SetPaint(gripColour).AddTube(radius: .07f, segments: 9, grip);
         // The tape around the blade.
-        mesh.AddBox(-.3f, .11f, 0, size: new(.42f, .2f, .1f), edgeRadius: .04f);
+        mesh.AddBox(-.3f, BladeY + .01f, 0, size: new(.42f, .2f, .1f), edgeRadius: .04f);
     }
 
     static void DrawPuck(MeshBuilder mesh) =>

@@ -33,16 +33,20 @@ public static class Rocks
     {
         mesh.Paint = sand.WithGloss(.15f);
         using var _ = mesh.PushScale(width / 5, width / 6, width / 5.5f);
-        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)],
-            blendDistance: .6f, detail: 12, Garden.GroundCutHeight);
+        Vector4[] humps = [new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)];
+        mesh.AddMetaballs(humps, blendDistance: .6f, detail: 12, Garden.GroundCutHeight);
     }
 
     /// <summary>Adds the mossy rocks of a waterfall to the mesh.</summary>
     public static void AddWaterfallRock(this MeshBuilder mesh, Colour rock)
     {
+        Vector4[] boulders =
+        [
+            new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f),
+            new(-1.4f, 3.3f, 1.2f, 1.1f), new(1.5f, 3.2f, 1.2f, 1),
+        ];
         mesh.Paint = rock.WithGloss(.25f);
-        mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
-            new(1.5f, 3.2f, 1.2f, 1)], blendDistance: .3f, detail: 12, Garden.GroundCutHeight);
+        mesh.AddMetaballs(boulders, blendDistance: .3f, detail: 12, Garden.GroundCutHeight);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).WithGloss(.3f);
         (float X, float Y, float Z, float Size)[] mossPatches =
         [

@@ -10,17 +10,29 @@ public static class Trees
         mesh.Paint = leaves.WithGloss(.55f);
         using (mesh.PushTransform(0, height, 0))
         {
-            mesh.AddMetaballs([new(0, 1.3f, 0, 1.15f), new(-1.15f, .75f, -.15f, .82f), new(1.15f, .8f, .1f, .85f),
-                new(.05f, .6f, -.85f, .8f), new(-.45f, 1.95f, -.2f, .8f), new(.6f, 1.85f, .1f, .78f)], blendDistance: .12f, detail: 13);
-            if (fruit is not { } colour) return;
-            mesh.Paint = colour;
-            Vector3[] spots =
-            [
-                new(-1.4f, .95f, -.85f), new(-.5f, 2.1f, -.98f), new(.4f, .95f, -1.55f),
-                new(1.45f, 1.1f, -.62f), new(.85f, 2.1f, -.6f), new(-.45f, .5f, -1.42f),
-            ];
-            foreach (var position in spots) mesh.AddSphere(position, radius: .24f, detail: 5);
+            DrawCloudCrown(mesh);
+            if (fruit is { } colour) DrawFruit(mesh.SetPaint(colour));
         }
+    }
+
+    static void DrawCloudCrown(MeshBuilder mesh)
+    {
+        Vector4[] balls =
+        [
+            new(0, 1.3f, 0, 1.15f), new(-1.15f, .75f, -.15f, .82f), new(1.15f, .8f, .1f, .85f),
+            new(.05f, .6f, -.85f, .8f), new(-.45f, 1.95f, -.2f, .8f), new(.6f, 1.85f, .1f, .78f),
+        ];
+        mesh.AddMetaballs(balls, blendDistance: .12f, detail: 13);
+    }
+
+    static void DrawFruit(MeshBuilder mesh)
+    {
+        Vector3[] positions =
+        [
+            new(-1.4f, .95f, -.85f), new(-.5f, 2.1f, -.98f), new(.4f, .95f, -1.55f),
+            new(1.45f, 1.1f, -.62f), new(.85f, 2.1f, -.6f), new(-.45f, .5f, -1.42f),
+        ];
+        foreach (var position in positions) mesh.AddSphere(position, radius: .24f, detail: 5);
     }
 
     /// <summary>Adds a tree of stacked rings to the mesh, with the largest ring at the bottom.</summary>

@@ -16,8 +16,7 @@ public static class SwingParts
         mesh.Paint = colour;
         mesh.ForBothSides(2.75f, x =>
         {
-            foreach (float z in stackalloc[] { -1.25f, 1.25f })
-                mesh.AddTube(radius: .14f, segments: 10, new(x * 1.06f, 0, z), new(x, BarHeight, 0));
+            mesh.ForBothSides(1.25f, z => mesh.AddTube(radius: .14f, segments: 10, new(x * 1.06f, 0, z), new(x, BarHeight, 0)));
             mesh.AddTube(radius: .09f, segments: 7, new(x * 1.03f, 1.7f, -.78f), new(x * 1.03f, 1.7f, .78f));
         });
     }

@@ -51,8 +51,7 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
         mesh.Paint = frame;
         mesh.ForBothSides(1.35f, z =>
         {
-            foreach (float footX in stackalloc[] { -2.6f, 2.6f })
-                mesh.AddTube(radius: .2f, segments: 10, new(footX, .1f, z * 1.15f), new(0, HubHeight, z));
+            mesh.ForBothSides(2.6f, footX => mesh.AddTube(radius: .2f, segments: 10, new(footX, .1f, z * 1.15f), new(0, HubHeight, z)));
             using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
                 mesh.AddCentredDisc(radius: .5f, halfThickness: .2f, edgeRadius: .08f, segments: 24);
         });

@@ -57,10 +57,14 @@ sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
     static void DrawCup(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(segments: 26, edgeRadius: .06f,
-            new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
-        mesh.AddTube(radius: .11f, segments: 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
+        const float RimHeight = 1.15f;
+        Vector2[] outside = [new(.6f, 0), new(1.05f, .4f), new(1.2f, RimHeight)];
+        Vector2[] inside = [new(1.08f, RimHeight), new(.95f, .5f), new(0, .4f)];
+        Vector3[] handle = [new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0)];
+        Vector2[] stripe = [new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f)];
+        mesh.AddRevolved(segments: 26, edgeRadius: .06f, [.. outside, .. inside]);
+        mesh.AddTube(radius: .11f, segments: 8, handle);
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(segments: 26, edgeRadius: .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .02f, stripe);
     }
 }

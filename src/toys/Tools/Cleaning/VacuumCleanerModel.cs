@@ -39,12 +39,13 @@ static class VacuumCleanerModel
 
         void DrawWheels(float z)
         {
+            const float Radius = .3f, AxleX = .4f;
             mesh.Paint = Palette.Night;
-            using (mesh.PushTransform(new Vector3(.4f, .3f, z), pitch: 90))
-                mesh.AddCentredDisc(radius: .3f, halfThickness: .07f, edgeRadius: .05f, segments: 22);
+            using (mesh.PushTransform(new Vector3(AxleX, Radius, z), pitch: 90))
+                mesh.AddCentredDisc(Radius, halfThickness: .07f, edgeRadius: .05f, segments: 22);
             mesh.AddSphere(new(-.42f, .13f, z * .6f), radius: .13f, detail: 4);
             mesh.Paint = trim;
-            using (mesh.PushTransform(new Vector3(.4f, .3f, z + MathF.Sign(z) * .06f), pitch: 90))
+            using (mesh.PushTransform(new Vector3(AxleX, Radius, z + MathF.Sign(z) * .06f), pitch: 90))
                 mesh.AddCentredDisc(radius: .14f, halfThickness: .05f, edgeRadius: .03f, segments: 16);
         }
 

@@ -27,13 +27,15 @@ static class WheelbarrowModel
         void DrawTray(MeshBuilder mesh)
         {
             mesh.Paint = tray;
-            mesh.AddSideProfile(width: 1.2f, cornerRadius: .06f, edgeRadius: .05f, new(-.6f, .62f), new(.45f, .62f), new(.45f, .74f),
-                new(-.6f, .74f));
-            var side = mesh.RoundedOutline(radius: .08f, new(-.6f, 0), new(.45f, 0), new(.88f, .62f), new(-.8f, .55f));
-            using (mesh.PushTransform(new Vector3(0, .68f, -.58f), pitch: -16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
-            using (mesh.PushTransform(new Vector3(0, .68f, .58f), pitch: 16)) mesh.AddExtruded(side, thickness: .11f, edgeRadius: .05f);
-            using (mesh.PushTransform(new Vector3(.68f, .95f, 0), roll: -35)) mesh.AddBox(new(.11f, .76f, 1.34f), edgeRadius: .05f);
-            using (mesh.PushTransform(new Vector3(-.72f, .92f, 0), roll: 18)) mesh.AddBox(new(.11f, .6f, 1.34f), edgeRadius: .05f);
+            const float BackX = -.6f, FrontX = .45f, Bottom = .62f, Thickness = .11f, Width = 1.34f;
+            mesh.AddSideProfile(width: 1.2f, cornerRadius: .06f, edgeRadius: .05f,
+                new(BackX, Bottom), new(FrontX, Bottom), new(FrontX, Bottom + .12f), new(BackX, Bottom + .12f));
+            var sideWall = mesh.RoundedOutline(radius: .08f, new(BackX, 0), new(FrontX, 0), new(.88f, .62f), new(-.8f, .55f));
+            foreach (float side in stackalloc[] { -1f, 1f })
+                using (mesh.PushTransform(new Vector3(0, .68f, side * .58f), pitch: side * 16))
+                    mesh.AddExtruded(sideWall, Thickness, edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(.68f, .95f, 0), roll: -35)) mesh.AddBox(new(Thickness, .76f, Width), edgeRadius: .05f);
+            using (mesh.PushTransform(new Vector3(-.72f, .92f, 0), roll: 18)) mesh.AddBox(new(Thickness, .6f, Width), edgeRadius: .05f);
         }
 
         // Draws the bar from the wheel to the grip on one side, with a leg.

@@ -46,7 +46,7 @@ static class PetCarrierModel
         {
             var outline = mesh.CreateRoundedRectangle(.24f, left: -HalfWidth, bottom: 0, right: HalfWidth, top: Height);
             var doorway = mesh.CreateRoundedRectangle(.18f, left: -.6f, bottom: .18f, right: .6f, top: 1.12f);
-            using (mesh.PushTransform(0, 0, -.72f)) mesh.AddExtruded(outline, thickness: .16f, edgeRadius: .06f, doorway);
+            mesh.AddExtruded(new(0, 0, -.72f), outline, thickness: .16f, edgeRadius: .06f, doorway);
         }
 
         static void DrawSide(MeshBuilder mesh, float x)

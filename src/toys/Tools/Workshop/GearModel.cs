@@ -13,7 +13,7 @@ static class GearModel
             [.. CreateHoles(), axleHole]);
         mesh.Paint = colour.Mix(Palette.Milk, .35f);
         var hub = Outline.Circle(default, radius: .22f, mesh.GetStepCount(18, min: 10));
-        using (mesh.PushTransform(0, 0, .17f)) mesh.AddExtruded(hub, thickness: .01f, edgeRadius: .004f, axleHole);
+        mesh.AddExtruded(new(0, 0, .17f), hub, thickness: .01f, edgeRadius: .004f, axleHole);
 
         List<Vector2> CreateTeeth()
         {
