@@ -51,6 +51,12 @@ public static class RoundShapes
         using (mesh.PushTransform(position)) mesh.AddBand(innerRadius, outerRadius, height, edgeRadius, segments);
     }
 
+    /// <summary>Adds the slightly domed surface of a liquid in a round vessel that stands on the origin.</summary>
+    /// <param name="y">Height of the liquid's edge.</param>
+    /// <param name="bulge">Height of the middle above the edge.</param>
+    public static void AddLiquidSurface(this MeshBuilder mesh, float y, float radius, int segments, float bulge = .02f) =>
+        mesh.AddRevolved(new Vector3(0, y, 0), segments, edgeRadius: .01f, new(radius, 0), new(0, bulge));
+
     /// <summary>Adds an upright round pole between two heights.</summary>
     public static void AddPole(this MeshBuilder mesh, float radius, float bottom, float top, int segments, float x = 0, float z = 0) =>
         mesh.AddTube(radius, segments, new(x, bottom, z), new(x, top, z));

@@ -49,8 +49,8 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(radius: .17f, segments: 9, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f),
-                new(side * .30f, .96f, .42f));
+            Vector3[] collar = [new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f)];
+            mesh.AddTube(radius: .17f, segments: 9, collar);
             mesh.AddBox(side * .28f, .58f, .50f, size: new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
@@ -65,13 +65,14 @@ public sealed record Neckwear(Model Model)
         Vector3[] strap =
             [new(-.20f, .60f, .54f), new(-.40f, 1.02f, .34f), new(0, 1.16f, -.42f), new(.40f, 1.02f, .34f), new(.20f, .60f, .54f)];
         mesh.AddTube(radius: .035f, segments: 5, strap);
+        const float LensY = .51f;
         mesh.Paint = Palette.Night.WithGloss(.6f);
-        mesh.AddBox(0, .52f, .58f, size: new(.50f, .32f, .18f), edgeRadius: .05f);
+        mesh.AddBox(0, LensY + .01f, .58f, size: new(.50f, .32f, .18f), edgeRadius: .05f);
         Vector2[] lens = [new(0, 0), new(.13f, 0), new(.12f, .12f), new(0, .11f)];
-        using (mesh.PushTransform(new Vector3(0, .51f, .66f), pitch: 90))
+        using (mesh.PushTransform(new Vector3(0, LensY, .66f), pitch: 90))
             mesh.AddRevolved(segments: 14, edgeRadius: .03f, lens);
         mesh.Paint = Palette.Sky.WithGloss(1);
-        mesh.AddSphere(new(0, .51f, .765f), radii: new(.075f, .075f, .03f), detail: 3);
+        mesh.AddSphere(new(0, LensY, .765f), radii: new(.075f, .075f, .03f), detail: 3);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddSphere(new(.16f, .69f, .58f), radius: .035f, detail: 2);
     }));

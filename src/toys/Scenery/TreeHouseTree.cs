@@ -3,6 +3,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of the tree on which a <see cref="TreeHouse"/> is built, with two strong branches and three crowns.</summary>
 sealed record TreeHouseTree(Colour LeafColour)
 {
+    const float TrunkZ = .6f;
+
     public void Draw(MeshBuilder mesh)
     {
         Paint bark = Palette.Cocoa.WithGloss(.4f);
@@ -13,13 +15,18 @@ sealed record TreeHouseTree(Colour LeafColour)
     }
 
     static void DrawTrunk(MeshBuilder mesh) =>
-        mesh.AddTube(segments: 14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+        mesh.AddTube(segments: 14, t => 1.05f - .5f * t, new(0, -.05f, TrunkZ), new(.1f, 2, TrunkZ), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
 
     static void DrawRoots(MeshBuilder mesh)
     {
         foreach (var direction in Angle.Directions(5, startAngle: 12))
-            mesh.AddTube(segments: 8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
-                new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
+            mesh.AddTube(segments: 8, t => .42f - .28f * t,
+                GetPoint(direction, distance: .5f, height: .9f),
+                GetPoint(direction, distance: 1.2f, height: .25f),
+                GetPoint(direction, distance: 1.8f, height: .02f));
+
+        static Vector3 GetPoint(Vector2 direction, float distance, float height) =>
+            new(direction.X * distance, height, TrunkZ + direction.Y * distance);
     }
 
     static void DrawBranches(MeshBuilder mesh)

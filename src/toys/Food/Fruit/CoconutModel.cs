@@ -14,6 +14,6 @@ static class CoconutModel
         var inside = mesh.GetArc(centre, radii: new(.74f), from: 0, to: -88, steps: 8, min: 4);
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 30, Outline.SmoothOpen([.. rim, .. inside]));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f))
-            .AddRevolved(new(0, .62f, 0), segments: 24, edgeRadius: .01f, new(.66f, 0), new(0, .02f));
+            .AddLiquidSurface(y: .62f, radius: .66f, segments: 24);
     }
 }

@@ -11,7 +11,7 @@ static class Bowls
     public static void DrawBowlful(MeshBuilder mesh, Colour bowl, Colour contents, Action<MeshBuilder> drawPieces)
     {
         BowlModel.Draw(mesh, bowl, Palette.Milk, radius: 1);
-        mesh.SetPaint(contents.WithGloss(.7f)).AddRevolved(new(0, .58f, 0), segments: 30, edgeRadius: .01f, new(.9f, 0), new(0, .03f));
+        mesh.SetPaint(contents.WithGloss(.7f)).AddLiquidSurface(y: .58f, radius: .9f, segments: 30, bulge: .03f);
         mesh.DrawAt(new(0, .62f, 0), drawPieces);
     }
 

@@ -7,7 +7,7 @@ static class FoodForPets
     public static void DrawWaterBowl(MeshBuilder mesh, Colour bowl)
     {
         DrawEmptyBowl(mesh, bowl);
-        mesh.SetPaint(Materials.Water).AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .01f, new(.45f, 0), new(0, .02f));
+        mesh.SetPaint(Materials.Water).AddLiquidSurface(y: .3f, radius: .45f, segments: 24);
     }
 
     /// <summary>Draws a bowl that is heaped with pet food.</summary>

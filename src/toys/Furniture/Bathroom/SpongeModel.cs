@@ -7,8 +7,8 @@ static class SpongeModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(.85f, .34f, .55f), edgeRadius: .11f, steps: 3);
-        mesh.SetPaint(colour.Mix(Palette.Leaf, .8f).WithGloss(.05f)).AddStandingBox(0, .3f, 0, size: new(.85f, .1f, .55f),
-            edgeRadius: .045f);
+        mesh.SetPaint(colour.Mix(Palette.Leaf, .8f).WithGloss(.05f))
+            .AddStandingBox(0, .3f, 0, size: new(.85f, .1f, .55f), edgeRadius: .045f);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Carrot, .4f).WithGloss(0);
         (float X, float Y, float Radius)[] pores =

@@ -26,7 +26,7 @@ static class ToiletModel
         Vector2[] outside = [new(0, 0), new(.52f, 0), new(.48f, .15f), new(.42f, .4f), new(.72f, .74f), new(.76f, .86f)];
         Vector2[] inside = [new(.55f, .88f), new(.4f, .62f), new(0, .5f)];
         mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .07f, [.. outside, .. inside]);
-        mesh.SetPaint(Materials.Water).AddRevolved(new(0, .56f, 0), segments: 20, edgeRadius: .01f, new(.42f, 0), new(0, .02f));
+        mesh.SetPaint(Materials.Water).AddLiquidSurface(y: .56f, radius: .42f, segments: 20);
         mesh.SetPaint(seat);
         using (mesh.PushTransform(0, .93f, 0))
         using (mesh.PushScale(y: .45f)) mesh.AddFlatRing(radius: .63f, thickness: .16f, segments: 30);

@@ -6,11 +6,12 @@ static class CupModels
     /// <summary>Adds a mug filled with a drink to the mesh.</summary>
     public static void DrawMug(MeshBuilder mesh, Colour colour, Colour drink, Colour? dots = null)
     {
-        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .05f,
-            new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, .68f), new(.28f, .68f), new(.27f, .56f));
-        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .55f, 0), segments: 20, edgeRadius: .01f, new(.29f, 0), new(0, .01f));
-        mesh.SetPaint(colour).AddTube(radius: .06f, segments: 8, new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0),
-            new(.5f, .17f, 0), new(.3f, .17f, 0));
+        const float Height = .68f;
+        Vector2[] wall = [new(0, 0), new(.3f, 0), new(.33f, .05f), new(.34f, Height), new(.28f, Height), new(.27f, .56f)];
+        Vector3[] handle = [new(.3f, .54f, 0), new(.52f, .54f, 0), new(.6f, .35f, 0), new(.5f, .17f, 0), new(.3f, .17f, 0)];
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .05f, wall);
+        mesh.SetPaint(drink.WithGloss(.7f)).AddLiquidSurface(y: .55f, radius: .29f, segments: 20, bulge: .01f);
+        mesh.SetPaint(colour).AddTube(radius: .06f, segments: 8, handle);
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index())
@@ -26,12 +27,12 @@ static class CupModels
         mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddRevolved(segments: 28, edgeRadius: .03f, saucer);
         using var _ = mesh.PushTransform(0, .06f, 0);
         mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, cup);
-        mesh.SetPaint(drink.WithGloss(.7f)).AddRevolved(new(0, .35f, 0), segments: 18, edgeRadius: .01f, new(.34f, 0), new(0, .01f));
+        mesh.SetPaint(drink.WithGloss(.7f)).AddLiquidSurface(y: .35f, radius: .34f, segments: 18, bulge: .01f);
         mesh.SetPaint(colour).AddTube(radius: .045f, segments: 7, handle);
     }
 
     /// <summary>Adds a drinking glass to the mesh.</summary>
     public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
-        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .03f, new(0, 0), new(radius * .82f, 0), new(radius, height),
-            new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .03f,
+            new(0, 0), new(radius * .82f, 0), new(radius, height), new(radius * .9f, height), new(radius * .74f, .08f), new(0, .08f));
 }

@@ -25,13 +25,19 @@ static class DivingMaskModel
     static void DrawGlass(MeshBuilder mesh) =>
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, size: new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
 
-    static void DrawStrap(MeshBuilder mesh) => mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7,
-        new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
+    static void DrawStrap(MeshBuilder mesh)
+    {
+        const float Y = .4f;
+        Vector3[] strap = [new(-.58f, Y, 0), new(-.5f, Y, .45f), new(0, Y, .7f), new(.5f, Y, .45f), new(.58f, Y, 0)];
+        mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7, strap);
+    }
 
     static void DrawSnorkel(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.Mix(Palette.Milk, .25f))
-            .AddTube(radius: .07f, segments: 9, new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(.74f, .3f, 0), new(.74f, 1.15f, .05f));
-        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 9, new(.74f, 1.02f, .045f), new(.74f, 1.18f, .05f));
+        const float TubeX = .74f;
+        Vector3[] tube = [new(.3f, .1f, -.2f), new(.6f, .08f, -.12f), new(TubeX, .3f, 0), new(TubeX, 1.15f, .05f)];
+        Vector3[] upperEnd = [new(TubeX, 1.02f, .045f), new(TubeX, 1.18f, .05f)];
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f)).AddTube(radius: .07f, segments: 9, tube);
+        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 9, upperEnd);
     }
 }

@@ -5,13 +5,15 @@ static class GnomeModel
 {
     static readonly Paint skin = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f);
 
+    const float HeadY = 1.08f;
+
     /// <summary>Draws a gnome with a white beard and a pointed hat.</summary>
     public static void Draw(MeshBuilder mesh, Colour coat, Colour hat)
     {
         Vector2[] hatProfile = [new(.2f, 0), new(.36f, -.02f), new(.34f, .1f), new(.05f, .95f), new(0, .96f)];
         DrawClothes(mesh, coat);
         DrawHeadAndHands(mesh);
-        mesh.SetPaint(hat).AddRevolved(new(0, 1.2f, 0), segments: 24, edgeRadius: .05f, hatProfile);
+        mesh.SetPaint(hat).AddRevolved(new(0, HeadY + .12f, 0), segments: 24, edgeRadius: .05f, hatProfile);
     }
 
     static void DrawClothes(MeshBuilder mesh, Colour coat)
@@ -21,8 +23,9 @@ static class GnomeModel
         Vector2[] belt = [new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f)];
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, DrawShoe);
         mesh.SetPaint(coat).AddRevolved(segments: 26, coatProfile);
-        mesh.SetPaint(Palette.Night).AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, belt);
-        mesh.SetPaint(Palette.Honey).AddBox(0, .43f, -.46f, size: new(.14f, .13f, .06f), edgeRadius: .025f);
+        const float BeltY = .38f;
+        mesh.SetPaint(Palette.Night).AddRevolved(new(0, BeltY, 0), segments: 26, edgeRadius: .02f, belt);
+        mesh.SetPaint(Palette.Honey).AddBox(0, BeltY + .05f, -.46f, size: new(.14f, .13f, .06f), edgeRadius: .025f);
         mesh.SetPaint(coat).ForBothSides(.42f, DrawSleeve);
 
         void DrawShoe(float x) => mesh.AddSphere(new(x, .12f, -.1f), radii: new(.18f, .13f, .26f), detail: 4);
@@ -33,9 +36,9 @@ static class GnomeModel
     static void DrawHeadAndHands(MeshBuilder mesh)
     {
         mesh.SetPaint(skin).ForBothSides(.52f, x => mesh.AddSphere(new(x, .46f, -.16f), radius: .1f, detail: 4));
-        mesh.AddSphere(new(0, 1.08f, 0), radius: .3f, detail: 7);
+        mesh.AddSphere(new(0, HeadY, 0), radius: .3f, detail: 7);
         DrawBeard(mesh.SetPaint(Palette.Milk.WithGloss(.2f)));
-        mesh.SetPaint(skin).AddSphere(new(0, 1.09f, -.33f), radius: .085f, detail: 4);
+        mesh.SetPaint(skin).AddSphere(new(0, HeadY + .01f, -.33f), radius: .085f, detail: 4);
         mesh.SetPaint(Palette.Night)
             .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), radii: new(.035f, .045f, .03f), detail: 3));
     }

@@ -14,8 +14,9 @@ static class PhotoCameraModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddStandingBox(new(1.25f, .82f, .5f), edgeRadius: .16f, steps: 4);
-        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, size: new(1.29f, .2f, .54f), edgeRadius: .1f, steps: 3);
+        const float Width = 1.25f, Depth = .5f;
+        mesh.SetPaint(colour).AddStandingBox(new(Width, .82f, Depth), edgeRadius: .16f, steps: 4);
+        mesh.SetPaint(trim).AddStandingBox(0, .5f, 0, size: new(Width + .04f, .2f, Depth + .04f), edgeRadius: .1f, steps: 3);
         mesh.SetPaint(colour).AddStandingBox(-.05f, .76f, 0, size: new(.45f, .16f, .36f), edgeRadius: .06f);
     }
 
@@ -32,8 +33,8 @@ static class PhotoCameraModel
     static void DrawFlashAndShutterButton(MeshBuilder mesh)
     {
         Vector2[] button = [new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f)];
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f)).AddBox(.42f, .6f, -.25f, size: new(.24f, .15f, .06f),
-            edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .4f).WithGlow(.8f))
+            .AddBox(.42f, .6f, -.25f, size: new(.24f, .15f, .06f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Poppy).AddRevolved(new(.43f, .81f, 0), segments: 16, edgeRadius: .02f, button);
     }
 

@@ -31,9 +31,10 @@ static class EaselModel
 
     static void DrawPaintedHouse(MeshBuilder mesh)
     {
-        var roof = mesh.RoundedOutline(radius: .02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f));
-        mesh.SetPaint(Palette.Poppy).AddBox(-.35f, .72f, -.085f, size: new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
-        mesh.SetPaint(Palette.Cocoa).AddExtruded(new(0, 0, -.085f), roof, thickness: .03f, edgeRadius: .01f);
+        const float MiddleX = -.35f, EavesY = .9f, FrontZ = -.085f;
+        var roof = mesh.RoundedOutline(radius: .02f, new(-.7f, EavesY), new(0, EavesY), new(MiddleX, 1.2f));
+        mesh.SetPaint(Palette.Poppy).AddBox(MiddleX, .72f, FrontZ, size: new(.5f, .4f, .03f), edgeRadius: .012f, steps: 1);
+        mesh.SetPaint(Palette.Cocoa).AddExtruded(new(0, 0, FrontZ), roof, thickness: .03f, edgeRadius: .01f);
     }
 
     static void DrawPaintPot(MeshBuilder mesh, float x) => mesh.AddRevolved(new(x, 1, -.56f), segments: 14, edgeRadius: .02f,

@@ -39,8 +39,9 @@ public static class Corals
             using (mesh.PushTransform(x, 0, z))
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (MaxHeight - height) * .2f).WithGloss(.6f);
-                mesh.AddRevolved(segments: 16, edgeRadius: .08f,
-                    new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f), new(0, height - .3f));
+                Vector2[] outside = [new(size * .8f, 0), new(size, height)];
+                Vector2[] inside = [new(size * .66f, height), new(size * .6f, height - .25f), new(0, height - .3f)];
+                mesh.AddRevolved(segments: 16, edgeRadius: .08f, [.. outside, .. inside]);
             }
     }
 

@@ -35,7 +35,8 @@ public static class WinterTrees
         mesh.AddTube(segments: 11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
-            [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
+            [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)],
+            [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
             [new(.7f, 2.6f, 0), new(1.4f, 2.75f, .1f), new(1.85f, 3.1f, .1f)],
             [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
             [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],

@@ -20,7 +20,7 @@ static class ClipboardModel
     static void DrawLine(MeshBuilder mesh, float y, Colour dotColour)
     {
         mesh.SetPaint(dotColour).AddSphere(new(-.27f, y, -.08f), radii: new(.065f, .065f, .025f), detail: 3);
-        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .4f)).AddBox(.08f, y, -.075f, size: new(.42f, .05f, .02f), edgeRadius: .008f,
-            steps: 1);
+        mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .4f))
+            .AddBox(.08f, y, -.075f, size: new(.42f, .05f, .02f), edgeRadius: .008f, steps: 1);
     }
 }
