@@ -12,7 +12,7 @@ public static class MixerPrefab
         mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .12f));
         foreach (var (i, direction) in Angle.Directions(9).Index())
         {
-            Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
+            Vector3 rim = direction.AtRadius(.6f, .72f);
             var end = GetDripEnd(direction, i);
             mesh.AddTube(segments: 8, t => .075f + .035f * t, rim, end);
             mesh.AddSphere(end, radius: .11f, detail: 4);
@@ -52,6 +52,6 @@ public static class MixerPrefab
         int shortness = i % 4;
         float height = .34f + .16f * shortness / 3;
         float distanceFromMiddle = .36f + .36f * height;
-        return new(direction.X * distanceFromMiddle, height, direction.Y * distanceFromMiddle);
+        return direction.AtRadius(distanceFromMiddle, height);
     }
 }

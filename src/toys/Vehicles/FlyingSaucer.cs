@@ -63,7 +63,7 @@ sealed class FlyingSaucer(Colour body, Colour trim)
         foreach (var (i, direction) in Angle.Directions(12).Index())
         {
             mesh.Paint = colours[i % colours.Length].WithGlow(1, coloured: true);
-            mesh.AddSphere((direction * 3.28f).AtHeight(0), radius: .23f, detail: 4);
+            mesh.AddSphere(direction.AtRadius(3.28f), radius: .23f, detail: 4);
         }
     }
 }

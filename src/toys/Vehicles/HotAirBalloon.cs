@@ -33,7 +33,7 @@ sealed class HotAirBalloon(params Colour[] colours)
         mesh.Paint = Palette.Cocoa;
         foreach (var direction in Angle.Directions(4, startAngle: 45))
             mesh.AddTube(radius: .05f, segments: 6,
-                (direction * 1.15f).AtHeight(BalloonBasket.Height), (direction * .85f).AtHeight(EnvelopeBottom + .15f));
+                direction.AtRadius(1.15f, BalloonBasket.Height), direction.AtRadius(.85f, EnvelopeBottom + .15f));
     }
 
     static void DrawBurner(MeshBuilder mesh)

@@ -23,7 +23,7 @@ static class Rigging
         Vector3 hub = new(0, Thickness / 2, 0);
         foreach (var direction in Angle.Directions(4))
         {
-            var spoke = (direction * SpokeLength).AtHeight(0);
+            var spoke = direction.AtRadius(SpokeLength);
             mesh.AddTube(radius: .045f, segments: 5, hub - spoke, hub + spoke);
         }
     }

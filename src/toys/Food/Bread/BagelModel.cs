@@ -20,7 +20,7 @@ static class BagelModel
             foreach (var (i, direction) in Angle.Directions(16).Index())
             {
                 var (radius, height) = rings[i % rings.Length];
-                mesh.AddSphere((direction * radius).AtHeight(height), radii: new(.06f, .03f, .04f), detail: 2);
+                mesh.AddSphere(direction.AtRadius(radius, height), radii: new(.06f, .03f, .04f), detail: 2);
             }
         }
     }

@@ -9,7 +9,7 @@ static class CandleModel
     public static void DrawCandles(MeshBuilder mesh, int count, float distanceFromMiddle)
     {
         foreach (var (i, direction) in Angle.Directions(count, startAngle: -90).Index())
-            using (mesh.PushTransform((direction * distanceFromMiddle).AtHeight(0)))
+            using (mesh.PushTransform(direction.AtRadius(distanceFromMiddle)))
                 Draw(mesh, colours[i % colours.Length]);
     }
 

@@ -33,7 +33,7 @@ static class CupcakeModel
         mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
         int folds = mesh.GetStepCount(20, min: 10);
         foreach (var direction in Angle.Directions(folds))
-            mesh.AddTube(radius: .05f, segments: 5, (direction * .64f).AtHeight(.06f), (direction * .92f).AtHeight(1));
+            mesh.AddTube(radius: .05f, segments: 5, direction.AtRadius(.64f, .06f), direction.AtRadius(.92f, 1));
     }
 
     /// <summary>Adds coloured sprinkles on the surface of the icing to the mesh.</summary>

@@ -46,7 +46,7 @@ static class PancakesAndWaffles
             var direction = Angle.Direction(angle);
             float lowerEnd = -.4f - .1f * direction.X;
             mesh.AddTube(radius: .1f, segments: 8,
-                (direction * .6f).AtHeight(0), (direction * .98f).AtHeight(-.02f), (direction * 1.03f).AtHeight(lowerEnd));
+                direction.AtRadius(.6f), direction.AtRadius(.98f, -.02f), direction.AtRadius(1.03f, lowerEnd));
         }
     }
 

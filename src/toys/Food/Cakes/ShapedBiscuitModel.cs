@@ -20,6 +20,6 @@ static class ShapedBiscuitModel
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(5, startAngle: 90))
-                mesh.AddSphere((direction * .4f).AtHeight(.31f), radius: .06f, detail: 2);
+                mesh.AddSphere(direction.AtRadius(.4f, .31f), radius: .06f, detail: 2);
     }
 }

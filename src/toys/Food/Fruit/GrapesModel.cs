@@ -13,7 +13,7 @@ static class GrapesModel
             foreach (var (i, direction) in Angle.Directions(count, startAngle: row * 31 + 15).Index())
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (i + row) % 3 * .08f);
-                mesh.AddSphere((direction * radius).AtHeight(y), radius: .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
+                mesh.AddSphere(direction.AtRadius(radius, y), radius: .39f, mesh.Level == DetailLevel.Near ? 5 : 4);
             }
         mesh.SetPaint(Stalk).AddTube(radius: .08f, segments: 7, new(0, 1.8f, 0), new(.05f, 2.35f, 0), new(-.22f, 2.5f, 0));
         using (mesh.PushTransform(new Vector3(.06f, 2.2f, -.1f), roll: -14, yaw: 10))

@@ -8,9 +8,11 @@ static class SundaeModel
     /// <summary>Draws an ice cream sundae in a glass: four scoops with chocolate sauce, a cherry and a wafer.</summary>
     public static void Draw(MeshBuilder mesh, Colour firstColour, Colour secondColour)
     {
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,
-            new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
-            new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
+        const float GlassHeight = 1.7f;
+        Vector2[] foot = [new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f)];
+        Vector2[] bowl =
+            [new(.8f, 1.15f), new(.95f, GlassHeight), new(.86f, GlassHeight), new(.7f, 1.3f), new(0, 1.2f)];
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f, [.. foot, .. bowl]);
         AddBall(firstColour, new(-.38f, 1.75f, -.15f));
         AddBall(secondColour, new(.4f, 1.72f, -.1f));
         AddBall(Palette.Milk, new(0, 1.8f, .36f));
@@ -30,7 +32,7 @@ static class SundaeModel
         foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(radius: .09f, segments: 7, (direction * .36f).AtHeight(2.52f), (direction * .46f).AtHeight(2.22f));
+            mesh.AddTube(radius: .09f, segments: 7, direction.AtRadius(.36f, 2.52f), direction.AtRadius(.46f, 2.22f));
         }
     }
 }

@@ -46,7 +46,7 @@ static class PizzaToppings
         mesh.SetPaint(Palette.Poppy).AddCylinder(radius: .26f, height: .08f, edgeRadius: .03f, segments: 18);
         mesh.SetPaint(Palette.Poppy.Mix(Palette.Carrot, .5f));
         foreach (var direction in Angle.Directions(3, startAngle: 30))
-            mesh.AddSphere((direction * .12f).AtHeight(.08f), radii: new(.075f, .02f, .075f), detail: 2);
+            mesh.AddSphere(direction.AtRadius(.12f, .08f), radii: new(.075f, .02f, .075f), detail: 2);
     }
 
     static void DrawMushroomSlice(MeshBuilder mesh)

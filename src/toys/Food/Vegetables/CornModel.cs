@@ -23,7 +23,7 @@ static class CornModel
             bool isShifted = row % 2 == 1;
             mesh.Paint = Palette.Honey.Mix(Palette.Carrot, isShifted ? .12f : 0);
             foreach (var direction in Angle.Directions(11, startAngle: isShifted ? 16 : 0))
-                mesh.AddSphere((direction * radius).AtHeight(y), radii: new(.14f, .1f, .14f), detail: 2);
+                mesh.AddSphere(direction.AtRadius(radius, y), radii: new(.14f, .1f, .14f), detail: 2);
         }
     }
 

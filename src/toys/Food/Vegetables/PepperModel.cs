@@ -10,8 +10,8 @@ static class PepperModel
     {
         var lobes = Angle.Directions(4, startAngle: 45).SelectMany(direction => new Vector4[]
         {
-            new((direction * .48f).AtHeight(1.32f), .56f),
-            new((direction * .36f).AtHeight(.6f), .5f),
+            new(direction.AtRadius(.48f, 1.32f), .56f),
+            new(direction.AtRadius(.36f, .6f), .5f),
         });
         mesh.SetPaint(skin).AddMetaballs([new(0, 1, 0, .7f), .. lobes], blendDistance: .1f, detail: 11);
         mesh.SetPaint(Green).AddRevolved(new(0, 1.68f, 0), segments: 14, edgeRadius: .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));

@@ -68,7 +68,7 @@ static class ShowerModel
             .AddRevolved(segments: 26, edgeRadius: .05f, new(0, 0), new(.55f, 0), new(.5f, .14f), new(.12f, .36f), new(0, .36f));
         if (mesh.Level != DetailLevel.Near) return;
         mesh.SetPaint(Palette.Night);
-        foreach (var direction in Angle.Directions(10)) mesh.AddSphere((direction * .38f).AtHeight(0), radius: .035f, detail: 2);
+        foreach (var direction in Angle.Directions(10)) mesh.AddSphere(direction.AtRadius(.38f), radius: .035f, detail: 2);
     }
 
     /// <summary>Draws the curtain rail around the front of the shower, with two posts that support it.</summary>

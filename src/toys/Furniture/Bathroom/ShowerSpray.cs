@@ -21,7 +21,7 @@ static class ShowerSpray
         {
             float spread = .34f + drop * .07f;
             float height = -.35f - drop * .75f - stagger;
-            mesh.AddSphere((direction * spread).AtHeight(height), radii: new(.045f, .15f, .045f), detail: 3);
+            mesh.AddSphere(direction.AtRadius(spread, height), radii: new(.045f, .15f, .045f), detail: 3);
         }
     }
 }

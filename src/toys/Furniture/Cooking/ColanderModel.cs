@@ -15,7 +15,7 @@ static class ColanderModel
         foreach (var (i, direction) in Angle.Directions(24).Index())
         {
             var (radius, y) = i % 2 == 0 ? (.625f, .37f) : (.53f, .22f);
-            mesh.AddDot((direction * radius).AtHeight(y), outward: direction.AtHeight(-.8f), radius: .035f, detail: 2);
+            mesh.AddDot(direction.AtRadius(radius, y), outward: direction.AtHeight(-.8f), radius: .035f, detail: 2);
         }
     }
 }

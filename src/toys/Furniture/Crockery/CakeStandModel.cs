@@ -13,6 +13,6 @@ static class CakeStandModel
         mesh.Paint = colour.Mix(Palette.Milk, .5f);
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(18))
-                mesh.AddSphere((direction * .99f).AtHeight(.62f), radius: .08f, detail: 2);
+                mesh.AddSphere(direction.AtRadius(.99f, .62f), radius: .08f, detail: 2);
     }
 }

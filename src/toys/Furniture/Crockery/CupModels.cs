@@ -15,7 +15,7 @@ static class CupModels
         if (dots is not { } tint || mesh.Level == DetailLevel.Far) return;
         mesh.Paint = tint;
         foreach (var (i, direction) in Angle.Directions(7).Index())
-            mesh.AddDot((direction * .335f).AtHeight(i % 2 == 0 ? .22f : .46f), outward: direction.AtHeight(0), radius: .075f);
+            mesh.AddDot(direction.AtRadius(.335f, i % 2 == 0 ? .22f : .46f), outward: direction.AtHeight(0), radius: .075f);
     }
 
     /// <summary>Adds a teacup on a saucer to the mesh.</summary>

@@ -20,6 +20,6 @@ static class TeapotModel
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6, startAngle: 30))
-            mesh.AddDot((direction * .685f).AtHeight(.52f), outward: direction.AtHeight(0), radius: .1f);
+            mesh.AddDot(direction.AtRadius(.685f, .52f), outward: direction.AtHeight(0), radius: .1f);
     }
 }

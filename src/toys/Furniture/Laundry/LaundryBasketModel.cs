@@ -24,8 +24,8 @@ static class LaundryBasketModel
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
         foreach (var (i, direction) in Angle.Directions(clothes.Length, startAngle: 30).Index())
         {
-            Vector4 heap = new((direction * .3f).AtHeight(1.3f), .3f);
-            Vector4 outerFold = new((direction * .48f).AtHeight(1.42f), .2f);
+            Vector4 heap = new(direction.AtRadius(.3f, 1.3f), .3f);
+            Vector4 outerFold = new(direction.AtRadius(.48f, 1.42f), .2f);
             Vector4 innerFold = new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f);
             mesh.SetPaint(clothes[i].WithGloss(.08f)).AddMetaballs([heap, outerFold, innerFold], blendDistance: .15f, detail: 6);
         }

@@ -8,8 +8,8 @@ static class StoolModel
     {
         mesh.Paint = legs;
         foreach (var direction in Angle.Directions(4, startAngle: 45))
-            mesh.AddTube(radius: .1f, segments: 9, new(direction.X * .72f, .1f, direction.Y * .72f),
-                new(direction.X * .45f, .68f, direction.Y * .45f));
+            mesh.AddTube(radius: .1f, segments: 9, direction.AtRadius(.72f, .1f),
+                direction.AtRadius(.45f, .68f));
         mesh.Paint = seat;
         mesh.AddRevolved(new(0, .62f, 0), segments: 28, edgeRadius: .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }

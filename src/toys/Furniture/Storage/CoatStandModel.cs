@@ -11,7 +11,7 @@ static class CoatStandModel
         mesh.AddSphere(new(0, 3.8f, 0), radius: .2f, detail: 5);
         foreach (var direction in Angle.Directions(4, startAngle: 20))
             mesh.AddTube(radius: .08f, segments: 8,
-                (direction * .08f).AtHeight(3.1f), (direction * .5f).AtHeight(3.15f), (direction * .62f).AtHeight(3.42f));
+                direction.AtRadius(.08f, 3.1f), direction.AtRadius(.5f, 3.15f), direction.AtRadius(.62f, 3.42f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 10, t => .2f - .05f * t,
             new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f), new(-.5f, 2.1f, -.3f));
         mesh.SetPaint(Palette.Sky).AddRevolved(new(.62f, 3.34f, -.1f), segments: 20, edgeRadius: .05f,

@@ -30,7 +30,8 @@ static class RucksackModel
     {
         mesh.ForBothSides(.34f, x => mesh.AddTube(radius: .075f, segments: 7,
             new(x, 1.2f, .28f), new(x * 1.15f, .95f, .55f), new(x * 1.15f, .5f, .55f), new(x, .2f, .3f)));
-        mesh.AddTube(radius: .05f, segments: 7, new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f));
+        Vector3[] carryingLoop = [new(-.14f, 1.3f, .2f), new(-.1f, 1.5f, .2f), new(.1f, 1.5f, .2f), new(.14f, 1.3f, .2f)];
+        mesh.AddTube(radius: .05f, segments: 7, carryingLoop);
     }
 
     static void DrawRolledMat(MeshBuilder mesh)

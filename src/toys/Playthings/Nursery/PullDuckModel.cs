@@ -14,19 +14,20 @@ static class PullDuckModel
 
     static void DrawDuck(MeshBuilder mesh, Colour colour)
     {
+        const float HeadY = 1.42f;
         DrawCart(mesh);
         mesh.SetPaint(colour)
             .AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], blendDistance: .2f, detail: 9);
         mesh.AddTube(radius: .2f, segments: 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
-        mesh.AddSphere(new(.45f, 1.42f, 0), radius: .28f, detail: 7);
+        mesh.AddSphere(new(.45f, HeadY, 0), radius: .28f, detail: 7);
         DrawWings();
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), radii: new(.16f, .06f, .14f), detail: 4);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(.76f, HeadY - .06f, 0), radii: new(.16f, .06f, .14f), detail: 4);
         DrawEyes();
 
         void DrawWings() => mesh.ForBothSides(.4f, z => mesh.AddSphere(new(-.1f, .84f, z), radii: new(.32f, .17f, .09f), detail: 5));
 
         void DrawEyes() => mesh.SetPaint(Palette.Night)
-            .ForBothSides(.17f, z => mesh.AddSphere(new(.64f, 1.5f, z), radii: new(.045f, .055f, .04f), detail: 3));
+            .ForBothSides(.17f, z => mesh.AddSphere(new(.64f, HeadY + .08f, z), radii: new(.045f, .055f, .04f), detail: 3));
     }
 
     static void DrawCart(MeshBuilder mesh)

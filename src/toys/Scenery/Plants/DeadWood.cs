@@ -6,17 +6,19 @@ public static class DeadWood
     /// <summary>Adds a tree stump with annual rings to the mesh.</summary>
     public static void AddStump(this MeshBuilder mesh)
     {
+        const float StumpHeight = .82f;
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
-        mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, StumpHeight), new(0, StumpHeight));
         foreach (var direction in Angle.Directions(4, startAngle: 30))
             mesh.AddTube(segments: 8, t => .2f - .1f * t,
-                new(direction.X * .55f, .2f, direction.Y * .55f), new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
-        for (int i = 0; i < 3; i++)
+                direction.AtRadius(.55f, .2f), direction.AtRadius(1.05f, .04f));
+        const int AnnualRingCount = 3;
+        for (int i = 0; i < AnnualRingCount; i++)
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
-            float size = .55f - i * .17f;
-            mesh.AddRevolved(new(0, .8f + i * .012f, 0), segments: 20,
-                Outline.SmoothOpen(new(size, 0), new(size - .03f, .04f), new(0, .045f)));
+            float radius = .55f - i * .17f;
+            mesh.AddRevolved(new(0, StumpHeight - .02f + i * .012f, 0), segments: 20,
+                Outline.SmoothOpen(new(radius, 0), new(radius - .03f, .04f), new(0, .045f)));
         }
     }
 

@@ -6,10 +6,13 @@ public static class PottedPlants
     public static void AddPottedPlant(this MeshBuilder mesh, Colour pot)
     {
         mesh.Paint = pot;
-        mesh.AddRevolved(segments: 20, edgeRadius: .06f,
-            new(0, 0), new(.34f, 0), new(.46f, .6f), new(.52f, .62f), new(.52f, .78f), new(.4f, .78f), new(.38f, .68f), new(0, .68f));
+        const int LeafCount = 7;
+        const float PotHeight = .78f, SoilY = .68f;
+        Vector2[] outside = [new(0, 0), new(.34f, 0), new(.46f, .6f), new(.52f, .62f), new(.52f, PotHeight)];
+        Vector2[] inside = [new(.4f, PotHeight), new(.38f, SoilY), new(0, SoilY)];
+        mesh.AddRevolved(segments: 20, edgeRadius: .06f, [.. outside, .. inside]);
         mesh.Paint = Palette.Leaf;
-        for (int i = 0; i < 7; i++) DrawLeaf(mesh, i);
+        for (int i = 0; i < LeafCount; i++) DrawLeaf(mesh, i);
     }
 
     // Draws a leaf of a potted plant. Each leaf points in another direction than the previous leaf, and hangs out farther.

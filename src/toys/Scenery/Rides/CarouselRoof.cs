@@ -16,7 +16,7 @@ sealed record CarouselRoof(Colour Colour, Colour LampColour)
         foreach (var (i, direction) in Angle.Directions(LampCount, startAngle: 15).Index())
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Honey : LampColour).WithGlow(1, coloured: true);
-            mesh.AddSphere(new(direction.X * LampCircleRadius, .02f, direction.Y * LampCircleRadius), radius: .2f, detail: 4);
+            mesh.AddSphere(direction.AtRadius(LampCircleRadius, .02f), radius: .2f, detail: 4);
         }
     }
 

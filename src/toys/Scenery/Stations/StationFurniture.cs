@@ -15,15 +15,17 @@ public static class StationFurniture
 
     public static void AddBench(this MeshBuilder mesh, Colour wood, Colour legs)
     {
+        const float Width = 3.2f;
         mesh.Paint = wood.WithGloss(.5f);
-        foreach (float z in stackalloc[] { -.26f, .14f }) mesh.AddBox(0, .72f, z, size: new(3.2f, .16f, .34f), edgeRadius: .07f);
+        foreach (float z in stackalloc[] { -.26f, .14f }) mesh.AddBox(0, .72f, z, size: new(Width, .16f, .34f), edgeRadius: .07f);
         foreach (float y in stackalloc[] { 1.12f, 1.5f })
-            using (mesh.PushTransform(new Vector3(0, y, .42f), pitch: 10)) mesh.AddBox(new(3.2f, .26f, .13f), edgeRadius: .06f);
+            using (mesh.PushTransform(new Vector3(0, y, .42f), pitch: 10)) mesh.AddBox(new(Width, .26f, .13f), edgeRadius: .06f);
         mesh.Paint = legs;
         mesh.ForBothSides(1.25f, x =>
         {
-            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, -.32f), new(x, .62f, -.3f), new(x, .64f, .3f), new(x, 1.6f, .5f));
-            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, .42f), new(x, .64f, .3f));
+            Vector3 rearCorner = new(x, .64f, .3f);
+            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, -.32f), new(x, .62f, -.3f), rearCorner, new(x, 1.6f, .5f));
+            mesh.AddTube(radius: .08f, segments: 7, new(x, 0, .42f), rearCorner);
         });
     }
 
@@ -31,7 +33,9 @@ public static class StationFurniture
     public static void AddLampPost(this MeshBuilder mesh, Colour metal)
     {
         mesh.Paint = metal;
-        mesh.AddRevolved(segments: 14, edgeRadius: .06f, new(0, 0), new(.3f, 0), new(.2f, .35f), new(.09f, .5f), new(.08f, 3), new(0, 3));
-        using (mesh.PushTransform(new Vector3(0, 2.95f, 0), scale: 1.35f)) mesh.AddLantern(metal);
+        const float PostHeight = 3;
+        Vector2[] post = [new(0, 0), new(.3f, 0), new(.2f, .35f), new(.09f, .5f), new(.08f, PostHeight), new(0, PostHeight)];
+        mesh.AddRevolved(segments: 14, edgeRadius: .06f, post);
+        using (mesh.PushTransform(new Vector3(0, PostHeight - .05f, 0), scale: 1.35f)) mesh.AddLantern(metal);
     }
 }

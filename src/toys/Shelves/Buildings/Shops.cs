@@ -39,7 +39,7 @@ public partial class Toy
             .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
         mesh.SetPaint(cheese).AddRevolved(segments: 18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
         foreach (var direction in Angle.Directions(4))
-            mesh.SetPaint(salami).AddSphere((direction * .23f).AtHeight(.15f), radii: new(.09f, .04f, .09f), detail: 3);
+            mesh.SetPaint(salami).AddSphere(direction.AtRadius(.23f, .15f), radii: new(.09f, .04f, .09f), detail: 3);
     }
 
     public static Toy Grocer() =>

@@ -18,8 +18,8 @@ static class MopModel
             var direction = Angle.Direction(i * GoldenAngle);
             float length = .3f + i % 3 * .12f;
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, i % 2 * .25f).WithGloss(.05f);
-            mesh.AddTube(radius: .075f, segments: 7, new(direction.X * .08f, .5f, direction.Y * .08f),
-                new(direction.X * length * .8f, .3f, direction.Y * length * .8f), new(direction.X * length, .08f, direction.Y * length),
+            mesh.AddTube(radius: .075f, segments: 7, direction.AtRadius(.08f, .5f),
+                new(direction.X * length * .8f, .3f, direction.Y * length * .8f), direction.AtRadius(length, .08f),
                 new(direction.X * (length + .14f), .07f, direction.Y * (length + .14f)));
         }
     }

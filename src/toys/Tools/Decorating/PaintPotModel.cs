@@ -27,7 +27,7 @@ static class PaintPotModel
         {
             var direction = Angle.Direction(angle);
             mesh.AddTube(radius: .055f, segments: 7,
-                (direction * .44f).AtHeight(.87f), (direction * .5f).AtHeight(.8f), (direction * .475f).AtHeight(.8f - length));
+                direction.AtRadius(.44f, .87f), direction.AtRadius(.5f, .8f), direction.AtRadius(.475f, .8f - length));
         }
 
         void DrawBail()

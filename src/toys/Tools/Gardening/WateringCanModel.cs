@@ -30,7 +30,7 @@ static class WateringCanModel
             if (mesh.Level == DetailLevel.Far) return;
             mesh.Paint = Palette.Night;
             foreach (var direction in Angle.Directions(6))
-                mesh.AddSphere((direction * .15f).AtHeight(.2f), radii: new(.025f, .012f, .025f), detail: 2);
+                mesh.AddSphere(direction.AtRadius(.15f, .2f), radii: new(.025f, .012f, .025f), detail: 2);
         }
 
         void DrawHandle()
