@@ -14,8 +14,8 @@ static class SpecialBricks
         float top = bricks * Grid.BrickHeight - Grid.Gap;
         foreach (float y in stackalloc[] { 0, top - PlateHeight })
             mesh.AddStandingBox(0, y, 0, size: new(SinglePegWidth, PlateHeight, SinglePegWidth), edgeRadius: .09f);
-        mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f),
-            new(.3f, top - .25f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .05f,
+            new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
         mesh.AddPegs(width: 1, depth: 1, bricks * Grid.BrickHeight);
     }
 

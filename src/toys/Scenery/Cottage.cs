@@ -27,8 +27,8 @@ sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
         // The house is drawn with its gable at the front, and then rotated by 90 degrees.
         using var _ = mesh.PushTransform(Vector3.Zero, yaw: -90);
         const float HalfDepth = Depth / 2;
-        var gable = mesh.RoundedOutline(radius: .12f, new(-HalfDepth, 0), new(HalfDepth, 0), new(HalfDepth, EavesHeight),
-            new(0, RidgeHeight), new(-HalfDepth, EavesHeight));
+        var gable = mesh.RoundedOutline(radius: .12f,
+            new(-HalfDepth, 0), new(HalfDepth, 0), new(HalfDepth, EavesHeight), new(0, RidgeHeight), new(-HalfDepth, EavesHeight));
         mesh.Paint = WallColour.WithGloss(.4f);
         mesh.AddExtruded(gable, Width, edgeRadius: .12f);
         mesh.Paint = RoofColour.WithGloss(.5f);

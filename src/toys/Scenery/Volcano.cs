@@ -31,8 +31,8 @@ sealed class Volcano(float width, float height)
     {
         mesh.AddRevolved(new(0, -.42f, 0), segments: 20,
             Outline.SmoothOpen(new(rimRadius, 0), new(rimRadius * .7f, .16f), new(0, .2f)));
-        mesh.AddRevolved(segments: 28, edgeRadius: .14f, new(rimRadius - .12f, -.3f), new(rimRadius + .42f, -.42f),
-            new(rimRadius + .32f, .12f), new(rimRadius - .12f, .1f));
+        mesh.AddRevolved(segments: 28, edgeRadius: .14f,
+            new(rimRadius - .12f, -.3f), new(rimRadius + .42f, -.42f), new(rimRadius + .32f, .12f), new(rimRadius - .12f, .1f));
     }
 
     /// <summary>Draws a stream of lava that runs down from the rim of the crater, and becomes wider towards its lower end.</summary>

@@ -42,8 +42,8 @@ sealed class Digger(Colour body, Colour arm)
     void DrawScoop(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour.Mix(Palette.Night, .25f);
-        var side = mesh.RoundedOutline(radius: .2f, new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f),
-            new(-.3f, .05f));
+        var side = mesh.RoundedOutline(radius: .2f,
+            new(.15f, .1f), new(.3f, -.6f), new(-.15f, -1.15f), new(-.95f, -1.05f), new(-.3f, .05f));
         mesh.AddSidePanels(width: 1.35f, thickness: .14f, edgeRadius: .06f, side);
         mesh.AddSideProfile(width: 1.3f, cornerRadius: .1f, edgeRadius: .06f, new(.1f, .12f), new(.32f, -.6f), new(-.12f, -1.2f),
             new(-.95f, -1.08f), new(-.92f, -.95f), new(-.2f, -1), new(.12f, -.55f), new(-.1f, .1f));

@@ -17,8 +17,8 @@ static class Rigging
         const float OuterRadius = .54f;
         const float SpokeLength = .75f;
         const float Thickness = .12f;
-        mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(InnerRadius, 0), new(OuterRadius, 0), new(OuterRadius, Thickness),
-            new(InnerRadius, Thickness), new(InnerRadius, 0));
+        mesh.AddRevolved(segments: 18, edgeRadius: .03f,
+            new(InnerRadius, 0), new(OuterRadius, 0), new(OuterRadius, Thickness), new(InnerRadius, Thickness), new(InnerRadius, 0));
         if (mesh.Level == DetailLevel.Far) return;
         Vector3 hub = new(0, Thickness / 2, 0);
         foreach (var direction in Angle.Directions(4))

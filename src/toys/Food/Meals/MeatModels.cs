@@ -6,10 +6,11 @@ static class MeatModels
     /// <summary>Adds a chicken leg to the mesh.</summary>
     public static void DrawChickenLeg(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
-                new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
-                new(.28f, 1.82f), new(0, 1.86f)));
+        var meat = mesh.CreateSmoothProfile(
+            new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
+            new(.28f, 1.82f), new(0, 1.86f));
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f));
+        using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90)) mesh.AddRevolved(segments: 28, meat);
         DrawEndOfBone(mesh.SetPaint(Palette.Milk));
 
         static void DrawEndOfBone(MeshBuilder mesh)

@@ -18,8 +18,8 @@ static class ToothbrushModel
     {
         AddToothbrush(x: -.05f, lean: 12, Palette.Poppy);
         AddToothbrush(x: .05f, lean: -14, Palette.Ocean);
-        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f),
-            new(.22f, .12f), new(0, .1f));
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f,
+            new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
 
         void AddToothbrush(float x, float lean, Colour brush)
         {

@@ -6,8 +6,8 @@ static class CoatStandModel
     /// <summary>Draws a coat stand with a scarf and a hat.</summary>
     public static void Draw(MeshBuilder mesh, Colour wood)
     {
-        mesh.SetPaint(wood).AddRevolved(segments: 20, edgeRadius: .08f, new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f),
-            new(.1f, 3.7f), new(0, 3.7f));
+        mesh.SetPaint(wood).AddRevolved(segments: 20, edgeRadius: .08f,
+            new(0, 0), new(.75f, 0), new(.7f, .16f), new(.14f, .3f), new(.1f, 3.7f), new(0, 3.7f));
         mesh.AddSphere(new(0, 3.8f, 0), radius: .2f, detail: 5);
         foreach (var direction in Angle.Directions(4, startAngle: 20))
             mesh.AddTube(radius: .08f, segments: 8,

@@ -19,8 +19,7 @@ public static class Caps
         Vector2[] top = [new(.94f, .06f), new(1.03f, .08f), new(1.20f, .40f), new(1.14f, .50f), new(.6f, .58f), new(0, .60f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .06f, top);
         mesh.Paint = Palette.Night.WithGloss(.6f);
-        Vector2[] band = [new(.94f, -.06f), new(1.035f, -.05f), new(1.035f, .12f), new(.94f, .13f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .03f, band);
+        DrawCapBand(mesh);
         using (mesh.PushTransform(new Vector3(0, -.03f, .86f), pitch: 106))
             mesh.AddExtruded(CreateVisor(mesh, halfWidth: .68f, depth: .42f), thickness: .07f, edgeRadius: .03f);
         mesh.Paint = Palette.Honey.WithGloss(.9f);
@@ -41,9 +40,14 @@ public static class Caps
         if (mesh.Level == DetailLevel.Far) mesh.AddRevolved(12, top);
         else mesh.AddRevolvedPanels(2, top, [.. Enumerable.Repeat(stripes, StripePairs).SelectMany(pair => pair)]);
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
-        Vector2[] band = [new(.94f, -.06f), new(1.035f, -.05f), new(1.035f, .12f), new(.94f, .13f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .03f, band);
+        DrawCapBand(mesh);
         using (mesh.PushTransform(new Vector3(0, -.02f, .86f), pitch: 100))
             mesh.AddExtruded(CreateVisor(mesh, halfWidth: .66f, depth: .42f), thickness: .08f, edgeRadius: .035f);
     });
+
+    static void DrawCapBand(MeshBuilder mesh)
+    {
+        Vector2[] band = [new(.94f, -.06f), new(1.035f, -.05f), new(1.035f, .12f), new(.94f, .13f)];
+        mesh.AddRevolved(segments: 28, edgeRadius: .03f, band);
+    }
 }

@@ -48,8 +48,8 @@ static class DollsHouseModel
 
     static void DrawGableAndChimney(MeshBuilder mesh, Colour walls)
     {
-        var gable = mesh.RoundedOutline(radius: .03f, new(-1.25f, WallHeight - .02f), new(1.25f, WallHeight - .02f),
-            new(0, WallHeight + 1));
+        var gable = mesh.RoundedOutline(radius: .03f,
+            new(-1.25f, WallHeight - .02f), new(1.25f, WallHeight - .02f), new(0, WallHeight + 1));
         mesh.SetPaint(walls).AddExtruded(new(0, 0, Depth / 2 - .08f), gable, thickness: .1f, edgeRadius: .03f);
         mesh.SetPaint(Palette.Poppy).AddStandingBox(.85f, 2.9f, .2f, size: new(.26f, .75f, .26f), edgeRadius: .05f);
     }

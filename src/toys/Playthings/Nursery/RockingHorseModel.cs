@@ -31,13 +31,13 @@ static class RockingHorseModel
 
     static void DrawRockerAndLegs(MeshBuilder mesh, float z, Colour coat, Colour rocker)
     {
-        const float Radius = 2.1f, CentreY = 2.2f;
+        const float Radius = 2.1f, CentreY = 2.2f, HipY = 1.2f, HoofX = .85f;
         var arc = Angle.DirectionsBetween(-128, -52, steps: 8)
             .Select(direction => new Vector3(direction.X * Radius, CentreY + direction.Y * Radius, z));
         mesh.SetPaint(rocker).AddTube(radius: .09f, segments: 9, [.. arc]);
         mesh.Paint = coat.WithGloss(.4f);
-        DrawLeg(new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
-        DrawLeg(new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
+        DrawLeg(new(-.55f, HipY, z * .6f), new(-HoofX, .3f, z));
+        DrawLeg(new(.5f, HipY, z * .6f), new(HoofX, .3f, z));
 
         void DrawLeg(Vector3 hip, Vector3 hoof) => mesh.AddTaperedTube(startRadius: .13f, endRadius: .11f, segments: 9, hip, hoof);
     }

@@ -3,6 +3,10 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a teddy bear with a bow.</summary>
 static class TeddyBearModel
 {
+    const float EarX = .33f;
+    const float LegX = .27f;
+    const float LegY = .2f;
+
     /// <summary>Adds a teddy bear with a bow to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour fur, Colour bow)
     {
@@ -25,7 +29,7 @@ static class TeddyBearModel
     static void DrawHead(MeshBuilder mesh)
     {
         mesh.AddSphere(new(0, 1.32f, -.03f), radii: new(.42f, .38f, .38f), detail: 8);
-        mesh.ForBothSides(.33f, earX => mesh.AddSphere(new(earX, 1.62f, 0), radius: .16f, detail: 5));
+        mesh.ForBothSides(EarX, earX => mesh.AddSphere(new(earX, 1.62f, 0), radius: .16f, detail: 5));
     }
 
     static void DrawLimbs(MeshBuilder mesh)
@@ -35,15 +39,15 @@ static class TeddyBearModel
             using (mesh.PushTransform(new Vector3(armX, .8f, -.12f), roll: armX * 70, pitch: -20))
                 mesh.AddSphere(default, radii: new(.15f, .3f, .15f), detail: 6);
         });
-        mesh.ForBothSides(.27f, legX => mesh.AddSphere(new(legX, .2f, -.38f), radii: new(.2f, .2f, .26f), detail: 6));
+        mesh.ForBothSides(LegX, legX => mesh.AddSphere(new(legX, LegY, -.38f), radii: new(.2f, .2f, .26f), detail: 6));
     }
 
     static void DrawPatches(MeshBuilder mesh, Colour fur)
     {
         mesh.SetPaint(fur.Mix(Palette.Milk, .6f).WithGloss(.1f)).AddSphere(new(0, 1.22f, -.33f), radii: new(.2f, .16f, .14f), detail: 5);
         mesh.AddSphere(new(0, .6f, -.2f), radii: new(.28f, .32f, .24f), detail: 6);
-        mesh.ForBothSides(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), radii: new(.09f, .09f, .07f), detail: 4));
-        mesh.ForBothSides(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), radii: new(.12f, .12f, .06f), detail: 4));
+        mesh.ForBothSides(EarX, x => mesh.AddSphere(new(x, 1.63f, -.1f), radii: new(.09f, .09f, .07f), detail: 4));
+        mesh.ForBothSides(LegX, x => mesh.AddSphere(new(x, LegY, -.6f), radii: new(.12f, .12f, .06f), detail: 4));
     }
 
     static void DrawFace(MeshBuilder mesh)

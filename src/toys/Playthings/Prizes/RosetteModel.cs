@@ -17,8 +17,8 @@ static class RosetteModel
 
     static void DrawRibbon(MeshBuilder mesh, float x)
     {
-        var ribbon = mesh.RoundedOutline(radius: .02f, new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f),
-            new(-.13f, .35f));
+        var ribbon = mesh.RoundedOutline(radius: .02f,
+            new(-.13f, -.36f), new(0, -.24f), new(.13f, -.36f), new(.13f, .35f), new(-.13f, .35f));
         using (mesh.PushTransform(new Vector3(x * 1.1f, -.58f, .02f), roll: x * 90))
             mesh.AddExtruded(ribbon, thickness: .05f, edgeRadius: .018f);
     }

@@ -22,8 +22,8 @@ static class CompassModel
 
     static void DrawCase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(segments: 34, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f),
-            new(.48f, .16f), new(0, .15f));
+        mesh.SetPaint(colour).AddRevolved(segments: 34, edgeRadius: .06f,
+            new(0, 0), new(.6f, 0), new(.6f, .2f), new(.5f, .24f), new(.48f, .16f), new(0, .15f));
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddCylinder(new(0, .14f, 0), radius: .48f, height: .03f, edgeRadius: .01f, segments: 30);
         mesh.SetPaint(Palette.Night);
         foreach (var position in GroundPlan.PointsOnCircle(4, radius: .38f, y: .175f))

@@ -39,8 +39,8 @@ public static class BeachGear
     public static void AddSpade(this MeshBuilder mesh, Colour blade, Colour handle)
     {
         const float HandleTop = 1.6f;
-        var bladeOutline = mesh.RoundedOutline(radius: .16f, new(-.3f, .35f), new(-.3f, -.2f), new(0, -.5f), new(.3f, -.2f),
-            new(.3f, .35f));
+        var bladeOutline = mesh.RoundedOutline(radius: .16f,
+            new(-.3f, .35f), new(-.3f, -.2f), new(0, -.5f), new(.3f, -.2f), new(.3f, .35f));
         mesh.Paint = blade;
         mesh.AddExtruded(new(0, .35f, 0), bladeOutline, thickness: .12f, edgeRadius: .05f);
         mesh.Paint = handle;

@@ -24,11 +24,14 @@ public static class JunglePlants
         {
             mesh.Paint = leaves.Mix(Palette.Lime, i % 2 * .35f).WithGloss(.55f);
             float reach = .75f + i % 3 * .16f;
+            Vector3[] leaf =
+            [
+                new(0, 0, 0), new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0),
+                new(reach * 1.7f, height * .8f, 0), new(reach * 2.1f, height * .35f, 0),
+            ];
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
             using (mesh.PushScale(z: 3.4f))
-                mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
-                    new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
-                    new(reach * 2.1f, height * .35f, 0));
+                mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), leaf);
         }
     }
 
@@ -57,7 +60,8 @@ public static class JunglePlants
     static void DrawCaneLeaves(MeshBuilder mesh, float x, float z, float height)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
-        for (int i = 0; i < 5; i++)
+        const int LeafCount = 5;
+        for (int i = 0; i < LeafCount; i++)
             using (mesh.PushTransform(new Vector3(x, height * (.62f + i * .085f), z), yaw: i * 140 + x * 90, roll: -28))
                 mesh.AddSphere(new(.48f, 0, 0), radii: new(.42f, .04f, .12f), detail: 4);
     }

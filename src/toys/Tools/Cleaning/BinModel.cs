@@ -22,8 +22,8 @@ static class BinModel
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            mesh.AddRevolved(segments: 30, edgeRadius: .07f, new(0, 0), new(.52f, 0), new(.64f, Height), new(.56f, Height),
-                new(.48f, .2f), new(0, .15f));
+            mesh.AddRevolved(segments: 30, edgeRadius: .07f,
+                new(0, 0), new(.52f, 0), new(.64f, Height), new(.56f, Height), new(.48f, .2f), new(0, .15f));
             mesh.Paint = Palette.Night;
             mesh.AddBox(0, .1f, -.58f, size: new(.3f, .09f, .26f), edgeRadius: .04f);
             if (sign is null) return;
@@ -34,8 +34,8 @@ static class BinModel
         void DrawLid(MeshBuilder mesh)
         {
             mesh.Paint = colour.Mix(Palette.Milk, .2f);
-            mesh.AddRevolved(new(0, 0, -HingeZ), segments: 30, edgeRadius: .05f, new(0, 0), new(.68f, 0), new(.66f, .12f),
-                new(.4f, .3f), new(0, .36f));
+            mesh.AddRevolved(new(0, 0, -HingeZ), segments: 30, edgeRadius: .05f,
+                new(0, 0), new(.68f, 0), new(.66f, .12f), new(.4f, .3f), new(0, .36f));
             mesh.Paint = Palette.Night;
             mesh.AddTube(radius: .05f, segments: 7, new(-.16f, .3f, -HingeZ), new(-.12f, .46f, -HingeZ), new(.12f, .46f, -HingeZ),
                 new(.16f, .3f, -HingeZ));

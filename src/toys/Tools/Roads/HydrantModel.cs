@@ -18,8 +18,8 @@ static class HydrantModel
         void DrawSideOutlet(float side)
         {
             using (mesh.PushTransform(new Vector3(side * .3f, .72f, 0), roll: side * -90))
-                mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(.22f, .12f),
-                    new(.22f, .24f), new(0, .24f));
+                mesh.AddRevolved(segments: 18, edgeRadius: .03f,
+                    new(0, 0), new(.16f, 0), new(.16f, .1f), new(.22f, .12f), new(.22f, .24f), new(0, .24f));
         }
     }
 }

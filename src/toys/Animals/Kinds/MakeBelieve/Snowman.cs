@@ -41,8 +41,8 @@ static class Snowman
     {
         using var _ = mesh.PushTransform(new Vector3(.06f, .7f, -.06f), roll: -8);
         mesh.Paint = Ink.WithGloss(.5f);
-        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.98f, 0), new(1.0f, .1f), new(.64f, .12f),
-            new(.66f, .82f), new(0, .84f));
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f,
+            new(0, 0), new(.98f, 0), new(1.0f, .1f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
         mesh.Paint = Palette.Poppy.WithGloss(.4f);
         mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
     }
