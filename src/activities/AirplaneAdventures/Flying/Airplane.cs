@@ -224,7 +224,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsDragged || !IsInteractionReady) return;
         if (planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
         tricks.SetRandomAnimationSpeed();
-        float multiplier = SpeedUp();
+        float multiplier = GetRandomSpeedMultiplier();
+        SetPlaneSpeed(multiplier * speedIncrease);
         if (IsInAir && !InBoostRange())
         {
             RunCoroutine(ReturnToScreenPoint());
@@ -236,15 +237,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    /// <summary>Increases the plane's speed by a random amount.</summary>
-    /// <returns>Factor by which the plane also moves further ahead on the screen.</returns>
-    float SpeedUp()
-    {
-        float multiplier = GetRandomSpeedMultiplier();
-        SetPlaneSpeed(multiplier * speedIncrease);
-        return multiplier;
-    }
-
+    /// <summary>Returns the factor of a boost, by which the plane becomes faster and moves further ahead on the screen.</summary>
     float GetRandomSpeedMultiplier() => IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
 
     bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
@@ -437,7 +430,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
-        RunCoroutine(BoostForward(SpeedUp()));
+        float multiplier = GetRandomSpeedMultiplier();
+        SetPlaneSpeed(multiplier * speedIncrease);
+        RunCoroutine(BoostForward(multiplier));
         tricks.SpawnPuffCloud();
         tricks.ShowRainbowTrail();
         tricks.PlayBarrelRoll();
