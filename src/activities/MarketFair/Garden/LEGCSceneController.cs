@@ -137,7 +137,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (veggie is null) return;
         veggie.Wet();
         growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);
-        TryGrow();
+        GrowCrops();
     }
 
     void HandleWaterHit(Transform target)
@@ -145,18 +145,18 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
         veggie.Fertilize();
         plinth.PlaySparkles(play: false);
-        TryGrow();
+        GrowCrops();
     }
 
     void HandleSun()
     {
         growSystem.SunBath();
         SetSparkles(false);
-        TryGrow();
+        GrowCrops();
         ResetTimeout();
     }
 
-    void TryGrow()
+    void GrowCrops()
     {
         if (isReadyToGrow && IsActiveScene) growSystem.NextStage(HandleGrown);
     }

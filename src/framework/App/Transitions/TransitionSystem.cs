@@ -306,7 +306,7 @@ public class TransitionSystem : Component
         swipe.End();
         int target = sequence.ViewedIndex;
         if (!subScenes.IsLoaded(target)) return;
-        if (sequence.IsActive(target)) GlideTo(target);
+        if (sequence.HasEntered(target)) GlideTo(target);
         else GoTo(target, isAnnounced: false, wrapsAround: false);
     }
 

@@ -163,15 +163,18 @@ public class FreeBuildKiroBrick : KiroBrick
 
     void Release(PointerEvent? pointer)
     {
-        bool isTap = !IsDragged && pointer is not null;
         if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (!IsDragged && buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
-        else if (isTap) EndTouch();
-        else if (!IsAnchoredBlocked)
-        {
-            buildBlueprint.CheckAllAnchoredBricks();
-            ConnectOrFall(touchEventData);
-        }
+        else if (IsDragged) PutDown();
+        else if (buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
+        else if (pointer is not null) EndTouch();
+        else PutDown();
+    }
+
+    void PutDown()
+    {
+        if (IsAnchoredBlocked) return;
+        buildBlueprint.CheckAllAnchoredBricks();
+        ConnectOrFall(touchEventData);
     }
 
     void ClickAndEndTouch()

@@ -200,8 +200,10 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         brickDrag.BeginDrag();
         while (true)
         {
-            if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
-            if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
+            bool wasReleaseMissed = pointer == touchEventData && !pointer.IsDown;
+            if (wasReleaseMissed) OnPointerUp(pointer);
+            bool isHeld = pointer == touchEventData;
+            if (!isHeld || !BrickBuilding.Instance.IsAlive()) break;
             brickDrag.MoveWithPointer(pointer);
             velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
@@ -228,7 +230,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>
-    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. If there is none, the brick falls.
+    /// Ends the touch of the brick. Connects the brick to a peg near the position at which it is dropped. Without such a peg, the brick
+    /// falls.
     /// </summary>
     /// <param name="pointer">The pointer that drops the brick, or null to drop it at its current position.</param>
     private protected void ConnectOrFall(PointerEvent? pointer)
@@ -348,13 +351,14 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
-    public virtual bool IsTopBrick()
+    public virtual bool IsTopBrick() => IsAnchored && HasRoomAt(Transform.Position.Add(y: Building.pegHeight));
+
+    /// <summary>Whether the brick would not collide with the building at a position.</summary>
+    internal bool HasRoomAt(Vector3 position)
     {
-        if (!IsAnchored) return false;
-        var liftedPosition = Transform.Position.Add(y: Building.pegHeight);
-        bool isFree = !CollidesAt(liftedPosition);
+        bool hasRoom = !CollidesAt(position);
         UpdateWorldOutline();
-        return isFree;
+        return hasRoom;
     }
 
     /// <summary>

@@ -165,7 +165,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
             UpdateWorldOutline();
             return;
         }
-        if (IsAttached) StackPickUp.PickUp(this, building);
+        if (IsAttached) new StackPickUp(building).PickUp(this);
         UpdateWorldOutline();
         building.SetComponentAttachPoints(this);
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
@@ -178,8 +178,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
-        if (Building is { } building && Camera.Main is { } camera)
-            new StackPickUp(building, camera).AttachBricksAbove(support: this, carrier, candidates);
+        if (Building is { } building) new StackPickUp(building).AttachBricksAbove(support: this, carrier, candidates);
     }
 
     public void AddModuleBrick(BuildComponent brick)

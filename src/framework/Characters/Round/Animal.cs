@@ -105,7 +105,7 @@ public class Animal : AbstractAnimal, IDragBegin
     void DragFreely(AnimalDrag drag)
     {
         var previousPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
-        var (position, rotation) = WalkOrHang(drag.Target, drag.TargetRotation, drag.Velocity);
+        var (position, rotation) = AdvanceFreeDrag(drag.Target, drag.TargetRotation, drag.Velocity);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (previousPeg is null) return;

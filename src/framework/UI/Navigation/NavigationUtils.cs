@@ -21,6 +21,16 @@ public static class NavigationUtils
 
     static ISceneLoadingService? SceneLoading => ServiceContainer.GetService<ISceneLoadingService>();
 
+    /// <summary>Loads the scene of an activity (mini-game) with a loading screen, unless another scene is still loading.</summary>
+    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    public static void LoadActivity(IAPProductData product, string returnToScene) =>
+        LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, returnToScene, product);
+
+    /// <summary>Loads a scene that belongs to no activity, such as a menu, unless another scene is still loading.</summary>
+    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    public static void LoadScreen(string sceneName, string returnToScene) =>
+        LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, returnToScene, product: null);
+
     /// <summary>Loads a scene, unless another scene is still loading.</summary>
     /// <param name="returnToScene">Scene to which the back button returns, or null for none.</param>
     /// <param name="product">Activity (mini-game) that the scene belongs to, or null.</param>
