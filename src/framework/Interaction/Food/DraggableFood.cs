@@ -173,8 +173,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (!IsDragged || activePointer is not { } pointer) return;
         Follow(pointer);
-        // The drag has ended if another target has taken the food.
-        if (pointer == activePointer) pointerVelocity.Update(GetPointUnder(pointer));
+        // Another target can take the food, which ends the drag.
+        bool isStillDragged = pointer == activePointer;
+        if (isStillDragged) pointerVelocity.Update(GetPointUnder(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
