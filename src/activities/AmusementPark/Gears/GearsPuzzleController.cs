@@ -182,7 +182,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = false;
     }
 
-    /// <summary>Shows the board when the player arrives. An unfinished level still has all its gears.</summary>
+    /// <summary>Shows the puzzle board when the player arrives. If the player left during a level, the gears are where they were.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
