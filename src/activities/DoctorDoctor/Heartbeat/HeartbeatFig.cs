@@ -46,7 +46,7 @@ class HeartbeatFig : DoctorFigure
 
     public Wait JumpFromAttachPoint(FigureTask task)
     {
-        bool isInBox = AttachPoint?.Name == HeartbeatXRayBox.AttachPointName;
+        bool isInBox = Room.xRayBox.Point.IsOccupiedBy(this);
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);
         // Adults must not jump in the X-ray box, because their heads would go through its top.
         float jumpHeight = isInBox && isAdult ? .02f : .6f;

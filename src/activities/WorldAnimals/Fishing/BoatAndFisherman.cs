@@ -161,7 +161,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
-        if (CurrentCatch is not null) CurrentCatch.Throw();
+        if (CurrentCatch is not null) CurrentCatch.ToBin();
         else FartOrCastOff(pointer);
     }
 
