@@ -57,12 +57,12 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>
     /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the vehicles have been driving since then.
     /// </summary>
-    public void AddPedestrians(int numToAdd)
+    public void AddPedestrians(int count)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
         trafficRestarted = false;
         allPedestriansCrossed = false;
-        Restart(ref adding, AddPedestriansOneByOne(numToAdd));
+        Restart(ref adding, AddPedestriansOneByOne(count));
     }
 
     /// <summary>Removes all pedestrians, after which the next group can spawn.</summary>
