@@ -79,17 +79,17 @@ public sealed class PedestrianPathCollection : Component
         rarePedestrians = new(rarePedestrianPrefabs);
         foreach (var path in paths)
         {
-            path.PedestriansEnteredTraffic += HandlePathEntered;
-            path.PedestriansExitedTraffic += HandlePathExited;
+            path.PedestriansEnteredTraffic += HandlePedestrianEntering;
+            path.PedestriansExitedTraffic += HandlePedestrianLeft;
         }
     }
 
-    void HandlePathEntered()
+    void HandlePedestrianEntering()
     {
         if (PedestriansInTrafficCount == 0) PedestriansEnteredTraffic?.Invoke();
     }
 
-    void HandlePathExited()
+    void HandlePedestrianLeft()
     {
         if (PedestriansInTrafficCount > 0) return;
         allPedestriansCrossed = true;

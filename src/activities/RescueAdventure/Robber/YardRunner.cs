@@ -387,13 +387,13 @@ public abstract class YardRunner : Human, IPrisoner
     {
         while (!this.IsOnPeg() && CanTease && IsTurnedAway())
         {
-            TurnStepToOtherRunner();
+            TurnTowardsOtherRunner();
             yield return Wait.NextFrame;
         }
     }
 
     /// <summary>Turns the character towards the other character for one frame.</summary>
-    void TurnStepToOtherRunner()
+    void TurnTowardsOtherRunner()
     {
         movement.Turn(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
         CurrentWalkSpeed = 1;
