@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component that makes the characters on a page of the puzzle book fold down with the page, as in a pop-up book. Characters that the player
-/// has moved to another page walk back when their own page opens again.
+/// Component that makes the characters on a page of the puzzle book fold down with the page, as in a pop-up book. Characters that the
+/// player has moved to another page walk back when their own page opens again.
 /// </summary>
 public sealed class PageCharacters : Component
 {

@@ -136,7 +136,9 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    /// <summary>Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
+    /// <summary>
+    /// Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.
+    /// </summary>
     /// <param name="direction">Direction in which the stick was moving.</param>
     void HandleStopped(Direction direction)
     {
