@@ -147,7 +147,7 @@ sealed class SpinningTeacup : Component
     {
         // For a cup at the side, also count the end of the press as a tap, which moves the cup to the front.
         pointer.CanClick = !ride.IsActiveCup(this);
-        Spin(SpinTime, combo.CountLongPress() * FullTurn);
+        Spin(SpinTime, combo.AddLongPress() * FullTurn);
     }
 
     void HandleTap()
@@ -160,7 +160,7 @@ sealed class SpinningTeacup : Component
             ride.RotateToCup(this);
             return;
         }
-        Spin(SpinTime, combo.CountTap() * FullTurn);
+        Spin(SpinTime, combo.AddTap() * FullTurn);
     }
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)

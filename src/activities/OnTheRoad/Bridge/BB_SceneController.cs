@@ -207,8 +207,11 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.Reset();
     }
 
-    /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
-    public void HasClickedHooverButton()
+    /// <summary>Called when the player taps the vacuum cleaner.</summary>
+    public void HasClickedHooverButton() => RemoveBridge();
+
+    /// <summary>Removes all bricks from the gap.</summary>
+    void RemoveBridge()
     {
         ResetTimeout();
         ShowBulldozerButton(isShown: false);

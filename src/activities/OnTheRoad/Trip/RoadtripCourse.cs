@@ -17,8 +17,8 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
     const float RejoinTime = 1.4f;
 
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
+    // X coordinate of the station in the previous frame, or null in the first frame.
+    float? lastStationX;
 
     public Phase CurrentPhase { get; private set; }
 
@@ -33,7 +33,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     public void Begin()
     {
         CurrentPhase = Phase.Driving;
-        lastStationX = float.PositiveInfinity;
+        lastStationX = null;
     }
 
     /// <summary>Coroutine that drives the car from one stop to the next, in an endless loop.</summary>

@@ -22,13 +22,13 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         }
     }
 
-    public void DragAttachedToSubmarine() => Sit(true);
+    public void DragAttachedToSubmarine() => Sit(isSitting: true);
 
     public void ReleasedInSubmarine() => HappyReaction();
 
-    public void DragDetachedFromSubmarine() => Sit(false);
+    public void DragDetachedFromSubmarine() => Sit(isSitting: false);
 
-    public void DragAttachedToPier() => Sit(true);
+    public void DragAttachedToPier() => Sit(isSitting: true);
 
     public void ReleasedOnPier()
     {
@@ -36,7 +36,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         else boarding.HandleReleasedOnPier();
     }
 
-    public void DragDetachedFromPier() => Sit(false);
+    public void DragDetachedFromPier() => Sit(isSitting: false);
 
     public void GreetAndBoard() { }
 
