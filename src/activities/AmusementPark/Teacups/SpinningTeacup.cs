@@ -137,9 +137,9 @@ sealed class SpinningTeacup : Component
         }
     }
 
-    void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.LongPressBegin) HandleLongPress(eventData!);
+        if (type == MobbiTouchInputType.LongPressBegin) HandleLongPress(pointer!);
         else if (type == MobbiTouchInputType.Tap) HandleTap();
     }
 

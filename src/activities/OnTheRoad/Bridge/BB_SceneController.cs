@@ -131,7 +131,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     IEnumerator<Wait> Arrive(BB_Car car)
     {
-        BridgeCrossing.MoveToX(car, carRespawn);
+        car.PlaceAt(carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         var drive = car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad);

@@ -319,7 +319,8 @@ public sealed class PlanetRover : PlanetExplorer
     void FollowTarget()
     {
         if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
-        if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
+        var nearbyHole = game.cameraFollow.IsNearFlagHole();
+        if (nearbyHole is not null) SteerTo(nearbyHole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
         else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
     }
 

@@ -31,9 +31,9 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     EyeGaze Gaze => field ??= new(Transform);
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         dragStart = Transform.Position;
     }
 

@@ -46,12 +46,12 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     public override bool CanLookAround() => base.CanLookAround() || SnapPeg is not null && boarding.IsCalm;
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        if (Interactable) base.OnPointerDown(eventData);
+        if (Interactable) base.OnPointerDown(pointer);
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         if (!Interactable) return;
         if (SnapPeg is PierSnapPeg) boarding.HopToSubmarine();
