@@ -104,7 +104,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         CurrentPhase = Phase.PullingIn;
         trip.CancelTimeout();
         Car.ComeToStop();
-        trip.Traffic.PassingCar.LeaveScreen();
+        trip.Traffic.Stop();
         // From here on, the car moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
@@ -156,7 +156,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         CurrentPhase = Phase.Driving;
-        trip.Traffic.PassingCar.Enable(isInPlay: true);
+        trip.Traffic.Resume();
         trip.ResetTimeout();
     }
 

@@ -280,7 +280,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (CurrentPhase == Phase.Parked)
         {
             Car.Honk(SFX.or_car_horn_02);
-            Station.activeStop?.foodStand?.SellerGreets();
+            Station.PromptPlayer();
             return;
         }
         if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;

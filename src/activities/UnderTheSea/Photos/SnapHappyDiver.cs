@@ -178,8 +178,7 @@ public sealed class SnapHappyDiver : Human
         animator.SetFloat("swimSpeed", 0);
         PlayStartled();
         whale.KnockBack();
-        bool isPushedTowardWhale = (Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0;
-        if (isPushedTowardWhale) diverKnockBackDistance *= -1;
+        PointKnockBackAwayFrom(whale);
         base.DragEnd(pointer);
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");
@@ -187,5 +186,12 @@ public sealed class SnapHappyDiver : Human
         yield return Over(1.1f, progress => Transform.Position = start.Add(x: diverKnockBackDistance * progress));
         swimming.SwimOnScreen();
         IsInteractable = true;
+    }
+
+    void PointKnockBackAwayFrom(AdultWhaleCameo whale)
+    {
+        float offsetFromWhale = Transform.Position.X - whale.Transform.Position.X;
+        bool isPushedTowardWhale = offsetFromWhale * diverKnockBackDistance < 0;
+        if (isPushedTowardWhale) diverKnockBackDistance *= -1;
     }
 }
