@@ -57,7 +57,7 @@ sealed class SoakTest
 
     void Visit(IAPProductData activity)
     {
-        NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.MenuScene, activity);
+        NavigationUtils.LoadActivity(activity, FrontEnd.MenuScene);
         RunUntil(() => !IsLoading, activity.sceneName);
         RunFor(SecondsPerVisit);
         // If a dialog is open, the first press of the back key only closes it.

@@ -58,8 +58,8 @@ public sealed class CrowdAvoidance : Component
     bool IsInTheWay(IRepositionable figure) => tracks[figure].HasArrived && figure.CanStepAside
         && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(other => HasPriority(other, over: figure)));
 
-    // Whether the first of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must not, because
-    // they may still be landing or turning, and will move by themselves.
+    // Whether the first of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must not,
+    // because they may still be landing or turning, and will move by themselves.
     bool HasPriority(IRepositionable figure, IRepositionable over)
     {
         double lastMovedAt = tracks[figure].LastMovedAt;

@@ -73,21 +73,21 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         var bounds = body.TotalBounds;
         var size = bounds.Max - bounds.Min;
         // Ignore colliders that reach above the figure's head, such as the walls of a room.
-        bool isPlaceTaken = Overlaps(offset, size * innerFraction, Quaternion.Identity, ignoredPoint: bounds.Max);
+        bool isPlaceTaken = Overlaps(offset, size * innerFraction, Quaternion.Identity, pointInIgnoredObjects: bounds.Max);
         return isPlaceTaken || IsPathBlocked();
 
         // Ignores colliders around the figure's centre, because it may always leave its current position.
         bool IsPathBlocked()
         {
             var pathSize = new Vector3(PathWidth, size.Y / 2, offset.Length());
-            return Overlaps(offset / 2, pathSize, Angle.LookRotation(offset), ignoredPoint: bounds.Centre);
+            return Overlaps(offset / 2, pathSize, Angle.LookRotation(offset), pointInIgnoredObjects: bounds.Centre);
         }
 
-        bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 ignoredPoint)
+        bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 pointInIgnoredObjects)
         {
             Physics.FindOverlaps(bounds.Centre + boxOffset, boxSize, rotation, overlappedColliders);
             return overlappedColliders.Exists(collider =>
-                collider.Bounds.DistanceTo(ignoredPoint) > 0 && collider.GetInParents<IRepositionable>() is null);
+                collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0 && collider.GetInParents<IRepositionable>() is null);
         }
     }
 

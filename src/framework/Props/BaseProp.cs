@@ -188,7 +188,7 @@ public class BaseProp : AttachableObject, ILooseItem
         float squaredDistance = (Transform.Position - point.Transform.Position).With(y: 0).LengthSquared();
         isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
         if (isApproachingPoint) Approach(point);
-        else if (!IsAttached) FinishApproach(point);
+        else if (!IsAttached) ArriveAt(point);
     }
 
     void Approach(AttachPoint point)
@@ -201,7 +201,7 @@ public class BaseProp : AttachableObject, ILooseItem
         SetPose(position, rotation);
     }
 
-    void FinishApproach(AttachPoint point)
+    void ArriveAt(AttachPoint point)
     {
         point.Attach(this);
         positionVelocity = default;

@@ -39,9 +39,9 @@ public class RaycastSensor : Component
     public List<SensorData> CollectSensorData()
     {
         var results = new List<SensorData>();
-        CastRay(0, results);
-        CastSideRays(-1, results);
-        CastSideRays(1, results);
+        CastRay(degrees: 0, results);
+        CastSideRays(side: -1, results);
+        CastSideRays(side: 1, results);
         return results;
     }
 

@@ -96,13 +96,11 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
-        if (IsAttached || IsInAir) GetDown();
-        else
-        {
-            // Fails if an earlier action of WhenIdle has already given the guest another task.
-            bool isLeaving = Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo);
-            if (isLeaving) return;
-        }
+        bool isOnFloor = !IsAttached && !IsInAir;
+        // Fails if an earlier action of WhenIdle has already given the guest another task.
+        bool isLeaving = isOnFloor && Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo);
+        if (isLeaving) return;
+        if (!isOnFloor) GetDown();
         // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }

@@ -63,6 +63,9 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <summary>Whether the player has thrown the figure. A thrown figure does not snap to attach points.</summary>
     private protected virtual bool IsThrown => false;
 
+    // Current state of the figure, or null before the first frame. All states of the framework derive from this class.
+    AbstractTottleState? ActiveState => CurrentState as AbstractTottleState;
+
     bool IRepositionable.CanStepAside => IsIdle && IsFreeOnFloor;
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
@@ -149,7 +152,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         StopAllTasks();
         ClearWhenIdleActions();
         Detach();
-        if (CurrentState is not AbstractTottleState current) return;
+        if (ActiveState is not { } current) return;
         if (current.IsAirborne)
         {
             Transform.Position = Transform.Position with { Y = groundLevel };
@@ -186,7 +189,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     private protected override void PrepareForDrag()
     {
         pointBeforeDrag = AttachPoint;
-        (CurrentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, value: 0, MobbiTouchInputType.DragBegin);
+        ActiveState?.HandleTouch(touchInput.TouchData, value: 0, MobbiTouchInputType.DragBegin);
     }
 
     private protected override void SnapAfterDrag(PointerEvent pointer)
@@ -204,12 +207,12 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
     private protected override void RevertImpreciseTap()
     {
-        if (!IsInAir && CurrentState is AbstractTottleState { IsDragState: true } current) ForceIdle(current);
+        if (!IsInAir && ActiveState is { IsDragState: true } current) ForceIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.
     private protected override void StopMoving()
     {
-        if (CurrentState is AbstractTottleState { StopsWhenAttached: true } current) current.ExitWith(new IdleState());
+        if (ActiveState is { StopsWhenAttached: true } current) current.ExitWith(new IdleState());
     }
 }

@@ -15,7 +15,6 @@ static class ParentCenterEntry
     {
         MessagingManager.Instance.QueueMessage(Channel, new(type: 0, InAppLocation.screen_parent_center_home));
         AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
-        cover(() => NavigationUtils.LoadScene(ParentCenter.SceneName, showLoadingAnimation: false, isRemoteContent: false, returnToScene,
-            product: null));
+        cover(() => NavigationUtils.LoadScreen(ParentCenter.SceneName, returnToScene));
     }, onError: () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

@@ -57,7 +57,7 @@ public sealed record Robot : BodyPlan
         var neck = Model.Create(mesh =>
         {
             mesh.Paint = steel;
-            mesh.AddTube(radius: .17f, segments: 10, new(0, BodyExtents.Y * 1.9f, 0), new(0, BodyExtents.Y * 2 + .16f, 0));
+            mesh.AddPole(radius: .17f, bottom: BodyExtents.Y * 1.9f, top: BodyExtents.Y * 2 + .16f, segments: 10);
         });
         model.AddPart(Joint.Body, torso, BodyColour);
         model.AddPart(Joint.Body, neck);
@@ -142,7 +142,7 @@ public sealed record Robot : BodyPlan
         var leg = Model.Create(mesh =>
         {
             mesh.Paint = steel;
-            mesh.AddTube(radius: .13f, segments: 9, new(0, .04f, 0), new(0, .26f - hip, 0));
+            mesh.AddPole(radius: .13f, bottom: .04f, top: .26f - hip, segments: 9);
             mesh.Paint = casing;
             using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
         });

@@ -13,8 +13,8 @@ static class Tables
     {
         mesh.Paint = legs;
         mesh.ForFourCorners(width / 2 - LegInset, depth / 2 - LegInset, (x, z) =>
-            mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .06f,
-                new(0, 0), new(.14f, 0), new(.2f, Height - .2f), new(0, Height - .2f)));
+            mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .14f, topRadius: .2f, height: Height - .2f, edgeRadius: .06f,
+                segments: 14));
         mesh.AddBox(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), edgeRadius: .08f);
         mesh.SetPaint(top).AddStandingBox(0, Height - TopThickness, 0, new(width, TopThickness, depth), edgeRadius: .1f, steps: 3);
     }
@@ -25,8 +25,7 @@ static class Tables
         mesh.SetPaint(foot).AddRevolved(segments: 24, edgeRadius: .09f,
             new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f), new(.42f, Height - .2f),
             new(0, Height - .2f));
-        mesh.SetPaint(top).AddRevolved(new(0, Height - TopThickness, 0), segments: 40, edgeRadius: .1f, new(0, 0), new(radius, 0),
-            new(radius, TopThickness), new(0, TopThickness));
+        mesh.SetPaint(top).AddCylinder(new(0, Height - TopThickness, 0), radius, height: TopThickness, edgeRadius: .1f, segments: 40);
     }
 
     /// <summary>Adds a desk with drawers and a pin board to the mesh.</summary>

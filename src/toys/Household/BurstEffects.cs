@@ -12,7 +12,7 @@ public static class BurstEffects
     {
         mesh.SetPaint(green).AddExtruded(mesh.RoundedOutline(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), thickness: .07f,
             edgeRadius: .03f);
-        mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddTube(radius: .025f, segments: 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
+        mesh.SetPaint(green.Mix(Palette.Milk, .3f)).AddPole(radius: .025f, bottom: -.6f, top: .4f, segments: 5, z: -.04f);
     });
 
     static readonly Model carrot = Model.Create(static mesh =>

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Household;
 public static class CeilingPrefabs
 {
     static readonly Model cord =
-        Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 6, new(0, .8f, 0), new(0, 9, 0)));
+        Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddPole(radius: .045f, bottom: .8f, top: 9, segments: 6));
 
     // Parts of the ceiling lamp.
     static readonly Model shade = Model.Create(static mesh =>

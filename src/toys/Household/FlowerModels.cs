@@ -19,7 +19,7 @@ static class FlowerModels
 
     public static readonly Model Flower = Model.Create(mesh =>
     {
-        mesh.SetPaint(Palette.Leaf).AddTube(radius: .07f, segments: 6, new(0, -1.5f, 0), new(0, 0, 0));
+        mesh.SetPaint(Palette.Leaf).AddPole(radius: .07f, bottom: -1.5f, top: 0, segments: 6);
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), detail: 3));
         mesh.SetPaint(Paint.Tinted).AddExtruded(Garden.CreatePetals(mesh, 6, inner: .36f, outer: .6f), thickness: .2f, edgeRadius: .09f);
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.25f, .25f, .19f), detail: 5);

@@ -9,7 +9,7 @@ public static class Radios
     static readonly Model note = Model.Create(static mesh =>
     {
         mesh.AddSphere(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), detail: 4);
-        mesh.AddTube(radius: .06f, segments: 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
+        mesh.AddPole(radius: .06f, bottom: -.3f, top: .5f, segments: 6, x: .04f);
         mesh.AddTube(radius: .08f, segments: 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
 

@@ -58,9 +58,9 @@ public static class Drawing
         using (mesh.PushTransform(position)) draw(mesh);
     }
 
-    /// <summary>Calls a drawing method for the left and for the right side.</summary>
+    /// <summary>Calls a drawing method for two opposite sides, such as left and right, or front and back.</summary>
     /// <param name="sideOffset">Distance of each side from the centre.</param>
-    /// <param name="draw">Called with the x offset of each side, which is negative for the left side.</param>
+    /// <param name="draw">Called with the offset of each side from the centre: first the negative, then the positive one.</param>
     public static void ForBothSides(this MeshBuilder _, float sideOffset, Action<float> draw)
     {
         draw(-sideOffset);

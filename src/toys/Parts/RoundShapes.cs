@@ -23,6 +23,42 @@ public static class RoundShapes
         using (mesh.PushTransform(position)) mesh.AddCylinder(radius, height, edgeRadius, segments);
     }
 
+    /// <summary>Adds an upright cylinder whose radius changes evenly from its underside, which is at the origin, to its top.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddTaperedCylinder(this MeshBuilder mesh, float bottomRadius, float topRadius, float height, float edgeRadius,
+        int segments) =>
+        mesh.AddRevolved(segments, edgeRadius, new(0, 0), new(bottomRadius, 0), new(topRadius, height), new(0, height));
+
+    /// <summary>Adds an upright cylinder whose radius changes evenly from its underside, which is at a position, to its top.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddTaperedCylinder(this MeshBuilder mesh, Vector3 position, float bottomRadius, float topRadius, float height,
+        float edgeRadius, int segments)
+    {
+        using (mesh.PushTransform(position)) mesh.AddTaperedCylinder(bottomRadius, topRadius, height, edgeRadius, segments);
+    }
+
+    /// <summary>Adds a band around the y axis, such as a ribbon or a tyre. The centre of its underside is at the origin.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddBand(this MeshBuilder mesh, float innerRadius, float outerRadius, float height, float edgeRadius, int segments) =>
+        mesh.AddRevolved(segments, edgeRadius,
+            new(innerRadius, 0), new(outerRadius, 0), new(outerRadius, height), new(innerRadius, height));
+
+    /// <summary>Adds a band around an upright axis, such as a ribbon or a tyre. The centre of its underside is at a position.</summary>
+    /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    public static void AddBand(this MeshBuilder mesh, Vector3 position, float innerRadius, float outerRadius, float height,
+        float edgeRadius, int segments)
+    {
+        using (mesh.PushTransform(position)) mesh.AddBand(innerRadius, outerRadius, height, edgeRadius, segments);
+    }
+
+    /// <summary>Adds an upright round pole between two heights.</summary>
+    public static void AddPole(this MeshBuilder mesh, float radius, float bottom, float top, int segments, float x = 0, float z = 0) =>
+        mesh.AddTube(radius, segments, new(x, bottom, z), new(x, top, z));
+
+    /// <summary>Adds a horizontal round bar along the x axis.</summary>
+    public static void AddCrossbar(this MeshBuilder mesh, float radius, float left, float right, int segments, float y = 0, float z = 0) =>
+        mesh.AddTube(radius, segments, new(left, y, z), new(right, y, z));
+
     /// <summary>Adds a disc that faces the camera. The centre of its back is at the origin.</summary>
     public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edgeRadius = .05f, int segments = 28)
     {

@@ -46,7 +46,7 @@ static class SpecialBricks
         for (int rung = 0; rung < 5; rung++)
         {
             float y = .36f + rung * .54f;
-            mesh.AddTube(radius: .1f, segments: 9, new(-.6f, y, 0), new(.6f, y, 0));
+            mesh.AddCrossbar(radius: .1f, left: -.6f, right: .6f, segments: 9, y);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed record BackAccessory(Model Model)
         mesh.AddBox(0, .62f, -.62f, new(.78f, .84f, .40f), edgeRadius: .16f, steps: 3);
         mesh.AddBox(0, .44f, -.84f, new(.50f, .36f, .18f), edgeRadius: .08f);
         mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-        mesh.AddTube(radius: .10f, segments: 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
+        mesh.AddCrossbar(radius: .10f, left: -.36f, right: .36f, segments: 8, y: 1.10f, z: -.60f);
         DrawStraps(mesh);
     }));
 
@@ -32,8 +32,7 @@ public sealed record BackAccessory(Model Model)
         mesh.AddBox(0, .66f, -.62f, new(.86f, .90f, .38f), edgeRadius: .12f, steps: 3);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         Vector2[] nozzle = [new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f)];
-        foreach (float x in stackalloc[] { -.24f, .24f })
-            mesh.AddRevolved(new(x, .06f, -.64f), segments: 12, edgeRadius: .03f, nozzle);
+        mesh.ForBothSides(.24f, x => mesh.AddRevolved(new(x, .06f, -.64f), segments: 12, edgeRadius: .03f, nozzle));
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddBox(0, .84f, -.83f, new(.30f, .12f, .06f), edgeRadius: .03f);
     }));

@@ -40,8 +40,7 @@ sealed record AirportTower(Colour TrimColour)
             new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, CabinY - 1), new(1.9f, CabinY), new(0, CabinY));
         mesh.Paint = TrimColour;
         foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-            mesh.AddRevolved(new(0, y, 0), segments: 26, edgeRadius: .05f,
-                new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+            mesh.AddBand(new(0, y, 0), innerRadius: .93f, outerRadius: 1.04f, height: .45f, edgeRadius: .05f, segments: 26);
     }
 
     /// <summary>Draws the control cabin, whose roof stands on posts. There is no glass between the posts.</summary>

@@ -82,7 +82,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
     void DrawBrush(MeshBuilder mesh, float length)
     {
         mesh.Paint = Bodywork.MetalColour;
-        mesh.AddTube(radius: .1f, segments: 7, new(0, -.2f, 0), new(0, length + .2f, 0));
+        mesh.AddPole(radius: .1f, bottom: -.2f, top: length + .2f, segments: 7);
         int ringCount = mesh.Level == DetailLevel.Far ? 1 : 7;
         float ringLength = length / ringCount;
         for (int i = 0; i < ringCount; i++)

@@ -24,7 +24,7 @@ sealed record CastleTower(float Radius, float Height, Castle Castle)
         float roofTop = Height + RoofHeight;
         var cloth = mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f));
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(radius: .05f, segments: 6, new(0, Height + Radius * 2, 0), new(0, roofTop + 1.3f, 0));
+        mesh.AddPole(radius: .05f, bottom: Height + Radius * 2, top: roofTop + 1.3f, segments: 6);
         mesh.Paint = Castle.FlagColour;
         mesh.AddExtruded(new(0, roofTop + .75f, 0), cloth, thickness: .1f, edgeRadius: .04f);
     }

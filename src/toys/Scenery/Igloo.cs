@@ -18,8 +18,7 @@ static class Igloo
         mesh.Paint = SnowAndIce.SnowPaint;
         foreach (var brick in mesh.CreateArchStones(inner: 1.15f, outer: 1.6f, BrickCount, cornerRadius: .05f, Joint))
             mesh.AddExtruded(new(0, FloorHeight, TunnelZ), brick, thickness: 1.5f, edgeRadius: .1f);
-        foreach (float x in stackalloc[] { -1.375f, 1.375f })
-            mesh.AddStandingBox(x, -.05f, TunnelZ, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
+        mesh.ForBothSides(1.375f, x => mesh.AddStandingBox(x, -.05f, TunnelZ, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1));
         using (mesh.PushTransform(0, FloorHeight, -Radius - .2f)) DrawDarkness(mesh);
     }
 

@@ -48,6 +48,6 @@ sealed record PublicBuilding(int BayCount, int StoreyCount, Colour WallColour, C
         mesh.ForBothSides(.37f, x => mesh.AddStandingBox(x, .1f, -.14f, new(.64f, 2, .1f), edgeRadius: .04f, steps: 1));
         mesh.Paint = TrimColour;
         mesh.AddStandingBox(0, Height, -.55f, new(2.5f, .24f, 1.4f), edgeRadius: .1f);
-        mesh.ForBothSides(1.1f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, 0, -1.1f), new(x, 2.4f, -1.1f)));
+        mesh.ForBothSides(1.1f, x => mesh.AddPole(radius: .08f, bottom: 0, top: 2.4f, segments: 8, x, z: -1.1f));
     }
 }

@@ -11,11 +11,11 @@ sealed record RopeBridge(float Length)
     public void Draw(MeshBuilder mesh)
     {
         DrawPlanks(mesh);
-        foreach (float z in stackalloc[] { -Width / 2, Width / 2 })
+        mesh.ForBothSides(Width / 2, z =>
         {
             DrawRopes(mesh, z);
             DrawPosts(mesh, z);
-        }
+        });
     }
 
     void DrawPlanks(MeshBuilder mesh)
@@ -47,8 +47,8 @@ sealed record RopeBridge(float Length)
     void DrawPosts(MeshBuilder mesh, float z)
     {
         mesh.Paint = Palette.Cocoa;
-        foreach (float x in stackalloc[] { -HalfLength, HalfLength })
-            mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+        mesh.ForBothSides(HalfLength, x =>
+            mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f)));
     }
 
     /// <summary>Returns the height of the bridge's floor at an x coordinate, in units.</summary>

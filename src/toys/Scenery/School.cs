@@ -32,8 +32,7 @@ sealed record School(Colour WallColour)
         mesh.Paint = Palette.Milk.WithGloss(.6f);
         mesh.AddStandingBox(0, 1.75f, 0, new(2.6f, .24f, 2.1f), edgeRadius: .1f);
         foreach (float x in stackalloc[] { -.85f, .85f })
-            foreach (float z in stackalloc[] { -.7f, .7f })
-                mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1);
+            mesh.ForBothSides(.7f, z => mesh.AddStandingBox(x, 1.9f, z, new(.2f, 1.35f, .2f), edgeRadius: .07f, steps: 1));
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(0, 3.2f, 0)) mesh.AddCrystal(radius: 1.75f, height: 1.1f, sides: 4, top: .06f, edgeRadius: .08f);
     }

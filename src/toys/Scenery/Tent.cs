@@ -65,7 +65,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
         const float PoleZ = -Depth / 2 - .15f;
         var flag = mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f));
         mesh.Paint = Palette.Straw;
-        mesh.AddTube(radius: .09f, segments: 8, new(0, Height - .3f, PoleZ), new(0, Height + .55f, PoleZ));
+        mesh.AddPole(radius: .09f, bottom: Height - .3f, top: Height + .55f, segments: 8, z: PoleZ);
         mesh.Paint = Palette.Poppy;
         mesh.AddExtruded(new(0, Height + .1f, PoleZ), flag, thickness: .08f, edgeRadius: .03f);
     }

@@ -66,7 +66,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         Vector3 corner = new(2.85f, HandrailY, FrontZ);
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
-            mesh.AddTube(radius: .09f, segments: 7, new(x, DeckHeight, FrontZ), new(x, HandrailY, FrontZ));
+            mesh.AddPole(radius: .09f, bottom: DeckHeight, top: HandrailY, segments: 7, x, z: FrontZ);
         mesh.AddTube(radius: .1f, segments: 7, corner with { X = 1.1f }, corner);
         mesh.AddTube(radius: .1f, segments: 7, corner, corner with { Z = 1 });
     }
@@ -74,8 +74,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
     static void DrawSwing(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw;
-        foreach (float x in stackalloc[] { -.8f, .8f })
-            mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0));
+        mesh.ForBothSides(.8f, x => mesh.AddTube(radius: .05f, segments: 6, new(x * .6f, .15f, 0), new(x, SwingSeatY + .05f, 0)));
         mesh.Paint = Palette.Poppy;
         mesh.AddBox(0, SwingSeatY, 0, new(1.9f, .18f, .85f), edgeRadius: .08f);
     }

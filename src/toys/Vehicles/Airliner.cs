@@ -58,7 +58,6 @@ sealed class Airliner(Colour stripe, Colour tail)
     {
         mesh.Paint = MetalColour;
         mesh.AddStandingBox(3.4f, .3f, 0, new(.2f, 1, .2f), edgeRadius: .05f, steps: 1);
-        foreach (float z in stackalloc[] { -.9f, .9f })
-            mesh.AddStandingBox(-.9f, .3f, z, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1);
+        mesh.ForBothSides(.9f, z => mesh.AddStandingBox(-.9f, .3f, z, new(.2f, 1.2f, .2f), edgeRadius: .05f, steps: 1));
     }
 }

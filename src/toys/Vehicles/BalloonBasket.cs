@@ -22,11 +22,11 @@ static class BalloonBasket
 
         void AddSquare(float y, float length, float height, float thickness, float edgeRadius)
         {
-            foreach (float offset in stackalloc[] { -Width / 2, Width / 2 })
+            mesh.ForBothSides(Width / 2, offset =>
             {
                 mesh.AddBox(0, y, offset, new(length, height, thickness), edgeRadius);
                 mesh.AddBox(offset, y, 0, new(thickness, height, length), edgeRadius);
-            }
+            });
         }
     }
 }

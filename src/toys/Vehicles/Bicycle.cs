@@ -60,13 +60,13 @@ sealed class Bicycle(Colour frame, Colour trim)
     // Draws the stabilisers of a child's bicycle: small wheels at the sides that keep it upright.
     static void DrawStabilisers(MeshBuilder mesh, float x, float sideOffset)
     {
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset })
+        mesh.ForBothSides(sideOffset, side =>
         {
             mesh.Paint = MetalColour;
             mesh.AddTube(radius: .05f, segments: 6, new(x, Radius, 0), new(x, .3f, side * .85f));
             mesh.Paint = DarkColour;
             using (mesh.PushTransform(new Vector3(x, .2f, side * .9f), pitch: 90))
                 mesh.AddCentredDisc(radius: .2f, halfThickness: .07f, edgeRadius: .04f, segments: 16);
-        }
+        });
     }
 }

@@ -35,7 +35,7 @@ sealed class Bulldozer(Colour body, Colour blade)
         mesh.AddSideProfile(width: 2.1f, cornerRadius: .2f, edgeRadius: .16f,
             new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
         mesh.Paint = DarkColour;
-        mesh.AddTube(radius: .13f, segments: 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
+        mesh.AddPole(radius: .13f, bottom: 1.2f, top: 2.2f, segments: 9, x: 1.7f, z: .55f);
         for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), edgeRadius: .05f, steps: 1);
     }
 
@@ -43,7 +43,7 @@ sealed class Bulldozer(Colour body, Colour blade)
     {
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -1.75f, .2f })
-            foreach (float z in stackalloc[] { -.85f, .85f }) mesh.AddTube(radius: .09f, segments: 8, new(x, .4f, z), new(x, 3.45f, z));
+            mesh.ForBothSides(.85f, z => mesh.AddPole(radius: .09f, bottom: .4f, top: 3.45f, segments: 8, x, z));
         mesh.Paint = body;
         mesh.AddBox(-.77f, 3.5f, 0, new(2.5f, .32f, 2.2f), edgeRadius: .15f);
     }
@@ -57,6 +57,6 @@ sealed class Bulldozer(Colour body, Colour blade)
         var back = Angle.DirectionsBetween(215, 150, steps).Select(direction => centre + direction * 1.7f);
         mesh.AddSideProfile(width: 4.1f, cornerRadius: .06f, edgeRadius: .08f, [.. front, .. back]);
         mesh.Paint = MetalColour;
-        foreach (float z in stackalloc[] { -1.66f, 1.66f }) mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f);
+        mesh.ForBothSides(1.66f, z => mesh.AddBox(1.4f, -.1f, z, new(2.9f, .26f, .2f), edgeRadius: .09f));
     }
 }

@@ -65,8 +65,7 @@ sealed class CamperVan(Colour lower, Colour upper)
         mesh.AddSideProfile(Width + .1f, cornerRadius: .3f, edgeRadius: .2f,
             new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
         mesh.Paint = lower;
-        foreach (float z in stackalloc[] { -.55f, .55f })
-            mesh.AddBox(RoofCentre, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1);
+        mesh.ForBothSides(.55f, z => mesh.AddBox(RoofCentre, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1));
     }
 
     void DrawSurfboard(MeshBuilder mesh)

@@ -35,7 +35,7 @@ static class DiggerBase
             mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f,
                 new(back - .1f, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(back, 1.6f));
             mesh.Paint = DarkColour;
-            mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
+            mesh.AddPole(radius: .13f, bottom: 1.5f, top: 2.4f, segments: 9, x: -1.4f, z: -.9f);
         }
 
         void DrawCab(MeshBuilder mesh)

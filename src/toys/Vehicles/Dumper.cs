@@ -23,8 +23,7 @@ sealed class Dumper(Colour colour, Colour bed)
             mesh.RoundedOutline(.22f, new(-.4f, 0), new(Length - .1f, 0), new(Length + .05f, 1.9f), new(-1.1f, 1.5f)));
         mesh.AddStandingBox(Length / 2 - .3f, 0, 0, new(Length + .4f, .3f, Width + .1f), edgeRadius: .1f);
         // Add mudguards, because the wheels are higher than the floor of the bed.
-        foreach (float z in stackalloc[] { -1.14f, 1.14f })
-            mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
+        mesh.ForBothSides(1.14f, z => mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f));
         using (mesh.PushTransform(new Vector3(Length - .05f, .95f, 0), roll: -3))
             mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
         mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f,

@@ -11,7 +11,6 @@ public static class EngineFace
         mesh.AddTube(radius: .055f, segments: 7, PointOnNose(-.42f, -.28f), PointOnNose(-.24f, -.46f), PointOnNose(0, -.53f),
             PointOnNose(.24f, -.46f), PointOnNose(.42f, -.28f));
         mesh.Paint = Palette.Blossom.WithGloss(.3f);
-        foreach (float x in stackalloc[] { -.78f, .78f })
-            mesh.AddSphere(PointOnNose(x, -.16f) * .97f, new Vector3(.13f, .12f, .1f), detail: 4);
+        mesh.ForBothSides(.78f, x => mesh.AddSphere(PointOnNose(x, -.16f) * .97f, new Vector3(.13f, .12f, .1f), detail: 4));
     }
 }

@@ -27,7 +27,7 @@ static class FireLadder
         mesh.Paint = DarkColour;
         mesh.AddRevolved(segments: 24, edgeRadius: .06f, new(1.05f, 0), new(1.05f, .22f), new(0, .22f));
         mesh.Paint = colour.Mix(Palette.Night, .1f);
-        foreach (float x in stackalloc[] { -.62f, .62f }) mesh.AddStandingBox(x, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f);
+        mesh.ForBothSides(.62f, x => mesh.AddStandingBox(x, .2f, -.1f, new(.24f, .95f, .9f), edgeRadius: .1f));
     }
 
     static void DrawBasket(MeshBuilder mesh, Colour colour)
@@ -45,8 +45,7 @@ static class FireLadder
     public static void DrawLadder(MeshBuilder mesh, float length, float width, Colour colour)
     {
         mesh.Paint = colour;
-        foreach (float x in stackalloc[] { -width / 2, width / 2 })
-            mesh.AddBox(x, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1);
+        mesh.ForBothSides(width / 2, x => mesh.AddBox(x, .1f, length / 2, new(.14f, .2f, length), edgeRadius: .06f, steps: 1));
         if (mesh.Level == DetailLevel.Far) return;
         const float RungSpacing = .5f;
         int rungs = (int)(length / RungSpacing);

@@ -43,7 +43,7 @@ sealed class FlyingSaucer(Colour body, Colour trim)
         mesh.Paint = trim;
         mesh.AddRevolved(new(0, .98f, 0), segments: 30, edgeRadius: .08f,
             new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-        mesh.AddRevolved(new(0, -.6f, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+        mesh.AddTaperedCylinder(new(0, -.6f, 0), bottomRadius: .75f, topRadius: 1.1f, height: .35f, edgeRadius: .1f, segments: 24);
     }
 
     void DrawLegs(MeshBuilder mesh)

@@ -60,17 +60,17 @@ sealed class Helicopter(Colour body, Colour trim)
     static void DrawRotorMast(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddTube(radius: .16f, segments: 9, new(RotorZ, 3.9f, 0), new(RotorZ, RotorHeight, 0));
+        mesh.AddPole(radius: .16f, bottom: 3.9f, top: RotorHeight, segments: 9, x: RotorZ);
     }
 
     static void DrawSkids(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        foreach (float side in stackalloc[] { -1.15f, 1.15f })
+        mesh.ForBothSides(1.15f, side =>
         {
             mesh.AddTube(radius: .13f, segments: 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
             foreach (float x in stackalloc[] { -.5f, 1.4f })
                 mesh.AddTube(radius: .09f, segments: 7, new(x, .15f, side), new(x, .95f, side * .6f));
-        }
+        });
     }
 }

@@ -14,8 +14,7 @@ static class HelicopterRotors
                 mesh.Paint = Palette.Milk;
                 mesh.AddBox(new(6.6f, .09f, .46f), edgeRadius: .04f);
                 mesh.Paint = Palette.Poppy;
-                foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                    mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1);
+                mesh.ForBothSides(3.05f, end => mesh.AddBox(end, 0, 0, new(.5f, .11f, .48f), edgeRadius: .05f, steps: 1));
             }
     }
 

@@ -39,7 +39,7 @@ sealed class HotAirBalloon(params Colour[] colours)
     static void DrawBurner(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
+        mesh.AddTaperedCylinder(bottomRadius: .25f, topRadius: .32f, height: .35f, edgeRadius: .04f, segments: 16);
         mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
         mesh.AddRevolved(new(0, .33f, 0), segments: 14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
     }

@@ -67,7 +67,7 @@ sealed class Motorbike(Colour body, Colour trim)
     {
         mesh.Paint = MetalColour;
         mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), frontHub);
-        foreach (float z in stackalloc[] { -.55f, .55f })
-            mesh.AddTube(segments: 8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z));
+        mesh.ForBothSides(.55f, z =>
+            mesh.AddTube(segments: 8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z)));
     }
 }

@@ -17,7 +17,7 @@ sealed class PirateRigging(Colour sail)
     void DrawMastAndYards(MeshBuilder mesh)
     {
         mesh.Paint = PirateShip.Wood;
-        mesh.AddTube(radius: .15f, segments: 10, new(MastX, PirateShip.DeckHeight - .2f, 0), new(MastX, 8.4f, 0));
+        mesh.AddPole(radius: .15f, bottom: PirateShip.DeckHeight - .2f, top: 8.4f, segments: 10, x: MastX);
         mesh.AddTube(radius: .12f, segments: 9, new(3.9f, 2.2f, 0), new(5.6f, 3.2f, 0));
         foreach (float y in stackalloc[] { LowerYardHeight, 7.4f })
             mesh.AddTube(radius: .1f, segments: 8, new(MastX, y, -2.1f), new(MastX, y, 2.1f));
@@ -42,7 +42,7 @@ sealed class PirateRigging(Colour sail)
         mesh.Paint = Palette.Poppy;
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: 1), thickness: .16f, edgeRadius: .06f);
         mesh.Paint = Palette.Night;
-        foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, .12f, .1f), new Vector3(.08f, .12f, .05f), detail: 3);
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, .1f), new Vector3(.08f, .12f, .05f), detail: 3));
         mesh.AddSmile(new(0, -.1f, .1f), halfWidth: .24f, thickness: .04f);
     }
 
@@ -56,6 +56,6 @@ sealed class PirateRigging(Colour sail)
     void DrawFlag(MeshBuilder mesh)
     {
         mesh.AddFlag(Palette.Night, new(MastX, 8.95f), new(MastX, 8.4f), new(-.9f, 8.5f), new(-.6f, 8.7f), new(-.9f, 8.95f));
-        mesh.SetPaint(Palette.Night).AddTube(radius: .06f, segments: 7, new(MastX, 8.3f, 0), new(MastX, 9, 0));
+        mesh.SetPaint(Palette.Night).AddPole(radius: .06f, bottom: 8.3f, top: 9, segments: 7, x: MastX);
     }
 }

@@ -66,7 +66,7 @@ sealed class PirateShip(Colour hull, Colour sail)
     {
         using var _ = mesh.PushTransform(-2.3f, 3.2f, 0);
         mesh.Paint = Wood;
-        mesh.AddTube(radius: .1f, segments: 7, new(0, -.2f, 0), new(0, .75f, 0));
+        mesh.AddPole(radius: .1f, bottom: -.2f, top: .75f, segments: 7);
         using (mesh.PushTransform(new Vector3(.1f, .85f, 0), roll: 90)) mesh.AddHelm();
     }
 }

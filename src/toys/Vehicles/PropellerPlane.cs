@@ -48,8 +48,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
     void DrawLandingGear(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        foreach (float z in stackalloc[] { -1.05f, 1.05f })
-            mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, z * .6f), new(-.2f, .42f, z));
+        mesh.ForBothSides(1.05f, z => mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, z * .6f), new(-.2f, .42f, z)));
         mesh.AddTube(radius: .09f, segments: 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
     }
 

@@ -51,19 +51,18 @@ sealed class RacingCar(Colour body, Colour stripe)
         mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f,
             new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
         mesh.AddBox(FrontSpoilerX, .42f, 0, new(.8f, .16f, 3.1f), edgeRadius: .07f);
-        foreach (float z in stackalloc[] { -1.5f, 1.5f })
+        mesh.ForBothSides(1.5f, z =>
         {
             mesh.AddBox(FrontSpoilerX, .55f, z, new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1);
             mesh.AddBox(RearSpoilerX, 2.15f, z, new(1, .7f, .16f), edgeRadius: .07f);
-        }
+        });
         mesh.AddBox(RearSpoilerX, 2.3f, 0, new(.85f, .16f, 3), edgeRadius: .07f);
     }
 
     void DrawCockpit(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        foreach (float z in stackalloc[] { -.5f, .5f })
-            mesh.AddStandingBox(-2.6f, 1, z, new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1);
+        mesh.ForBothSides(.5f, z => mesh.AddStandingBox(-2.6f, 1, z, new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1));
         // Draw the cockpit, in which the driver sits low.
         mesh.AddBox(-.1f, 1.48f, 0, new(1.9f, .1f, 1.35f), edgeRadius: .05f);
         mesh.AddTiltedSteeringWheel(x: .7f, y: 1.75f, lean: 55);

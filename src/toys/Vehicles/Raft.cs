@@ -44,12 +44,12 @@ sealed class Raft(Colour sail)
             mesh.AddTube(LogRadius, segments: 12, new(-halfLength, LogRadius, z), new(halfLength, LogRadius, z));
         }
         mesh.Paint = Palette.Straw.WithGloss(.2f);
-        foreach (float x in stackalloc[] { -1.5f, 1.5f }) mesh.AddBox(x, .68f, 0, new(.24f, .2f, 3.5f), edgeRadius: .09f);
+        mesh.ForBothSides(1.5f, x => mesh.AddBox(x, .68f, 0, new(.24f, .2f, 3.5f), edgeRadius: .09f));
     }
 
     static void DrawMast(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(radius: .1f, segments: 9, new(MastX, .6f, 0), new(MastX, 4.9f, 0));
+        mesh.AddPole(radius: .1f, bottom: .6f, top: 4.9f, segments: 9, x: MastX);
     }
 }

@@ -36,8 +36,7 @@ sealed class RailwayCarriage(Colour body, Colour roof)
         var windows = seatPositions.Select(x =>
             mesh.CreateRoundedRectangle(radius: .25f, left: x - .62f, bottom: 1.9f, right: x + .62f, top: 3.7f));
         mesh.AddSidePanels(width: 2.6f, thickness: .2f, edgeRadius: .08f, wall, [.. windows]);
-        foreach (float end in stackalloc[] { -2.3f, 2.3f })
-            mesh.AddStandingBox(end, Trains.FloorHeight, 0, new(.2f, 3.3f, 2.4f), edgeRadius: .08f, steps: 1);
+        mesh.ForBothSides(2.3f, end => mesh.AddStandingBox(end, Trains.FloorHeight, 0, new(.2f, 3.3f, 2.4f), edgeRadius: .08f, steps: 1));
         mesh.AddStandingBox(0, Trains.FloorHeight, 0, new(4.6f, .16f, 2.3f), edgeRadius: .05f, steps: 1);
     }
 }

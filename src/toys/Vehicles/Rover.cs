@@ -54,17 +54,17 @@ sealed class Rover(Colour body, Colour trim)
     static void DrawHeadlamps(MeshBuilder mesh)
     {
         mesh.Paint = LampPaint;
-        foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
+        mesh.ForBothSides(.7f, z => mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f));
     }
 
     void DrawFrame(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        foreach (float z in stackalloc[] { -.95f, .95f })
+        mesh.ForBothSides(.95f, z =>
         {
             mesh.AddTube(radius: .08f, segments: 7, new(2.35f, 1.5f, z), new(2.05f, 3, z), new(.4f, 3.1f, z * 1.1f));
             mesh.AddTube(radius: .1f, segments: 7, new(-2, .95f, z * 1.2f), new(0, 1.15f, z * 1.2f), new(2, .95f, z * 1.2f));
-        }
+        });
         mesh.AddTube(radius: .08f, segments: 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
     }
 }

@@ -11,13 +11,13 @@ sealed class RoverInstruments(Colour trim)
         mesh.AddTube(radius: .08f, segments: 7, default, new(0, .4f, 0));
         mesh.Paint = trim;
         mesh.AddBox(0, .58f, 0, new(.42f, .42f, 1), edgeRadius: .16f);
-        foreach (float z in stackalloc[] { -.24f, .24f })
+        mesh.ForBothSides(.24f, z =>
         {
             mesh.Paint = Palette.Milk;
             mesh.AddLampDome(new(.24f, .6f, z), radius: .19f, thickness: .08f);
             mesh.Paint = Palette.Night;
             mesh.AddLampDome(new(.3f, .6f, z), radius: .11f, thickness: .05f);
-        }
+        });
     }
 
     public void DrawAntenna(MeshBuilder mesh)
@@ -29,7 +29,7 @@ sealed class RoverInstruments(Colour trim)
             mesh.Paint = Palette.Milk;
             mesh.AddRevolved(segments: 24, edgeRadius: .05f,
                 new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-            mesh.AddTube(radius: .04f, segments: 5, new(0, .1f, 0), new(0, .75f, 0));
+            mesh.AddPole(radius: .04f, bottom: .1f, top: .75f, segments: 5);
             mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
             mesh.AddSphere(new(0, .8f, 0), radius: .13f, detail: 4);
         }

@@ -44,8 +44,7 @@ sealed class Scooter(Colour deck, Colour trim)
     {
         mesh.Paint = DarkColour;
         mesh.AddBox(-.2f, .53f, 0, new(1.6f, .04f, .7f), edgeRadius: .02f, steps: 1);
-        foreach (float z in stackalloc[] { -.62f, .62f })
-            mesh.AddSphere(new(1.06f, HandlebarHeight, z), new Vector3(.13f, .13f, .2f), detail: 4);
+        mesh.ForBothSides(.62f, z => mesh.AddSphere(new(1.06f, HandlebarHeight, z), new Vector3(.13f, .13f, .2f), detail: 4));
     }
 
     void DrawWheel(MeshBuilder mesh) => mesh.AddFatWheel(Radius, trim, thickness: .4f);

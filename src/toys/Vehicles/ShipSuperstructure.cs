@@ -37,7 +37,7 @@ sealed class ShipSuperstructure(Colour trim)
     {
         const float PoleX = 4.2f;
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(radius: .08f, segments: 8, new(PoleX, DeckHeight + .3f, 0), new(PoleX, DeckHeight + 2.1f, 0));
+        mesh.AddPole(radius: .08f, bottom: DeckHeight + .3f, top: DeckHeight + 2.1f, segments: 8, x: PoleX);
         mesh.Paint = trim;
         mesh.AddExtruded(
             mesh.RoundedOutline(.05f, new(PoleX, DeckHeight + 2.05f), new(PoleX, DeckHeight + 1.4f), new(3.2f, DeckHeight + 1.72f)),

@@ -13,7 +13,7 @@ sealed class Skateboard(Colour deck, Colour wheels)
             mesh.AddSideProfile(width: 1.1f, cornerRadius: .05f, edgeRadius: .08f, new(-1.6f, .62f), new(-1.05f, .42f), new(1.05f, .42f),
                 new(1.6f, .62f), new(1.55f, .78f), new(1, .58f), new(-1, .58f), new(-1.55f, .78f));
             mesh.Paint = MetalColour;
-            foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), edgeRadius: .06f, steps: 1);
+            mesh.ForBothSides(.85f, x => mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), edgeRadius: .06f, steps: 1));
         });
         model.AddAxles(sideOffset: .42f, radius: .23f, thickness: .22f, wheels, .85f, -.85f);
         return new()

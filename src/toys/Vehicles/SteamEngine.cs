@@ -49,11 +49,11 @@ public static class SteamEngine
     {
         mesh.Paint = body;
         using (mesh.PushTransform(new Vector3(-.75f, BoilerY, 0), roll: -90))
-            mesh.AddRevolved(segments: 30, edgeRadius: .14f, new(0, 0), new(1.02f, 0), new(1.02f, 3.1f), new(0, 3.1f));
+            mesh.AddCylinder(radius: 1.02f, height: 3.1f, edgeRadius: .14f, segments: 30);
         mesh.Paint = bands;
         foreach (float x in stackalloc[] { .35f, 1.92f })
             using (mesh.PushTransform(new Vector3(x, BoilerY, 0), roll: -90))
-                mesh.AddRevolved(segments: 30, edgeRadius: .05f, new(.98f, 0), new(1.12f, 0), new(1.12f, .24f), new(.98f, .24f));
+                mesh.AddBand(innerRadius: .98f, outerRadius: 1.12f, height: .24f, edgeRadius: .05f, segments: 30);
     }
 
     static void DrawChimney(MeshBuilder mesh) => mesh.AddRevolved(new(1.45f, 2.9f, 0), segments: 20, edgeRadius: .07f,

@@ -10,11 +10,11 @@ sealed class TankWagon(Colour tank, Colour wheels)
             Trains.DrawUnderframe(mesh);
             mesh.Paint = tank;
             using (mesh.PushTransform(new Vector3(-2.25f, 2.1f, 0), roll: -90))
-                mesh.AddRevolved(segments: 30, edgeRadius: .35f, new(0, 0), new(1.2f, 0), new(1.2f, 4.5f), new(0, 4.5f));
+                mesh.AddCylinder(radius: 1.2f, height: 4.5f, edgeRadius: .35f, segments: 30);
             mesh.Paint = wheels;
             foreach (float x in stackalloc[] { -1.5f, 1.2f })
                 using (mesh.PushTransform(new Vector3(x, 2.1f, 0), roll: -90))
-                    mesh.AddRevolved(segments: 30, edgeRadius: .05f, new(1.15f, 0), new(1.3f, 0), new(1.3f, .28f), new(1.15f, .28f));
+                    mesh.AddBand(innerRadius: 1.15f, outerRadius: 1.3f, height: .28f, edgeRadius: .05f, segments: 30);
             mesh.AddRevolved(new(0, 3.2f, 0), segments: 20, edgeRadius: .08f, new(.5f, 0), new(.5f, .4f), new(0, .45f));
             mesh.DrawOnBothSides(0, 2.1f, width: 2.4f, mesh =>
             {

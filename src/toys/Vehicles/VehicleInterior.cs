@@ -38,7 +38,6 @@ public static class VehicleInterior
     {
         if (mesh.Level != DetailLevel.Near) return;
         mesh.Paint = MetalColour;
-        foreach (float side in stackalloc[] { -width / 2, width / 2 })
-            mesh.AddBox(x, y, side, new(.34f, .1f, .12f), edgeRadius: .04f, steps: 1);
+        mesh.ForBothSides(width / 2, side => mesh.AddBox(x, y, side, new(.34f, .1f, .12f), edgeRadius: .04f, steps: 1));
     }
 }

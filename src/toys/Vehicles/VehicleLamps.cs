@@ -9,7 +9,7 @@ public static class VehicleLamps
     public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float bumperHeight = .7f,
         float lampSize = .26f)
     {
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset }) mesh.AddHeadlamp(new(x, height, side), lampSize);
+        mesh.ForBothSides(sideOffset, side => mesh.AddHeadlamp(new(x, height, side), lampSize));
         if (mesh.Level != DetailLevel.Far) mesh.AddGrille(new(x - .06f, height, 0), sideOffset, lampSize);
         mesh.AddBumper(x, bumperHeight, 2 * sideOffset + 1, bumper);
     }
@@ -52,14 +52,13 @@ public static class VehicleLamps
     public static void AddTailLamps(this MeshBuilder mesh, float x, float y, float sideOffset)
     {
         mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
-        foreach (float side in stackalloc[] { -sideOffset, sideOffset })
-            mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1);
+        mesh.ForBothSides(sideOffset, side => mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1));
     }
 
     /// <summary>Adds two rotating lamps side by side on the roof of a vehicle.</summary>
     internal static void AddBeaconPair(this MeshBuilder mesh, float x, float y, float sideOffset, Colour colour, float size = .26f)
     {
-        foreach (float z in stackalloc[] { -sideOffset, sideOffset }) mesh.AddBeacon(x, y, z, colour, size);
+        mesh.ForBothSides(sideOffset, z => mesh.AddBeacon(x, y, z, colour, size));
     }
 
     /// <summary>Adds the warning light of a vehicle to the mesh.</summary>

@@ -34,13 +34,13 @@ public sealed class StarsTests
         var game = SceneController_CNST.Instance.starGazingController;
         var sky = SceneController_CNST.Instance.sky;
         var stars = game.CurrentLevel!.stars;
-        int lineCount = sky.MissingLines.Count;
+        int lineCount = sky.MissingConnections.Count;
         Assert.Equal(stars[0], game.currentStar);
         TapSky(play, stars[1].Transform.Position);
         TapSky(play, stars[0].Transform.Position);
         TapSky(play, stars[1].Transform.Position);
         Assert.Equal(1, sky.PointsAdded);
-        Assert.Equal(lineCount - 1, sky.MissingLines.Count);
+        Assert.Equal(lineCount - 1, sky.MissingConnections.Count);
 
         // Starts from the second star, because all lines of the butterfly meet at the first.
         var unconnected = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);

@@ -116,7 +116,7 @@ public sealed class BakingTests
         var aboveBowl = Game.mixingBowl.mouth.Position.Add(y: 2);
 
         PourAndPullAway(flour, aboveBowl);
-        Assert.True(flour is { IsAdded: false, IsAtBase: true });
+        Assert.True(flour is { IsAdded: false, IsOnRack: true });
 
         play.Carry(flour, aboveBowl, holdFor: 1.1f).Wait(1);
         Assert.True(flour.IsAdded);
@@ -136,7 +136,7 @@ public sealed class BakingTests
         play.Carry(flour, aboveBowl, holdFor: 1.1f).Wait(1);
 
         Assert.True(flour.IsAdded);
-        Assert.True(egg.IsAtBase);
+        Assert.True(egg.IsOnRack);
     }
 
     void PourAndPullAway(Ingredients ingredient, Vector3 aboveBowl) =>

@@ -188,10 +188,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
-        if (airplane.State != WW_Airplane.STATE.flying) return;
+        if (airplane.State == WW_Airplane.STATE.flying) PlayTrick();
+    }
+
+    // Makes the flying plane do a trick, and lands it after the very first trick of the game or after a few tricks.
+    void PlayTrick()
+    {
         int trick = airplane.Thrust();
         if (trick == WW_Airplane.LoopTrick) RunWhileActive(FlyingView.EngageLoopCamera());
-        if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
+        bool hasFlownEnough = FirstTimeInSky || airplane.ThrustCount > GameRandom.Range(1, 3);
+        if (!hasFlownEnough) return;
         FirstTimeInSky = false;
         LandAirplane();
     }

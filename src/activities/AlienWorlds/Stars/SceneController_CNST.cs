@@ -46,7 +46,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         SignalStar();
-        if (sky.MissingLines.Count == 0) return;
+        if (sky.MissingConnections.Count == 0) return;
         starGazingController.InviteToPlay();
         starGazingController.CurrentLevel?.Preview();
     }

@@ -44,8 +44,10 @@ public sealed class StarGazingController : Component
     /// </summary>
     public int connectionIndex { get; private set; } = -1;
 
-    /// <summary>Whether the constellation connects the stars at the ends of the last line.</summary>
-    public bool IsLastLineCorrect => connectionIndex >= 0;
+    /// <summary>
+    /// The last connection that the player has drawn, or null if its stars are not connected in the constellation.
+    /// </summary>
+    public PreviewConnection? LastConnection => connectionIndex >= 0 ? CurrentLevel!.previewConnections[connectionIndex] : null;
 
     StarGazingInput Sky => field ??= this.Require<StarGazingInput>();
 
@@ -126,7 +128,7 @@ public sealed class StarGazingController : Component
         if (FindNextStarAt(position) is not { } star) return ValidationResult.Failed;
         position = star.Transform.Position;
         ContinueFrom(star);
-        return IsLastLineCorrect ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
+        return LastConnection is not null ? ValidationResult.Succeeded_CorrectConnection : ValidationResult.Succeeded_WrongCotConnection;
     }
 
     /// <summary>Returns the star at a point, or null. Ignores the star at which the next line starts.</summary>
@@ -151,11 +153,11 @@ public sealed class StarGazingController : Component
     /// </summary>
     public void InviteToPlay()
     {
-        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingLines.Count == 0) return;
-        var connection = Sky.MissingLines.Find(line => line.Contains(currentStar));
+        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingConnections.Count == 0) return;
+        var connection = Sky.MissingConnections.Find(missing => missing.Contains(currentStar));
         if (connection is null)
         {
-            connection = Sky.MissingLines[0];
+            connection = Sky.MissingConnections[0];
             StartLineFrom(connection.firstStar);
         }
         var target = connection.firstStar == currentStar ? connection.secondStar : connection.firstStar;

@@ -45,7 +45,7 @@ public sealed class StarGazingInput : AbstractTouchable
     public string coolerSound = "";
 
     /// <summary>The current constellation. Only valid after <see cref="StartConstellation"/>.</summary>
-    StarGazingConstellation level = null!;
+    StarGazingConstellation constellation = null!;
 
     readonly DrawnLines lines;
     readonly DrawingHint hint;
@@ -59,7 +59,7 @@ public sealed class StarGazingInput : AbstractTouchable
     }
 
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
-    public List<PreviewConnection> MissingLines { get; } = [];
+    public List<PreviewConnection> MissingConnections { get; } = [];
 
     /// <summary>Number of connections in the constellation that the player has drawn.</summary>
     public int PointsAdded { get; private set; }
@@ -76,11 +76,11 @@ public sealed class StarGazingInput : AbstractTouchable
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
     /// <summary>Lets the player draw a new constellation.</summary>
-    public void StartConstellation(StarGazingConstellation constellation)
+    public void StartConstellation(StarGazingConstellation newConstellation)
     {
-        level = constellation;
-        lines.Colour = constellation.GlowColor;
-        MissingLines.AddRange(level.previewConnections);
+        constellation = newConstellation;
+        lines.Colour = newConstellation.GlowColor;
+        MissingConnections.AddRange(newConstellation.previewConnections);
     }
 
     /// <summary>Removes all lines that the player has drawn between the stars.</summary>
@@ -88,7 +88,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         hint.Hide();
         lines.Clear();
-        MissingLines.Clear();
+        MissingConnections.Clear();
         PointsAdded = 0;
         celebrationDone = false;
     }
@@ -165,7 +165,8 @@ public sealed class StarGazingInput : AbstractTouchable
         lines.RemoveLoose();
         var line = lines.Add(start, end);
         ShowConnection(end);
-        HandleNewLine(line, Game.IsLastLineCorrect);
+        if (Game.LastConnection is { } connection) MarkAsDrawn(connection);
+        else RejectLine(line);
         return end;
     }
 
@@ -177,24 +178,23 @@ public sealed class StarGazingInput : AbstractTouchable
             spectator.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
     }
 
-    /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>
-    void HandleNewLine(LineRenderer line, bool isCorrect)
+    void MarkAsDrawn(PreviewConnection connection)
     {
-        if (!isCorrect)
-        {
-            Sound.RaiseEvent(coolSound, Transform);
-            RunCoroutine(lines.FadeOut(line));
-            return;
-        }
-        bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
+        bool isNew = MissingConnections.Remove(connection);
         if (!isNew) return;
         PointsAdded++;
         Sound.RaiseEvent(coolerSound, Transform);
     }
 
+    void RejectLine(LineRenderer line)
+    {
+        Sound.RaiseEvent(coolSound, Transform);
+        RunCoroutine(lines.FadeOut(line));
+    }
+
     void CelebrateIfFinished()
     {
-        if (celebrationDone || MissingLines.Count > 0) return;
+        if (celebrationDone || MissingConnections.Count > 0) return;
         celebrationDone = true;
         FadeInConstellation();
         confetti.RevealConfetti();
@@ -206,13 +206,12 @@ public sealed class StarGazingInput : AbstractTouchable
 
     void FadeInConstellation()
     {
-        var constellation = level.Constellation;
+        var picture = constellation.Constellation;
         Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
-        constellation.Colour = RgbaColour.White.WithAlpha(0);
-        constellation.Object.IsActive = true;
+        picture.Colour = RgbaColour.White.WithAlpha(0);
+        picture.Object.IsActive = true;
         pictureFade?.Kill();
-        pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
-            alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
+        pictureFade = Tweening.FromTo(picture, 0, 1, PictureFadeTime, alpha => picture.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();

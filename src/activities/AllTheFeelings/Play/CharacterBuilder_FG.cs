@@ -72,15 +72,17 @@ public sealed class CharacterBuilder_FG : Component
     /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
     public void GenerateRandomCharacter()
     {
-        foreach (var type in Enum.GetValues<BodyPartType>())
-        {
-            int count = GetPartListByType(type).Count;
-            int index;
-            // The figure must not start with the correct face.
-            do index = GameRandom.Range(0, count);
-            while (type == BodyPartType.Head && index == signpost.GetCurrentIndex());
-            SetPart(type, index);
-        }
+        foreach (var type in Enum.GetValues<BodyPartType>()) SetPart(type, PickRandomIndex(type));
+    }
+
+    int PickRandomIndex(BodyPartType type)
+    {
+        int count = GetPartListByType(type).Count;
+        int index;
+        // The figure must not start with the correct face.
+        do index = GameRandom.Range(0, count);
+        while (type == BodyPartType.Head && index == signpost.GetCurrentIndex());
+        return index;
     }
 
     public void ReplaceLeg() => ReplacePart(BodyPartType.Leg, reverseOrder: false);
@@ -131,10 +133,10 @@ public sealed class CharacterBuilder_FG : Component
 
     void SetPart(BodyPartType type, int index)
     {
-        int typeIndex = (int)type;
-        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[typeIndex - 1].topPosition;
-        currentPartIndex[typeIndex] = index;
-        currentPartBrick[typeIndex] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
+        var parent = type == BodyPartType.Leg ? Transform : GetPart(type - 1).topPosition;
+        var prefab = GetPartListByType(type)[index];
+        currentPartIndex[(int)type] = index;
+        currentPartBrick[(int)type] = prefab.Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     public List<BodyPartBrick_FG> GetPartListByType(BodyPartType bodyPartType) => bodyPartType switch

@@ -85,7 +85,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
         }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 
-    public void PlayIdleAgentAudio(bool immediate) => PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration: immediate ? 0 : .5f);
+    public void PlayIdleAgentAudio(bool immediate) =>
+        PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration: immediate ? 0 : .5f);
 
     protected override void HandlePlayerSelection(Texture sprite)
     {

@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class KeepOnWreckingActivityController : AbstractSceneController<KeepOnWreckingActivityController>
 {
     /// <summary>Time without a touch on the crane or the wrecking ball before the crane shows a hint, in seconds.</summary>
-    const float PromptTimeOut = 8;
+    public const float PromptTimeOut = 8;
 
     /// <summary>Interval between searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
@@ -50,7 +50,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public List<TowerBrick> WreckedBricksList { get; } = [];
 
     /// <summary>Time of the latest hint or the latest touch of the crane, in seconds of game time.</summary>
-    public double LastPromptTime { get; private set; }
+    public double LastPromptTime { get; set; }
 
     /// <summary>Whether the player has not touched the crane for so long that it should show a hint.</summary>
     public bool IsPromptDue => Time.Now - LastPromptTime > PromptTimeOut;

@@ -8,8 +8,6 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HeartbeatXRayBox : Component
 {
-    public const string AttachPointName = "XRay AttachPoint";
-
     public AttachPoint Point = null!;
     public Transform door = null!;
 

@@ -158,10 +158,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Ends the drag of the canoe, as if the player had released it.</summary>
     public void CancelDrag()
     {
-        Release();
+        EndTouch();
         if (canoeState != CanoeState.Dragging) return;
         if (IsInAir) Begin(CanoeState.Idle, DropRoutine());
-        else ComeToRest();
+        else EndMovement();
     }
 
     /// <inheritdoc cref="CanoeCrew.React"/>
@@ -170,8 +170,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Ends the drag and any other movement of the canoe.</summary>
     internal void Stop()
     {
-        Release();
-        ComeToRest();
+        EndTouch();
+        EndMovement();
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -253,7 +253,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void StopCanoeCoroutines() => movement?.Stop();
 
-    void ComeToRest()
+    void EndMovement()
     {
         StopCanoeCoroutines();
         canoeState = CanoeState.Idle;
@@ -261,7 +261,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void FloatInPlace() => Begin(CanoeState.Idle, WaterBobbing());
 
-    void Release()
+    void EndTouch()
     {
         touchEventData = null;
         animator.SetBool("isDragged", false);

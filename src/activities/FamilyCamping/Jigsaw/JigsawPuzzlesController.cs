@@ -177,14 +177,12 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Joins two groups of puzzle pieces if they fit at their current positions. Returns whether the groups were joined.</summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
     {
-        var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.GetAllPieces()[0].Size);
-        if (!JigsawPuzzle.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
+        var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.PieceSize);
+        if (!JigsawPuzzle.TryFit(movingHolder.CreateBoard(), staticHolder.CreateBoard(), offset, out _)) return false;
         PlayAudio(AudioId.PieceConnect);
         MergeHolders(movingHolder, staticHolder);
         if (holders.Count == 1) FinishJigsaw(movingHolder);
         return true;
-
-        static JigsawBoard BoardOf(PieceHolder holder) => new([.. holder.GetAllPieces().Select(static piece => piece.JigsawPiece)]);
     }
 
     /// <summary>Called when the player taps the completed puzzle: removes it and shows the next picture.</summary>
@@ -227,10 +225,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
-        {
-            bool isDragged = holder.GetAllPieces().Exists(static piece => piece.IsMoving);
-            if (!isDragged) holder.ReturnIntoView();
-        }
+            if (!holder.IsDragged) holder.ReturnIntoView();
     });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);

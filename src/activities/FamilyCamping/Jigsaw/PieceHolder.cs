@@ -1,3 +1,5 @@
+using Quillmark.JigsawPuzzle.Core;
+
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Component for a group of joined puzzle pieces. Initially, each piece is in a group of its own.</summary>
@@ -9,9 +11,17 @@ public sealed class PieceHolder : Component
     /// <summary>Centre of the lower left cell in the bounding box of the group. The cell may be empty.</summary>
     public Vector2 Corner => GetAllPieces().Select(static piece => piece.Transform.Position.AsVector2()).Aggregate(Vector2.Min);
 
+    /// <summary>Width and height of each piece of the group, in units.</summary>
+    public float PieceSize => GetAllPieces()[0].Size;
+
+    public bool IsDragged => GetAllPieces().Exists(static piece => piece.IsMoving);
+
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
     public List<Piece> GetAllPieces() => Object.GetAllInChildren<Piece>();
+
+    /// <summary>Returns a board that contains only the pieces of this group.</summary>
+    public JigsawBoard CreateBoard() => new([.. GetAllPieces().Select(static piece => piece.JigsawPiece)]);
 
     public void GrabPieces()
     {

@@ -30,7 +30,7 @@ public sealed class EggIngredient : TwoStepIngredient
 
     protected override void AddToBowl()
     {
-        IsInsideBowl = true;
+        IsUsed = true;
         ScaleUp(LiftedScale);
         HopToTippingPointAndUse();
     }
@@ -40,7 +40,7 @@ public sealed class EggIngredient : TwoStepIngredient
     /// </summary>
     protected override void Use()
     {
-        IsInsideBowl = true;
+        IsUsed = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_crack_egg);
         yolk.Object.IsActive = true;
         var crackPosition = Transform.Position;

@@ -30,14 +30,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     Coroutine? scaling;
     Coroutine? matPulse;
     double clickStart;
-    RestingPlace restingPlace = RestingPlace.Base;
+    RestingPlace restingPlace = RestingPlace.Rack;
 
     enum RestingPlace
     {
         /// <summary>The ingredient is moving, or is in the bowl.</summary>
         None,
 
-        Base, TippingPoint,
+        Rack, TippingPoint,
     }
 
     /// <summary>Whether the ingredient is in the bowl and has been counted.</summary>
@@ -46,9 +46,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public bool IsPouring { get; protected set; }
 
     /// <summary>Whether the ingredient is in the bowl or on its way there, so that it can no longer return to the rack.</summary>
-    public bool IsInsideBowl { get; protected set; }
+    public bool IsUsed { get; protected set; }
 
-    public bool IsAtBase => restingPlace == RestingPlace.Base;
+    public bool IsOnRack => restingPlace == RestingPlace.Rack;
 
     /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
     public bool IsHeldAtTippingPoint => restingPlace == RestingPlace.TippingPoint;
@@ -58,13 +58,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected bool IsSelected => Game.ActiveIngredient == this;
 
     /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is pouring.</summary>
-    bool IsAvailable => !IsInsideBowl && Game.ActiveIngredient is not { IsPouring: true };
+    bool IsAvailable => !IsUsed && Game.ActiveIngredient is not { IsPouring: true };
 
     /// <summary>Position of the opening of the bowl, in world space.</summary>
     protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
     /// <summary>Final position of the ingredient in the bowl, in world space.</summary>
-    protected Vector3 PositionInBowl => Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.GetPosition(this));
+    protected Vector3 PositionInBowl => Game.mixingBowl.GetWorldPosition(this);
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -99,7 +99,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public void OnDragBegin(PointerEvent pointer)
     {
         const float DragScale = 1.6f;
-        if (!IsAtBase || !IsAvailable) return;
+        if (!IsOnRack || !IsAvailable) return;
         IsDragging = true;
         if (!IsSelected) Select();
         ScaleUp(DragScale);
@@ -116,7 +116,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         float depth = Transform.Position.Z;
         // Also runs in the frame in which the player releases the ingredient, because a fast pointer may have moved far since the last
         // frame.
-        while (!IsInsideBowl)
+        while (!IsUsed)
         {
             offsetFromBowl = Game.mixingBowl.GetOffsetFromMouth(pointer) ?? offsetFromBowl;
             depth = depth.MoveToward(GetDragDepth(offsetFromBowl), DepthSpeed * Time.Delta);
@@ -153,7 +153,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// </summary>
     public virtual void AddIngredeint()
     {
-        if (IsDragging || IsInsideBowl) return;
+        if (IsDragging || IsUsed) return;
         AddToBowl();
         Game.SetIdleIngredients();
     }
@@ -165,9 +165,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     void ReturnToBase(bool isPale)
     {
-        if (IsInsideBowl) return;
+        if (IsUsed) return;
         SetPale(isPale);
-        if (!IsAtBase) StartMove(ReturnTopping());
+        if (!IsOnRack) StartMove(ReturnTopping());
     }
 
     public void SetInActive()
@@ -182,10 +182,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public void SetTransitionAwayState()
     {
         SetPale(false);
-        if (IsInsideBowl) return;
+        if (IsUsed) return;
         StopPouring();
         IsDragging = false;
-        if (!IsAtBase) StartMove(ReturnTopping());
+        if (!IsOnRack) StartMove(ReturnTopping());
     }
 
     public void DestroyObject()
@@ -198,7 +198,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     IEnumerator<Wait> MoveIntoBowl()
     {
-        IsInsideBowl = true;
+        IsUsed = true;
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
         var start = Transform.Position;
@@ -216,19 +216,18 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
     protected virtual void LandInBowl()
     {
-        Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
+        Game.mixingBowl.Take(this);
         this.Require<Collider>().IsEnabled = false;
     }
 
     /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
     /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
-    protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
+    protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsUsed = offsetFromBowl.Length() < DropInDistance;
 
     /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
     protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
+        if (IsUsed || MixingBowl.IsOver(offsetFromBowl)) AddToBowl();
         else StartMove(ReturnTopping());
     }
 
@@ -239,7 +238,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected void StartMove(Wait movement)
     {
         move?.Stop();
-        LeaveBase();
+        LeaveRack();
         move = RunCoroutine(WaitFor(movement));
 
         static IEnumerator<Wait> WaitFor(Wait movement)
@@ -248,9 +247,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         }
     }
 
-    void LeaveBase()
+    void LeaveRack()
     {
-        if (IsAtBase) matPulse = ScaleDownEmptyImage();
+        if (IsOnRack) matPulse = ScaleDownEmptyImage();
         restingPlace = RestingPlace.None;
     }
 
@@ -283,17 +282,17 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
                 Vector3.Lerp(startScale, Vector3.One, progress));
         }, onComplete: () =>
         {
-            SnapToBase();
+            LandOnRack();
             if (IsSelected) Game.SetIdleIngredients();
         });
     }
 
-    void SnapToBase()
+    void LandOnRack()
     {
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         matPulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
-        restingPlace = RestingPlace.Base;
+        restingPlace = RestingPlace.Rack;
     }
 
     /// <summary>Marks the ingredient as added to the bowl, and hides its empty place on the rack.</summary>

@@ -34,8 +34,18 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
 
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
+    /// <summary>Puts an ingredient into its place in the mixing bowl.</summary>
+    public void Take(Ingredients ingredient)
+    {
+        ingredient.Transform.Parent = NewIngredient;
+        ingredient.Transform.SetLocalTransform(GetPosition(ingredient), Angle.Euler(0, 0, -15), new(.75f));
+    }
+
+    /// <summary>Returns the position of an ingredient in the mixing bowl, in world space.</summary>
+    public Vector3 GetWorldPosition(Ingredients ingredient) => NewIngredient.PointToWorld(GetPosition(ingredient));
+
     /// <summary>
-    /// Returns the position of an ingredient in the mixing bowl. Each ingredient has a different position around the centre.
+    /// Returns the local position of an ingredient in the mixing bowl. Each ingredient has a different position around the centre.
     /// </summary>
     public Vector3 GetPosition(Ingredients ingredient)
     {

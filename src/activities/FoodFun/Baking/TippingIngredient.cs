@@ -40,7 +40,7 @@ public sealed class TippingIngredient : TwoStepIngredient
     IEnumerator<Wait> PourUntilEmpty()
     {
         var start = Transform.Position;
-        for (float time = 0; !IsInsideBowl; time += Time.Delta)
+        for (float time = 0; !IsUsed; time += Time.Delta)
         {
             Transform.Position = start.Add(y: .35f * MathF.Sin(2 * time));
             Pour();
@@ -57,7 +57,7 @@ public sealed class TippingIngredient : TwoStepIngredient
         TiltTowardBowl();
         AimStream(target: BowlPosition.Add(y: -.9f));
         pouringTime += Time.Delta;
-        IsInsideBowl = pouringTime >= maxPouringTime;
+        IsUsed = pouringTime >= maxPouringTime;
     }
 
     void TiltTowardBowl()
@@ -100,7 +100,7 @@ public sealed class TippingIngredient : TwoStepIngredient
 
     protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl) StartMove(DisappearInSmoke());
+        if (IsUsed) StartMove(DisappearInSmoke());
         else if (!IsPouring && !MixingBowl.IsOver(offsetFromBowl)) StartMove(ReturnTopping());
         else
         {

@@ -14,9 +14,9 @@ public abstract class TwoStepIngredient : Ingredients
 
     public override void AddIngredeint()
     {
-        if (IsDragging || IsInsideBowl || IsPouring) return;
+        if (IsDragging || IsUsed || IsPouring) return;
         if (IsHeldAtTippingPoint) Use();
-        else if (IsAtBase)
+        else if (IsOnRack)
         {
             ScaleUp(LiftedScale);
             StartMove(HopToTippingPoint(arrived: null));

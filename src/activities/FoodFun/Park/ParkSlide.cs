@@ -112,12 +112,12 @@ public sealed class ParkSlide : PizzaParkStation
         // Offset along the z axis for a kid without a free peg, who lands in front of the first peg.
         const float OffsetWithoutPeg = -.7f;
         var ride = rides.Current;
-        var freePeg = GetAvailablePeg(bouncePegs, random: true);
-        var reservedPeg = freePeg is not null && task.Reserve(freePeg) ? freePeg : null;
-        var landing = (freePeg ?? bouncePegs[0]).Transform;
+        var peg = GetAvailablePeg(bouncePegs, random: true);
+        bool canSit = peg is not null && task.Reserve(peg);
+        var landing = (peg ?? bouncePegs[0]).Transform;
         var start = kid.Transform.Position;
         var startRotation = kid.Transform.Rotation;
-        var end = landing.Position.Add(z: reservedPeg is null ? OffsetWithoutPeg : 0);
+        var end = landing.Position.Add(z: canSit ? 0 : OffsetWithoutPeg);
         yield return Over(bounceDuration, progress =>
         {
             float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
@@ -126,7 +126,7 @@ public sealed class ParkSlide : PizzaParkStation
         }, asLongAs: () => ride.IsCurrent);
         kid.Transform.SetPose(end, landing.Rotation);
         yield return Wait.Seconds(SecondsOnGround);
-        if (reservedPeg is not null) kid.SitOn(reservedPeg);
+        if (canSit) kid.SitOn(peg!);
         kid.SetSitPoseActive(false);
         kid.Jump();
     }

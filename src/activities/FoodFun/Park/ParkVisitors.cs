@@ -12,8 +12,7 @@ sealed class ParkVisitors(PizzaParkController park)
     /// <summary>Positions off the screen from which customers arrive, and to which they leave.</summary>
     readonly List<Vector3> startPoints = [.. park.customers.Select(static customer => customer.Transform.Position)];
 
-    bool IsStallFree => !park.zDrags.Any(static lane => lane.IsCustomerToTheRight())
-        && park.stall.FloorPeg.IsAvailableAndUnoccupied && park.stall.FloorPeg2.IsAvailableAndUnoccupied;
+    bool IsStallFree => !park.zDrags.Any(static lane => lane.IsCustomerToTheRight()) && park.stall.IsCounterFree;
 
     public Vector3 PickStartPoint() => GameRandom.Pick(startPoints);
 

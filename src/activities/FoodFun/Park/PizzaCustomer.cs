@@ -183,7 +183,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is null) position.X = Math.Clamp(position.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
+        if (Seat is null) position.X = Park.ClampX(position.X);
         base.HandleOnDragUpdate(position, rotation, eventData);
     }
 

@@ -85,7 +85,10 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Makes the chef wave. Called when the player has been idle. Three of the kids handle idle prompts on their own.</summary>
     public override void HandleTimeOut() => pizzaGuy.HandleTimeOut();
 
-    public bool IsAtStall(Human human) => human.Seat is { } peg && (peg == stall.FloorPeg || peg == stall.FloorPeg2);
+    /// <summary>Limits an x coordinate to the part of the park in which characters can be dragged.</summary>
+    public float ClampX(float x) => Math.Clamp(x, xDragMin.Position.X, xDragMax.Position.X);
+
+    public bool IsAtStall(Human human) => stall.IsHumanOccupying(human);
 
     public void TapHuman(PizzaParkHuman human)
     {
@@ -199,13 +202,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(visitors.PickStartPoint());
-        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => SitDownAtTable(customer));
+        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => TrySitDownAtTable(customer));
     }
 
     /// <summary>
     /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
     /// </summary>
-    bool SitDownAtTable(PizzaCustomer customer)
+    bool TrySitDownAtTable(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
         return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
@@ -233,7 +236,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
-        if (customer.ClosestDropPeg() is not null && !SitDownAtTable(customer))
+        if (customer.ClosestDropPeg() is not null && !TrySitDownAtTable(customer))
             customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
     }
 }

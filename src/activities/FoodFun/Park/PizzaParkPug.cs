@@ -163,7 +163,7 @@ public sealed class PizzaParkPug : Animal
     {
         float x = pizzaPosition.X + (pizzaPosition.X < Transform.Position.X ? StopOffset : -StopOffset);
         if (pizzaPosition.Y > 0) x = ClampOutsideTable(x);
-        return new(Math.Clamp(x, Park.xDragMin.Position.X, Park.xDragMax.Position.X), 0, zPos);
+        return new(Park.ClampX(x), 0, zPos);
     }
 
     /// <summary>Moves an x coordinate away from the table, to the side on which the pug stands.</summary>

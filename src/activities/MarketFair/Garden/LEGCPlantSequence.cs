@@ -48,12 +48,12 @@ public sealed class LEGCPlantSequence : Component
     /// <summary>Makes the gardener fetch a grown vegetable from its bed and leave with it.</summary>
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
-    public void TryWalkToCrop(MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
-        figure.Do(task => FetchCrop(task, figure, plinth, crop, onExit, onGivenUp));
+    public void TryWalkToCrop(MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable veggie, Action onExit, Action onGivenUp) =>
+        figure.Do(task => FetchVeggie(task, figure, plinth, veggie, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     /// <param name="onExit">Called when the gardener has left the view.</param>
-    public void ExitScene(MarketFairTottle figure, LEGCGrowable crop, Action onExit) => figure.Do(task => Exit(task, crop, onExit));
+    public void ExitScene(MarketFairTottle figure, LEGCGrowable veggie, Action onExit) => figure.Do(task => Exit(task, veggie, onExit));
 
     /// <summary>Makes the gardener run back to the raised beds to harvest.</summary>
     public void ReturnToHarvest(MarketFairTottle figure) => figure.Do(ReturnToPlace);
@@ -90,7 +90,7 @@ public sealed class LEGCPlantSequence : Component
         ResetSeed();
         foreach (var seed in seeds) seed.Object.IsActive = true;
         figure.HoldPoint.Attach(seeds[0]);
-        for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
+        foreach (var (seed, point) in seeds.Skip(1).Zip(points)) point.Attach(seed);
     }
 
     // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.
@@ -129,7 +129,7 @@ public sealed class LEGCPlantSequence : Component
             });
     }
 
-    IEnumerator<Wait> FetchCrop(FigureTask task, MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable crop, Action onExit,
+    IEnumerator<Wait> FetchVeggie(FigureTask task, MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable veggie, Action onExit,
         Action onGivenUp)
     {
         try
@@ -137,23 +137,23 @@ public sealed class LEGCPlantSequence : Component
             yield return task.TurnTo(plinth.harvestPosition);
             yield return task.Seek(plinth.harvestPosition, ArrivalDistance);
             yield return task.TurnTo(plinth.plinthCenter);
-            figure.HoldPoint.Attach(crop.Prop);
+            figure.HoldPoint.Attach(veggie.Prop);
         }
         finally
         {
-            if (!HasCrop()) onGivenUp();
+            if (!HasVeggie()) onGivenUp();
         }
-        if (HasCrop()) yield return Wait.For(Exit(task, crop, onExit));
+        if (HasVeggie()) yield return Wait.For(Exit(task, veggie, onExit));
 
-        bool HasCrop() => figure.Held == crop.Prop;
+        bool HasVeggie() => figure.Held == veggie.Prop;
     }
 
-    IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)
+    IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable veggie, Action onExit)
     {
         exitPosition.Position = Camera.GetCameraOf(this).GetLeftEdge(exitPosition.Position, ExitMargin);
         yield return task.TurnTo(exitPosition);
         yield return task.Seek(exitPosition, StoppingDistance);
-        crop.Prop.Detach();
+        veggie.Prop.Detach();
         onExit();
     }
 

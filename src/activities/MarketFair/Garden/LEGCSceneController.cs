@@ -52,7 +52,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var fig in figs) fig.CancelDragging();
+        foreach (var figure in figs) figure.CancelDragging();
         waterBrick.ResetGroundLevel();
         confettiEffect.Stop();
         sunBrick.Stop();
@@ -70,11 +70,11 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     /// <summary>Hides the gardeners and removes all plants from the beds.</summary>
     protected override void Prepare()
     {
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            fig.Held?.Detach();
-            fig.Rest();
-            fig.Object.IsActive = false;
+            figure.Held?.Detach();
+            figure.Rest();
+            figure.Object.IsActive = false;
         }
         plantSequence.ResetSeed();
         SetSparkles(false);
@@ -100,12 +100,12 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
             crop.plinth.OnWet += HandleWet;
             crop.plinth.OnTap += _ => WobbleRandomTool();
         }
-        foreach (var fig in figs) fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
+        foreach (var figure in figs) figure.OnDragEnd += (_, _) => HandleFigDragEnd(figure);
     }
 
     MarketFairTottle ActivateNextFigure()
     {
-        foreach (var fig in figs) fig.Object.IsActive = false;
+        foreach (var figure in figs) figure.Object.IsActive = false;
         currentFig = figs[figIndex];
         figIndex = (figIndex + 1) % figs.Count;
         currentFig.Object.IsActive = true;
@@ -113,10 +113,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     }
 
     /// <summary>Makes a gardener plant new seeds in the raised beds.</summary>
-    void StartPlantSequence(MarketFairTottle fig)
+    void StartPlantSequence(MarketFairTottle figure)
     {
         CancelTimeout();
-        plantSequence.StartSequence(fig, StartGrowing);
+        plantSequence.StartSequence(figure, StartGrowing);
     }
 
     void StartGrowing()
@@ -137,7 +137,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (veggie is null) return;
         veggie.Wet();
         growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);
-        TryGrow();
+        GrowVeggies();
     }
 
     void HandleWaterHit(Transform target)
@@ -145,18 +145,18 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
         veggie.Fertilize();
         plinth.PlaySparkles(play: false);
-        TryGrow();
+        GrowVeggies();
     }
 
     void HandleSun()
     {
         growSystem.SunBath();
         SetSparkles(false);
-        TryGrow();
+        GrowVeggies();
         ResetTimeout();
     }
 
-    void TryGrow()
+    void GrowVeggies()
     {
         if (isReadyToGrow && IsActiveScene) growSystem.NextStage(HandleGrown);
     }
@@ -195,29 +195,29 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void HandleVeggieTap(LEGCGrowable veggie, BaseProp prop)
     {
-        if (currentFig is not { IsIdle: true, IsBusy: false } fig || prop.IsAttached) return;
+        if (currentFig is not { IsIdle: true, IsBusy: false } figure || prop.IsAttached) return;
         if (growSystem.GetPlinthByGrowable(veggie) is not { } plinth) return;
         CancelTimeout();
-        plantSequence.TryWalkToCrop(fig, plinth, veggie, () => HandleFigExit(fig, veggie), ResetTimeout);
+        plantSequence.TryWalkToCrop(figure, plinth, veggie, () => HandleFigExit(figure, veggie), ResetTimeout);
     }
 
     // Called when the player has dragged a gardener: the gardener continues its work with the object that it carries.
-    void HandleFigDragEnd(MarketFairTottle fig)
+    void HandleFigDragEnd(MarketFairTottle figure)
     {
-        if (fig.Held is not { } held) return;
+        if (figure.Held is not { } held) return;
         var veggie = held.Get<LEGCGrowable>();
-        if (veggie is null) StartPlantSequence(fig);
-        else plantSequence.ExitScene(fig, veggie, () => HandleFigExit(fig, veggie));
+        if (veggie is null) StartPlantSequence(figure);
+        else plantSequence.ExitScene(figure, veggie, () => HandleFigExit(figure, veggie));
     }
 
-    void HandleFigExit(MarketFairTottle fig, LEGCGrowable veggie)
+    void HandleFigExit(MarketFairTottle figure, LEGCGrowable veggie)
     {
         veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Remove(veggie);
         growSystem.Harvest(veggie);
         if (growSystem.IsGrowing())
         {
-            plantSequence.ReturnToHarvest(fig);
+            plantSequence.ReturnToHarvest(figure);
             ResetTimeout();
             return;
         }

@@ -63,7 +63,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         CheckVisibility = false;
         Detach();
-        SetLoose(false);
+        SetPhysicsEnabled(false);
         var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
@@ -74,7 +74,7 @@ public sealed class Bricks_STAT : BaseProp
     public void DetachFromParent(float push)
     {
         Transform.Parent = null;
-        LetLoose();
+        MoveFreely();
         body.Velocity = new(push, 1.5f, 0);
         IsTouchable = true;
     }
@@ -89,7 +89,7 @@ public sealed class Bricks_STAT : BaseProp
         CheckVisibility = false;
         Tweening.Kill(Transform);
         Detach();
-        SetLoose(false);
+        SetPhysicsEnabled(false);
         Transform.Parent = veggieParent.Transform;
         Transform.LocalPosition = startPos;
         Transform.LocalRotation = startRot;
@@ -113,19 +113,19 @@ public sealed class Bricks_STAT : BaseProp
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         fall.Stop();
-        SetLoose(false);
+        SetPhysicsEnabled(false);
         IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
             // The trailer may have left in the meantime.
             if (!IsLoaded) FallApart();
         });
-        if (!IsHopping) SetLoose(true);
+        if (!IsHopping) SetPhysicsEnabled(true);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        SetLoose(false);
+        SetPhysicsEnabled(false);
         base.HandleAttachedToPoint(point);
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
         Controller?.CheckCompletion();
@@ -147,7 +147,7 @@ public sealed class Bricks_STAT : BaseProp
         touchArea = this.Require<Collider>();
         body.Mass = Weight;
         body.FrozenAxes = Axes.OutOfPlane;
-        SetLoose(false);
+        SetPhysicsEnabled(false);
     }
 
     protected override void OnUpdate()
@@ -161,7 +161,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         fall.Stop();
         IsHopping = false;
-        SetLoose(false);
+        SetPhysicsEnabled(false);
         RotateAboutCentre(DragRotation);
         attachPoints = Controller!.FindAttachPoints(this);
         base.HandleDragBegin(eventData);
@@ -179,7 +179,7 @@ public sealed class Bricks_STAT : BaseProp
     void Land()
     {
         Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-        LetLoose();
+        MoveFreely();
     }
 
     // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
@@ -198,23 +198,23 @@ public sealed class Bricks_STAT : BaseProp
         pieceAbove?.Detach();
         // Loose slices lie in a row in front of the trailers, where all of them are visible.
         Transform.Position = Transform.Position with { Z = veggieParent.Transform.Position.Z };
-        LetLoose();
+        MoveFreely();
         // If the player is dragging the slice above, it falls when the player releases it.
         if (pieceAbove is { IsDragging: false }) pieceAbove.FallApart();
     }
 
     /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>
-    void LetLoose()
+    void MoveFreely()
     {
-        SetLoose(true);
+        SetPhysicsEnabled(true);
         CheckVisibility = true;
     }
 
     /// <summary>Enables or disables gravity and collisions for the slice.</summary>
-    void SetLoose(bool isLoose)
+    void SetPhysicsEnabled(bool isEnabled)
     {
-        body.IsDynamic = isLoose;
-        body.UsesGravity = isLoose;
-        touchArea.IsTrigger = !isLoose;
+        body.IsDynamic = isEnabled;
+        body.UsesGravity = isEnabled;
+        touchArea.IsTrigger = !isEnabled;
     }
 }

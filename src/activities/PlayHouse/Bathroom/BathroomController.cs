@@ -51,7 +51,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         base.HandleTransitionAway();
         EngagePrivacyCamera(engage: false);
-        if (spots.Sink.handwashingActivity.IsOpen) spots.Sink.handwashingActivity.ExitHandWashing();
+        spots.Sink.StopWashingHands();
     }
 
     /// <summary>Restarts the idle timer. When the timer elapses, the player gets a prompt.</summary>
@@ -148,7 +148,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public override void HandleTimeOut()
     {
-        if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
+        if (spots.Sink.IsWashingHands || kid.isPerformingInteraction || kid.IsDragged) return;
         var prompt = spots.Sink.Visitor == kid ? TimeoutAction.Sink : GetAvailablePrompts().RandomElement();
         switch (prompt)
         {

@@ -28,7 +28,7 @@ sealed class BathroomScene : HouseRoom
         AddOrnaments();
         Arrived += () => Preload(room.spots.Bathtub.Faucet.StartFaucetClip, room.parentVisits.knockClip);
         Arrived += room.kid.voice.Preload;
-        AddBackgroundMusic().IsMuted = () => room.spots.Sink.handwashingActivity.IsOpen;
+        AddBackgroundMusic().IsMuted = () => room.spots.Sink.IsWashingHands;
     }
 
     void SetUpView()

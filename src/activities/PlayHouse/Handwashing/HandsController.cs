@@ -31,6 +31,9 @@ sealed class HandsController : Component
 
     Cooldown laughCooldown;
 
+    /// <summary>Whether the hands play the animation in which they rub each other.</summary>
+    public bool IsRubbing => animator.GetBool("Rubbing");
+
     Texture OpenHand => handVariants[0];
 
     Texture ShruggingHand => handVariants[2];

@@ -70,7 +70,7 @@ sealed class SoapRubbing(BubbleSpawner spawner)
     void ContinueRubbing(bool isResuming, float[] fadeHeadStarts)
     {
         spawner.PlayTimedAudio();
-        if (isResuming || !Game.handsController.animator.GetBool("Rubbing")) Game.handsController.HandStage();
+        if (isResuming || !Game.handsController.IsRubbing) Game.handsController.HandStage();
         WashingTime += Time.Delta;
         for (int i = 0; i < DirtImages.Length; i++) DirtCleaning(DirtImages[i], fadeHeadStarts[i]);
     }

@@ -50,11 +50,11 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public void OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = !IsDry;
-        if (drying == Drying.NotStarted) TryStartDrying();
+        if (drying == Drying.NotStarted) StartDrying();
     }
 
     // Begins the drying step if the hands have been rinsed.
-    void TryStartDrying()
+    void StartDrying()
     {
         game.StageInteraction();
         if (!game.InteractionDry) return;

@@ -22,9 +22,7 @@ sealed class SortingCrew(SO_SceneController game)
     {
         if (game.figs.FindLast(helper => helper.Bag == bag) is { } holder)
         {
-            HandleFigTap(holder);
-            // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
-            holder.IsTapHandled = false;
+            TryPassOnBagOf(holder);
             return true;
         }
         bool isOnBelt = bag.AttachPoint is BeltSlot;
@@ -54,17 +52,22 @@ sealed class SortingCrew(SO_SceneController game)
 
     bool CanHelp(SO_Fig helper) => helper != game.plimsa && helper.CanCatch;
 
-    void HandleFigTap(SO_Fig helper)
+    void HandleFigTap(SO_Fig helper) => helper.IsTapHandled = TryPassOnBagOf(helper);
+
+    /// <summary>Makes a figure throw the bag that it holds, or jump home if it is Plimsa, who does not sort bags.</summary>
+    /// <returns>Whether the bag flies into a bin or to another helper.</returns>
+    bool TryPassOnBagOf(SO_Fig helper)
     {
         game.ResetTimeout();
         // A figure that has just left the screen has to walk in again first.
-        if (!helper.IsIdle || helper.IsBusy) return;
-        if (helper == game.plimsa) helper.JumpHome();
-        else if (helper.Bag is { BeingThrown: false } bag) ThrowToBinOrHelper(helper, bag);
+        if (!helper.IsIdle || helper.IsBusy) return false;
+        if (helper != game.plimsa) return helper.Bag is { BeingThrown: false } bag && TryThrowToBinOrHelper(helper, bag);
+        helper.JumpHome();
+        return false;
     }
 
-    // Throws a bag from a figure to a bin or to another helper. If there is neither, the figure throws the bag away.
-    void ThrowToBinOrHelper(SO_Fig helper, SO_Bag bag)
+    /// <summary>Throws a bag from a figure into a bin or to another helper. If there is neither, the figure throws the bag away.</summary>
+    bool TryThrowToBinOrHelper(SO_Fig helper, SO_Bag bag)
     {
         var bin = game.bins.Find(bin => bin.colour == bag.Colour);
         var nextHelper = game.figs.Find(other => other != helper && CanHelp(other));
@@ -72,16 +75,17 @@ sealed class SortingCrew(SO_SceneController game)
         if (canThrowIntoBin && bin is not null && !bin.IsFull())
         {
             // Waits, because another bag is already on its way to the bin.
-            if (!bin.putInBinPoint.IsAvailable) return;
+            if (!bin.putInBinPoint.IsAvailable) return false;
             helper.Throw(bag, bin.putInBinPoint, () => game.PutBagInBin(bag, bin));
-            helper.IsTapHandled = true;
+            return true;
         }
-        else if (nextHelper is not null)
+        if (nextHelper is not null)
         {
             helper.Throw(bag, nextHelper.bagHoldPoint, () => nextHelper.Take(bag));
-            helper.IsTapHandled = true;
+            return true;
         }
-        else helper.ThrowToOffscreen(bag, game.emptyPoint);
+        helper.ThrowToOffscreen(bag, game.emptyPoint);
+        return false;
     }
 
     void HandleFigEndDrag(SO_Fig helper)

@@ -65,7 +65,7 @@ public sealed class CatRescueCat : Animal
     public bool IsMoving => movement is { IsRunning: true };
 
     /// <summary>Height of the cat above the ground, in brick layers.</summary>
-    int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.LayerHeight);
+    int Tier => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.LayerHeight);
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
@@ -161,9 +161,9 @@ public sealed class CatRescueCat : Animal
     IEnumerator<Wait> ClimbDown()
     {
         kid.Encourage();
-        while (Level > 1)
+        while (Tier > 1)
         {
-            int nextTier = Level - 1;
+            int nextTier = Tier - 1;
             var nextStep = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
             // If the next step is missing, the cat turns to the player, and then looks for the step once more.
             if (nextStep is not null) yield return JumpToStep(nextStep);
@@ -188,7 +188,7 @@ public sealed class CatRescueCat : Animal
     Coroutine JumpToStep(StackedBricksPillar step)
     {
         IsOnTree = false;
-        PlayOnce(jupmProgressClips[Math.Min(Level, jupmProgressClips.Length) - 1]);
+        PlayOnce(jupmProgressClips[Math.Min(Tier, jupmProgressClips.Length) - 1]);
         return jumps.JumpTo(step.Top);
     }
 

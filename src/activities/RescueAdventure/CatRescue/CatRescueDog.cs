@@ -38,7 +38,7 @@ public sealed class CatRescueDog : Dog
 
     /// <summary>Whether the tree has to grow for the next round. It always grows for the first one.</summary>
     static bool NeedsHigherTree =>
-        Game.RoundNo < 0 || NextTreeTier > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo);
+        Game.IsBeforeFirstRound || NextTreeTier > CatRescueGameController.GetBasesCountPerRound(Game.RoundNo);
 
     /// <summary>Makes the dog enter the scene, bark at the cat and leave.</summary>
     /// <param name="isGreeting">Whether the dog only barks. The cat then stays where it is, and no new round begins.</param>

@@ -65,7 +65,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
     /// <summary>Whether the player has just arrived for the first time, and the cat and the kid still have to be introduced.</summary>
-    bool IsBeforeFirstRound => RoundNo < 0;
+    public bool IsBeforeFirstRound => RoundNo < 0;
 
     /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
     public static int GetBasesCountPerRound(int round) => CatRescueRound.Get(round).Bases;

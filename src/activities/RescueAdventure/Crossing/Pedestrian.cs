@@ -31,23 +31,17 @@ public sealed class Pedestrian : Human, IPedestrian
 
     public PedestrianState State { get; set; }
 
-    public bool IsCelebrating { get; private set; }
+    public bool IsCelebrating => State == PedestrianState.Celebrating;
 
     bool IsStartled => fright is { IsRunning: true };
 
     public void Celebrate(Action thenWhat)
     {
-        if (IsCelebrating) return;
-        IsCelebrating = true;
         PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
         SetTriggerBriefly("Wave", resetAfter: .5f);
         ExpressionChange(HumanExpression.Singing, seconds: 3);
-        After(CelebrateTime, () =>
-        {
-            IsCelebrating = false;
-            thenWhat();
-        });
+        After(CelebrateTime, thenWhat);
     }
 
     public override void OnPointerDown(PointerEvent eventData)

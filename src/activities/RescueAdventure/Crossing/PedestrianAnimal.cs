@@ -22,20 +22,14 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     public PedestrianState State { get; set; }
 
-    public bool IsCelebrating { get; private set; }
+    public bool IsCelebrating => State == PedestrianState.Celebrating;
 
     public void Celebrate(Action thenWhat)
     {
-        if (IsCelebrating) return;
-        IsCelebrating = true;
         PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
         SetTriggerBriefly(GameRandom.Pick(celebrateAnimations), resetAfter: .5f);
-        After(CelebrateTime, () =>
-        {
-            IsCelebrating = false;
-            thenWhat();
-        });
+        After(CelebrateTime, thenWhat);
     }
 
     public override void OnPointerDown(PointerEvent eventData)

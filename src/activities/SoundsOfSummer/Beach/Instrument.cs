@@ -17,5 +17,8 @@ public sealed class Instrument : Component
         selector.UpdateKeyMode(id);
     }
 
+    /// <summary>Plays the animation of the sounding instrument.</summary>
+    public void Pulse() => Object.TriggerAnimation("Pulse");
+
     public void SetEnabled(bool isEnabled) => input.SetInteractive(isEnabled);
 }

@@ -92,7 +92,7 @@ public sealed class Key : Component
         Sound.Restart(sound, Transform);
         Sound.Preload(NextSound);
         Restart(ref pushAnimation, AnimateKeyPush());
-        instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
+        instrument.CurrentInstrument.Pulse();
     }
 
     IEnumerator<Wait> AnimateKeyPush()

@@ -8,7 +8,9 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     public SOSUSUNSSlide Slide = null!;
 
-    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds of game time. Null until one is planned.</summary>
+    /// <summary>
+    /// Earliest time at which the guest may dance while the disco is on, in seconds of game time. Null until one is planned.
+    /// </summary>
     double? danceStartTime;
     bool isDancing;
 

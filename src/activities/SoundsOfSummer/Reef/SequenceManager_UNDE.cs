@@ -99,31 +99,10 @@ public sealed class SequenceManager_UNDE : Component
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
-        if (CurrentLevel != lastLevelSetup) givenSequence = ComposeSequence(CurrentLevel);
+        if (CurrentLevel == lastLevelSetup) return;
         lastLevelSetup = CurrentLevel;
-    }
-
-    List<SequenceCreature_UNDE> ComposeSequence(int level)
-    {
-        var (length, addsCreature, hasRepeats) = levels[level];
-        List<SequenceCreature_UNDE> sequence = [];
-        List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
-        bool allAddedCreaturesSing = level <= LastLevelWithAllAddedCreatures;
-        if (allAddedCreaturesSing) sequence.AddRange(creaturesAdded);
-        else candidates.AddRange(creaturesAdded);
-        if (addsCreature)
-        {
-            sequence.Add(AddRandomCreature());
-            Controller.Celebrate();
-        }
-        while (sequence.Count < length)
-        {
-            var creature = GameRandom.Pick(candidates);
-            if (!hasRepeats) candidates.Remove(creature);
-            sequence.Add(creature);
-        }
-        if (level >= FirstShuffledLevel) GameRandom.Shuffle(sequence);
-        return sequence;
+        var newCreature = levels[CurrentLevel].AddsCreature ? AddRandomCreature() : null;
+        givenSequence = ComposeSequence(CurrentLevel, newCreature);
     }
 
     /// <summary>Makes a random new sea creature swim in and join.</summary>
@@ -133,7 +112,26 @@ public sealed class SequenceManager_UNDE : Component
         additionalCreatures.Remove(creature);
         creaturesAdded.Add(creature);
         setupDelayBeforeSequence += creature.creatureMovement?.JoinIn() ?? 0;
+        Controller.Celebrate();
         return creature;
+    }
+
+    /// <summary>Returns a random sequence for a level.</summary>
+    /// <param name="newCreature">Sea creature that joins in this level and always sings, or null.</param>
+    List<SequenceCreature_UNDE> ComposeSequence(int level, SequenceCreature_UNDE? newCreature)
+    {
+        var (length, _, hasRepeats) = levels[level];
+        bool allAddedCreaturesSing = level <= LastLevelWithAllAddedCreatures;
+        var sequence = creaturesAdded.FindAll(creature => allAddedCreaturesSing || creature == newCreature);
+        List<SequenceCreature_UNDE> candidates = [.. initialCreatures.Concat(creaturesAdded).Except(sequence)];
+        while (sequence.Count < length)
+        {
+            var creature = GameRandom.Pick(candidates);
+            if (!hasRepeats) candidates.Remove(creature);
+            sequence.Add(creature);
+        }
+        if (level >= FirstShuffledLevel) GameRandom.Shuffle(sequence);
+        return sequence;
     }
 
     /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>

@@ -11,10 +11,10 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
     /// <summary>Raised when a brick, an egg or a figure has been attached to the bird house.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
 
-    public override void AddAnchoredBrick(BuildComponent piece)
+    public override void AddAnchoredBrick(BuildComponent brick)
     {
-        base.AddAnchoredBrick(piece);
-        OnBrickAdded?.Invoke(piece);
+        base.AddAnchoredBrick(brick);
+        OnBrickAdded?.Invoke(brick);
     }
 
     /// <summary>
@@ -23,11 +23,11 @@ public sealed class BrickBuildingController_TWET : BrickBuildingController
     public BuildAttachPoint? GetHighestAttachPoint(IAttachable prop, BuildComponent.BaseType baseType)
     {
         List<BuildAttachPoint> freePoints = [];
-        foreach (var component in AnchoredBricks.OrderBy(static component => component.Transform.Position.Y))
+        foreach (var brick in AnchoredBricks.OrderBy(static brick => brick.Transform.Position.Y))
         {
-            var variation = component.attachPointVariations.FirstOrDefault(variation => variation.BaseTypeID == baseType);
-            var piecePoints = variation?.BuildAttachPoints.FindAll(point => point.CanAttach(prop));
-            if (piecePoints is { Count: > 0 }) freePoints = piecePoints;
+            var variation = brick.attachPointVariations.FirstOrDefault(variation => variation.BaseTypeID == baseType);
+            var pointsOnBrick = variation?.BuildAttachPoints.FindAll(point => point.CanAttach(prop));
+            if (pointsOnBrick is { Count: > 0 }) freePoints = pointsOnBrick;
         }
         return freePoints.Count > 0 ? freePoints[freePoints.Count / 2] : null;
     }

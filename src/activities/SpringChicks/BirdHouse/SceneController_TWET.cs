@@ -83,11 +83,11 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(task => boy.PutOnTop(task, egg));
     }
 
-    void HandleBrickAddedToBase(BuildComponent component)
+    void HandleBrickAddedToBase(BuildComponent brick)
     {
         ResetTimeout();
-        if (component is BirdBrick_TWET or BasePlate) return;
-        if (component is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
+        if (brick is BirdBrick_TWET or BasePlate) return;
+        if (brick is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
         {
             HatchEgg(egg);
             return;

@@ -125,11 +125,16 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void GrowByTap(Plant_SPUP plant)
     {
         if (!plant.CanGrow) return;
-        plant.AddPart();
+        Grow(plant);
         if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
-        currentGrownSegments++;
         if (currentGrownSegments == 1) PlayMusicLoop();
         thaw.IncreaseMeltAmount(SpringPercentage);
+    }
+
+    void Grow(Plant_SPUP plant)
+    {
+        plant.AddPart();
+        currentGrownSegments++;
     }
 
     /// <summary>Plays the music and the ambient sound for the current number of fully grown plants.</summary>
@@ -150,11 +155,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
             PlayFinale();
             return;
         }
-        After(StepDelay, () =>
-        {
-            nextPlant.AddPart();
-            currentGrownSegments++;
-        });
+        After(StepDelay, () => Grow(nextPlant));
     }
 
     /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the plants.</summary>

@@ -58,7 +58,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     protected override void OnUpdate()
     {
         if (!Train.IsBuildMode) return;
-        foreach (var piece in AnchoredBricks) piece.UpdateWorldOutline();
+        foreach (var brick in AnchoredBricks) brick.UpdateWorldOutline();
     }
 
     protected override void OnLateUpdate() => seats.Update();
@@ -88,18 +88,18 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         UpdateAllBuildComponentAttachPoints();
     }
 
-    public override void AddAnchoredBrick(BuildComponent piece)
+    public override void AddAnchoredBrick(BuildComponent brick)
     {
-        base.AddAnchoredBrick(piece);
+        base.AddAnchoredBrick(brick);
         seats.RequestUpdate();
-        OnBrickAdded?.Invoke(piece);
+        OnBrickAdded?.Invoke(brick);
     }
 
-    public override void RemoveAnchoredBrick(BuildComponent piece)
+    public override void RemoveAnchoredBrick(BuildComponent brick)
     {
-        base.RemoveAnchoredBrick(piece);
+        base.RemoveAnchoredBrick(brick);
         seats.RequestUpdate();
-        OnBrickRemoved?.Invoke(piece);
+        OnBrickRemoved?.Invoke(brick);
     }
 
     /// <summary>
@@ -116,8 +116,8 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     public override bool OutlineCollidesAnchoredBricks(IAttachable item, AttachPoint point)
     {
         if (base.OutlineCollidesAnchoredBricks(item, point)) return true;
-        if (!item.TryGetComponent<BuildComponent>(out var piece)) return false;
-        var outline = piece.GetCollisionWorldOutline(point.Transform);
+        if (!item.TryGetComponent<BuildComponent>(out var brick)) return false;
+        var outline = brick.GetCollisionWorldOutline(point.Transform);
         return Train.tottlesOnTrain.Exists(tottle => GeometryClasses.DoOutlinesCollide(outline, tottle.WorldOutline));
     }
 

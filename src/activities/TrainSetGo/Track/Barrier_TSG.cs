@@ -94,9 +94,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
             return;
         }
         // A train that backs up reaches the barrier with its last cart first.
-        float lastCartPosition = Train.GetClosestDistanceOnTrack(Train.GetCartTransform(Train.cartAmount - 1).Position);
-        float trainLength = Train.sSplinePosition - lastCartPosition;
-        Train.SetLimits(distanceOnTrack + safetyDistance + trainLength, right: null);
+        Train.SetLimits(distanceOnTrack + safetyDistance + Train.LengthOnTrack, right: null);
     }
 
     void Hold(Transform parkingPoint, Transform cameraFocusPoint)

@@ -6,23 +6,23 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 sealed class Speedometer(TrainController_TSG train)
 {
-    float lastPosition;
+    float lastDistance;
 
     /// <summary>Smoothed speed as a fraction of the top speed, from -1 (reversing) to 1.</summary>
     public float Speed { get; private set; }
 
-    public void StartAt(float position) => lastPosition = position;
+    public void StartAt(float distanceOnTrack) => lastDistance = distanceOnTrack;
 
     /// <summary>Excludes a jump of the train from the measurement. Call this before the train jumps.</summary>
-    public void SkipJumpTo(float position) => lastPosition += position - train.sSplinePosition;
+    public void SkipJumpTo(float distanceOnTrack) => lastDistance += distanceOnTrack - train.sSplinePosition;
 
     /// <summary>Measures the movement since the last call. Call this in each frame.</summary>
     public void Update()
     {
         const float SmoothingSeconds = .08f;
         if (Time.Delta == 0) return;
-        float speed = Math.Clamp((train.sSplinePosition - lastPosition) / Time.Delta / train.sMaxSpeed, -1, 1);
+        float speed = Math.Clamp((train.sSplinePosition - lastDistance) / Time.Delta / train.sMaxSpeed, -1, 1);
         Speed = float.Lerp(speed, Speed, MathF.Exp(-Time.Delta / SmoothingSeconds));
-        lastPosition = train.sSplinePosition;
+        lastDistance = train.sSplinePosition;
     }
 }

@@ -92,6 +92,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public bool IsInStation => currentStation is not null;
 
+    /// <summary>Distance on the track from the last cart to the engine.</summary>
+    public float LengthOnTrack => sSplinePosition - GetClosestDistanceOnTrack(GetCartTransform(cartAmount - 1).Position);
+
     /// <summary>Obstacle between stations that has stopped the train, or null.</summary>
     public Incidental_TSG? CurrentIncidental { get; private set; }
 
@@ -104,27 +107,27 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void OnStarted()
     {
         base.OnStarted();
-        float position = GetClosestDistanceOnTrack(Transform.Position);
-        speedometer.StartAt(position);
-        PlaceTrain(position);
+        float distanceOnTrack = GetClosestDistanceOnTrack(Transform.Position);
+        speedometer.StartAt(distanceOnTrack);
+        PlaceTrain(distanceOnTrack);
         if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) StartBetweenStations();
     }
 
-    void PlaceTrain(float trackFraction)
+    void PlaceTrain(float distanceOnTrack)
     {
-        sSplinePosition = trackFraction;
-        PlaceVehicle(Transform, trackFraction);
-        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, trackFraction - (i + 1) * CarriageLength);
+        sSplinePosition = distanceOnTrack;
+        PlaceVehicle(Transform, distanceOnTrack);
+        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, distanceOnTrack - (i + 1) * CarriageLength);
     }
 
     // Places the engine or a carriage on the path. Beyond the ends of the path, where carriages are just after the train has jumped, the
     // track continues in a straight line.
-    void PlaceVehicle(Transform vehicle, float position)
+    void PlaceVehicle(Transform vehicle, float distanceOnTrack)
     {
-        float distance = position * splineContainer.Length;
-        float clampedDistance = Math.Clamp(distance, 0, splineContainer.Length);
-        vehicle.SetPose(splineContainer.GetPoint(clampedDistance), splineContainer.GetRotation(clampedDistance));
-        vehicle.Position += vehicle.Forward * (distance - clampedDistance);
+        float pathDistance = distanceOnTrack * splineContainer.Length;
+        float distanceWithinPath = Math.Clamp(pathDistance, 0, splineContainer.Length);
+        vehicle.SetPose(splineContainer.GetPoint(distanceWithinPath), splineContainer.GetRotation(distanceWithinPath));
+        vehicle.Position += vehicle.Forward * (pathDistance - distanceWithinPath);
     }
 
     void StartBetweenStations()
@@ -202,9 +205,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (IsParking) return;
         StopSpeedChanges();
         bool goesForward = sSplinePosition < distanceOnTrack;
-        parkingTween = Tweening.FromTo(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
+        parkingTween = Tweening.FromTo(this, sSplinePosition, distanceOnTrack, ParkingSeconds, currentDistance =>
         {
-            PlaceTrain(position);
+            PlaceTrain(currentDistance);
             DynamicCamera.Instance.smoothing = CameraSmoothing;
         }).WithEase(Ease.OutQuad).WhenDone(() =>
         {
@@ -251,12 +254,12 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Moves the train immediately, together with all objects that follow it smoothly (<see cref="ICanWarp"/>).</summary>
-    void JumpTo(float position)
+    void JumpTo(float distanceOnTrack)
     {
-        var from = Transform.Position;
-        speedometer.SkipJumpTo(position);
-        PlaceTrain(position);
-        WarpingLoopController.Instance.WarpAll(Transform.Position - from);
+        var previousPosition = Transform.Position;
+        speedometer.SkipJumpTo(distanceOnTrack);
+        PlaceTrain(distanceOnTrack);
+        WarpingLoopController.Instance.WarpAll(Transform.Position - previousPosition);
     }
 
     /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
@@ -321,12 +324,18 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         MoveBy(sSpeed * Time.Delta);
     }
 
-    void MoveBy(float distance)
+    void MoveBy(float movement)
     {
-        float position = MathF.Max(sSplinePosition + distance, leftLimit ?? float.MinValue);
-        PlaceTrain(MathF.Min(position, rightLimit ?? float.MaxValue));
-        if (distance > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
-        else if (distance < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
+        PlaceTrain(KeepWithinLimits(sSplinePosition + movement));
+        if (movement > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
+        else if (movement < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
+    }
+
+    float KeepWithinLimits(float distanceOnTrack)
+    {
+        if (leftLimit is { } left) distanceOnTrack = MathF.Max(distanceOnTrack, left);
+        if (rightLimit is { } right) distanceOnTrack = MathF.Min(distanceOnTrack, right);
+        return distanceOnTrack;
     }
 
     // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.

@@ -16,14 +16,16 @@ public sealed class CampMusic : Component
     public bool IsRadioMusicOn { get; private set; }
 
     /// <summary>Whether the radio or the guitar is playing.</summary>
-    public bool IsPlaying => IsRadioMusicOn || guitar.AttachPoint is not null;
+    public bool IsPlaying => IsRadioMusicOn || IsGuitarInUse;
+
+    public bool IsGuitarInUse => guitar.AttachPoint is not null;
 
     protected override void OnStarted()
     {
         radio.IsDraggable = false;
         radio.OnTap += _ =>
         {
-            if (guitar.AttachPoint is not null) radio.Wobble();
+            if (IsGuitarInUse) radio.Wobble();
             else if (IsRadioMusicOn) StopRadio();
             else StartRadio();
         };
@@ -75,7 +77,7 @@ public sealed class CampMusic : Component
 
     void HandleGuitarTap()
     {
-        if (guitar.AttachPoint is not null) guitar.Release();
+        if (IsGuitarInUse) guitar.Release();
         else if (Camp.GetAvailableFig() is { } figure)
         {
             Sound.PlayIfIdle(SFX.th_uke_on_touch, guitar.Transform);

@@ -23,6 +23,9 @@ public sealed class FoodSupply : Component
 
     Coroutine? closing;
 
+    /// <summary>Food that lies ready behind the open door, or null.</summary>
+    public BaseProp? OfferedFood => InfiniteFoodDoor.IsFullyOpen ? InfiniteFoodAttachPoint.Attached as BaseProp : null;
+
     static SceneController_EATH Camp => SceneController_EATH.Instance;
 
     protected override void OnStarted()

@@ -105,7 +105,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        hunt.confetti.HandleOnTransitionComplete();
+        hunt.HandleTransitionInComplete();
         foreach (var figure in figs)
             if (figure.WaveAtCamera()) Sound.PlayIfIdle(VO.character_wave, figure.Transform);
     }
@@ -125,7 +125,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     /// <summary>Draws the player's attention to an object that is not in use. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
-        if (larder.InfiniteFoodDoor.IsFullyOpen && larder.InfiniteFoodAttachPoint.Attached is BaseProp food)
+        if (larder.OfferedFood is { } food)
         {
             larder.PromptFood(food);
             Sound.PlayIfIdle(SFX.default_prompt, food.Transform);
@@ -140,7 +140,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         if (kettle.AttachPoint is null) return kettle;
         if (mugs.UnusedMug is { } mug) return mug;
-        bool canPlayGuitar = music.guitar.AttachPoint is null && GetAvailableFig() is not null;
+        bool canPlayGuitar = !music.IsGuitarInUse && GetAvailableFig() is not null;
         return canPlayGuitar ? music.guitar : music.radio;
     }
 

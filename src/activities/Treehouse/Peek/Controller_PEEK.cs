@@ -69,8 +69,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
     bool isRevealing;
 
-    /// <summary>Whether the hidden animals, objects and figures have swapped windows since the player last saw them.</summary>
-    bool haveItemsSwappedPlaces;
+    /// <summary>
+    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player must see all of it.
+    /// </summary>
+    bool canCutRevealShort = true;
 
     bool isShaking;
     int wrongAnswerCount;
@@ -104,7 +106,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             PlayItemResponse(item);
             return;
         }
-        if (!haveItemsSwappedPlaces) EndReveal(item);
+        if (canCutRevealShort) CutRevealShort(item);
         item.RunBehaviour(EvaluateAnswer(item));
     }
 
@@ -123,7 +125,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     }
 
     /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
-    void EndReveal(BingoItem chosenItem)
+    void CutRevealShort(BingoItem chosenItem)
     {
         isRevealing = false;
         foreach (var item in bingoItems)
@@ -209,7 +211,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.While(() => isRevealing, timeout: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
         isRevealing = false;
-        haveItemsSwappedPlaces = false;
+        canCutRevealShort = true;
         torch.SetActive(true);
     }
 
@@ -228,7 +230,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle(SFX.th_peek_mischief);
         yield return Wait.Seconds(MischiefTime);
         bingoCard.ShuffleItems();
-        haveItemsSwappedPlaces = true;
+        canCutRevealShort = false;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
     }
 
@@ -264,7 +266,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionAway();
         rounds?.Stop();
-        haveItemsSwappedPlaces = false;
+        canCutRevealShort = true;
         isRevealing = false;
         TapActive = false;
         foreach (var item in bingoItems) item.Reset();

@@ -9,12 +9,12 @@ namespace Mobbi.Treehouse;
 public sealed record Round_TRSK(RegionColor LeftRegionColor, int LeftSortingRegionMaxSkaters, RegionColor RightRegionColor,
     int RightSortingRegionMaxSkaters, params Tottle_TRSK[] SkatersAvailable)
 {
-    int next;
+    int nextSkater;
 
     public Tottle_TRSK GetNextTemplate()
     {
-        var prefab = SkatersAvailable[next % SkatersAvailable.Length];
-        next++;
+        var prefab = SkatersAvailable[nextSkater % SkatersAvailable.Length];
+        nextSkater++;
         return prefab;
     }
 }

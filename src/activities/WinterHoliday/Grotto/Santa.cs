@@ -11,6 +11,9 @@ public sealed class Santa : GrottoPerson
     /// </summary>
     const float HandOverDelay = .2f;
 
+    // Negative, so that a few taps pass before he can fart again.
+    const float ProbabilityAfterFart = -.1f;
+
     public SoundClip[] fartClip = [];
 
     /// <summary>Probability that the next tap makes Santa fart. It increases with each wave.</summary>
@@ -58,7 +61,7 @@ public sealed class Santa : GrottoPerson
         {
             PlayOnce(GameRandom.Pick(fartClip));
             animator.SetTrigger("Freak");
-            fartProbability = -.1f;
+            fartProbability = ProbabilityAfterFart;
             return;
         }
         WaveAt(Camera.GetCameraOf(this).Transform);

@@ -52,11 +52,16 @@ public sealed class CameoCroc : Crocodile
             return;
         }
         chanceOfAppearance = originalChanceOfAppearance;
+        MoveNearFisherman();
+        ShowCroc();
+    }
+
+    void MoveNearFisherman()
+    {
         var fishermanPosition = fisherman.Transform.Position;
         var position = BoatAndFisherman.Instance!.Surroundings.PickPosition(IsTooClose, MaxDistance);
         Transform.Position = position with { Y = originalY };
         Transform.Rotation = Angle.LookRotation((fishermanPosition - position) with { Y = 0 });
-        ShowCroc();
 
         bool IsTooClose(Vector3 point) =>
             point.GroundDistanceTo(fishermanPosition) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance;

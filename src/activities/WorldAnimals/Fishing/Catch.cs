@@ -53,14 +53,7 @@ public class Catch : Component, IPointerDown
         Pivot.EulerAngles = hookAngles;
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
-
-    /// <summary>Throws the object into the bin.</summary>
-    /// <param name="pointer">Pointer that tapped the object, or null if the player tapped the boat.</param>
-    public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
-
-    /// <summary>Throws the object into the bin without a touch on it. Called when the player taps the boat.</summary>
-    public void Throw() => OnPointerDown(null);
+    public virtual void OnPointerDown(PointerEvent pointer) => ToBin();
 
     public virtual void ToBin()
     {

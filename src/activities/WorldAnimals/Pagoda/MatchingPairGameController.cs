@@ -144,28 +144,30 @@ public sealed class MatchingPairGameController : Component
         if (DoorToMatch is null) NewTurn();
         door.Open();
         if (door.MatchingGameProp is null) door.PlaceAnimal(DrawAnimal());
-        if (DoorToMatch is { } firstDoor) CompareDoors(firstDoor, door);
+        if (DoorToMatch is { } firstDoor) EndTurn(firstDoor, door);
         else DoorToMatch = door;
         Spectators.LookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     MatchingGameProp DrawAnimal() => DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
 
-    void CompareDoors(PagodaDoor first, PagodaDoor second)
+    void EndTurn(PagodaDoor firstDoor, PagodaDoor secondDoor)
     {
-        bool isPair = first.MatchingGameProp!.GetMatchingIndex() == second.MatchingGameProp!.GetMatchingIndex();
-        if (isPair) RewardPair(first, second);
-        else RejectPair(first.MatchingGameProp, second.MatchingGameProp);
+        var firstAnimal = firstDoor.MatchingGameProp!;
+        var secondAnimal = secondDoor.MatchingGameProp!;
+        bool isPair = firstAnimal.GetMatchingIndex() == secondAnimal.GetMatchingIndex();
+        firstDoor.IsMatched = isPair;
+        secondDoor.IsMatched = isPair;
+        if (isPair) RewardPair(firstAnimal, secondAnimal);
+        else RejectPair(firstAnimal, secondAnimal);
         // After the last pair, this starts no turn, and the celebration continues.
         NewTurn(TurnTime);
     }
 
-    void RewardPair(PagodaDoor first, PagodaDoor second)
+    void RewardPair(MatchingGameProp first, MatchingGameProp second)
     {
-        second.IsMatched = true;
-        first.IsMatched = true;
-        first.MatchingGameProp!.Matched(second.MatchingGameProp!);
-        second.MatchingGameProp!.Matched(first.MatchingGameProp);
+        first.Matched(second);
+        second.Matched(first);
         if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
         aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
         pairCount++;

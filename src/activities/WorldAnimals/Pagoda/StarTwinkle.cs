@@ -104,12 +104,14 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     void ChangeScale(TwinkleStyle style)
     {
-        if (!IsSpinning)
-        {
-            spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
-            restingDirection = -restingDirection;
-        }
+        if (!IsSpinning) TurnBack();
         scaleChange = new(Scale, style.PickNextScale(Scale), Time.Now);
+    }
+
+    void TurnBack()
+    {
+        spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
+        restingDirection = -restingDirection;
     }
 
     protected override void OnUpdate()

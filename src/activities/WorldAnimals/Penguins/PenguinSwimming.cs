@@ -26,7 +26,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
             {
                 var route = LandingRoute.ChooseNext();
                 var detour = route.GetRandomDetour();
-                while (!MoveToward(detour)) yield return Wait.NextFrame;
+                while (!TryReach(detour)) yield return Wait.NextFrame;
 
                 Vector3 place;
                 do
@@ -36,7 +36,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
                     place = route.Line.GetClosestOpenQueueSpotPosition(penguin.Transform.Position);
                     yield return Wait.NextFrame;
                 }
-                while (!MoveToward(route.GetTakeOffPosition(place)));
+                while (!TryReach(route.GetTakeOffPosition(place)));
 
                 if (!route.CanJumpOut) continue;
                 yield return Wait.For(JumpInto(route.Line, place));
@@ -89,7 +89,7 @@ sealed class PenguinSwimming(Penguin penguin, PenguinJumps jumps)
     }
 
     /// <summary>Moves the penguin towards a position by one frame's distance. Returns whether it has arrived.</summary>
-    bool MoveToward(Vector3 target)
+    bool TryReach(Vector3 target)
     {
         var body = penguin.Transform;
         var direction = (target - body.Position).Normalized();

@@ -143,7 +143,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     Brick SpawnBrick()
     {
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
-        SelectNextPrefab();
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
         AddSnapPegsToKids(brick);
@@ -154,7 +153,13 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return brick;
     }
 
-    SceneObject GetBrickPrefab() => brickPrefabs[prefabIndex];
+    /// <summary>Returns the prefab of the next brick, and selects the one after it.</summary>
+    SceneObject GetBrickPrefab()
+    {
+        var prefab = brickPrefabs[prefabIndex];
+        SelectNextPrefab();
+        return prefab;
+    }
 
     void SelectNextPrefab() => prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
 

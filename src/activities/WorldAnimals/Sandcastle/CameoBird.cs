@@ -107,10 +107,12 @@ public sealed class CameoBird : Bird
                 Restart(ref flying, FlyUp());
                 break;
             case BirdState.Annoying or BirdState.AnnoyEnd:
-                taps.Add();
+                TapCount();
                 break;
         }
     }
+
+    void TapCount() => taps.Add();
 
     IEnumerator<Wait> FlyUp()
     {

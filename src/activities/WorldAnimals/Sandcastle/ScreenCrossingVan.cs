@@ -48,6 +48,7 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     {
         base.OnDisabled();
         engineLoopAudio.Stop();
+        stage = Stage.Arriving;
         isHopping = false;
         hopper.LocalPosition = originalPosition;
     }
@@ -64,7 +65,6 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         Transform.Position = startPosition;
         dirtParticles.Play();
         isMoving = true;
-        stage = Stage.Arriving;
         var stop = Vector3.Lerp(startPosition, endPosition, GameRandom.Range(.4f, .7f));
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {

@@ -152,17 +152,19 @@ public sealed class Climber : Human
     {
         var behaviour = behaviourCounter.StartNew();
         if (!trail.IsNextStepFree()) trail.TurnAround();
-        // The girl is not on the hill, and the first step is blocked.
-        if (trail.ReachableStep < 0) yield break;
-        if (trail.IsLevelWith(trail.ReachableStep))
+        int nextStep = trail.ReachableStep;
+        bool isKeptOffHill = nextStep < 0;
+        if (isKeptOffHill) yield break;
+        if (trail.IsLevelWith(nextStep))
         {
-            yield return Wait.For(WalkAlongLevel(trail.ReachableStep, behaviour));
+            yield return Wait.For(WalkAlongLevel(nextStep, behaviour));
             if (!behaviour.IsCurrent) yield break;
+            nextStep = trail.ReachableStep;
         }
 
-        var endRotation = trail.GetRotationOn(trail.ReachableStep);
+        var endRotation = trail.GetRotationOn(nextStep);
         bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
-        int step = turnsOnSpot ? trail.CurrentStep : trail.ReachableStep;
+        int step = turnsOnSpot ? trail.CurrentStep : nextStep;
         yield return Wait.For(jump.JumpTo(stepTransforms[step].Position, endRotation));
         trail.CurrentStep = step;
         PlayNote(step);

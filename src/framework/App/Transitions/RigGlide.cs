@@ -17,6 +17,8 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
     public bool HasArrived => rig.IsAt(goal);
 
+    bool IsLeavingRow => exitSide != 0;
+
     /// <summary>Makes the camera rig leave the row at the end where the given sub-scene is, and re-enter at the other end.</summary>
     public void WrapAroundFrom(int start)
     {
@@ -31,13 +33,16 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Step(float transitionValue)
     {
-        const float Halfway = .5f;
-        bool isHalfwayToLast = exitSide < 0 && transitionValue < -Halfway;
-        bool isHalfwayToFirst = exitSide > 0 && transitionValue > poses.LastIndex + Halfway;
-        if (isHalfwayToLast || isHalfwayToFirst) JumpToOtherEnd();
+        if (IsLeavingRow && IsHalfwayToOtherEnd(transitionValue)) JumpToOtherEnd();
         // The sub-scene can move its camera during the transition.
-        if (exitSide == 0) goal = poses.GetPose(target) ?? goal;
+        if (!IsLeavingRow) goal = poses.GetPose(target) ?? goal;
         rig.StepTowards(goal, fieldOfView);
+    }
+
+    bool IsHalfwayToOtherEnd(float transitionValue)
+    {
+        const float Halfway = .5f;
+        return exitSide < 0 ? transitionValue < -Halfway : transitionValue > poses.LastIndex + Halfway;
     }
 
     void JumpToOtherEnd()

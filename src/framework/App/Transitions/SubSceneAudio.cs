@@ -56,6 +56,7 @@ sealed class SubSceneAudio
             }, fadeOutSource.Stop);
         }
 
-        static SoundSource AddSource(TransitionSystem transitionSystem) => transitionSystem.Object.Add<SoundSource>(static source => source.Loops = true);
+        static SoundSource AddSource(TransitionSystem transitionSystem) =>
+            transitionSystem.Object.Add<SoundSource>(static source => source.Loops = true);
     }
 }

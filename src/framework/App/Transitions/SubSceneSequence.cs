@@ -2,14 +2,14 @@ namespace Mobbi;
 
 /// <summary>
 /// Ring of sub-scenes that tracks which one the player is in. Even if transitions are interrupted, each sub-scene is notified in the order
-/// In, InComplete, Out, and only one is active at a time.
+/// In, InComplete, Out, and the player leaves one before entering the next.
 /// </summary>
 sealed class SubSceneSequence(SubSceneRow subScenes)
 {
-    // Index of the active sub-scene: the last one that was notified that the player enters. -1 if there is none.
-    int activeIndex = -1;
+    // Index of the last sub-scene that was notified that the player enters. -1 if there is none.
+    int enteredIndex = -1;
 
-    // Whether the active sub-scene has also been notified that the view has arrived.
+    // Whether this sub-scene has also been notified that the view has arrived.
     bool isTransitionComplete;
 
     /// <summary>
@@ -21,7 +21,7 @@ sealed class SubSceneSequence(SubSceneRow subScenes)
     public int PreviousIndex { get; private set; } = -1;
 
     /// <summary>Whether the player is in the sub-scene, so that no transition to it is needed.</summary>
-    public bool IsActive(int index) => index == activeIndex;
+    public bool HasEntered(int index) => index == enteredIndex;
 
     /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
@@ -34,27 +34,29 @@ sealed class SubSceneSequence(SubSceneRow subScenes)
     /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, subScenes.Count - 1).Rounded();
 
-    /// <summary>Starts a transition: notifies the active sub-scene that the player leaves, and the target that the player enters.</summary>
+    /// <summary>
+    /// Starts a transition: notifies the current sub-scene that the player leaves, and the target that the player enters.
+    /// </summary>
     public void BeginTransition(int target)
     {
-        if (target == activeIndex) return;
-        if (activeIndex >= 0)
+        if (target == enteredIndex) return;
+        if (enteredIndex >= 0)
         {
-            PreviousIndex = activeIndex;
-            subScenes.Notify(activeIndex, SceneChangeState.Out);
+            PreviousIndex = enteredIndex;
+            subScenes.Notify(enteredIndex, SceneChangeState.Out);
         }
-        activeIndex = target;
+        enteredIndex = target;
         isTransitionComplete = false;
         subScenes.Notify(target, SceneChangeState.In);
     }
 
-    /// <summary>Notifies the active sub-scene that the transition to it has finished.</summary>
+    /// <summary>Notifies the current sub-scene that the transition to it has finished.</summary>
     /// <returns>False if the sub-scene has already been notified.</returns>
     public bool TryCompleteTransition()
     {
         if (isTransitionComplete) return false;
         isTransitionComplete = true;
-        subScenes.Notify(activeIndex, SceneChangeState.InComplete);
+        subScenes.Notify(enteredIndex, SceneChangeState.InComplete);
         return true;
     }
 }

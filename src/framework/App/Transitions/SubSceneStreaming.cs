@@ -48,7 +48,8 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
         do
         {
             centre = requestedCentre;
-            if (transitionSystem.unloadScenesOnTransitions && UnloadFarFrom(centre))
+            bool hasUnloaded = transitionSystem.unloadScenesOnTransitions && TryUnloadFarFrom(centre);
+            if (hasUnloaded)
             {
                 Assets.ReleaseUnused();
                 yield return Wait.NextFrame;
@@ -72,7 +73,7 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
 
     /// <summary>Unloads all sub-scenes except the given one and its neighbours.</summary>
     /// <returns>Whether any sub-scene was unloaded.</returns>
-    bool UnloadFarFrom(int index)
+    bool TryUnloadFarFrom(int index)
     {
         bool hasUnloaded = false;
         for (int i = 0; i < subScenes.Count; i++)

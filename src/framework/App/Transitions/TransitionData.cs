@@ -45,19 +45,19 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>
     /// Whether the player is in this sub-scene or the view is moving to it. Always true if the sub-scene was opened on its own.
     /// </summary>
-    public bool IsActiveScene => System is null || System.currentTransitionIndex == order;
+    public bool IsActiveScene => Transitions is null || Transitions.currentTransitionIndex == order;
 
     /// <summary>
     /// Average colour of the sky. If the sub-scene has no sky, returns the default colour of the activity, and the setter has no effect.
     /// </summary>
     public RgbaColour SkyAvgColor
     {
-        get => sky.AliveOrNull()?.avgColor ?? System?.defaultSkyColor ?? RgbaColour.White;
+        get => sky.AliveOrNull()?.avgColor ?? Transitions?.defaultSkyColor ?? RgbaColour.White;
         set => sky.AliveOrNull()?.avgColor = value;
     }
 
     /// <summary>Transition system of the activity. Null if the sub-scene was opened on its own.</summary>
-    static TransitionSystem? System => TransitionSystem.Instance.AliveOrNull();
+    static TransitionSystem? Transitions => TransitionSystem.Instance.AliveOrNull();
 
     /// <summary>Narrowness of the screen: 0 for an aspect ratio of 16:9, 1 for 4:3.</summary>
     static float Narrowness =>
@@ -69,7 +69,7 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnCreated() => Register();
 
     /// <summary>Registers the sub-scene with the transition system of the activity.</summary>
-    public void Register() => System?.RegisterData(this);
+    public void Register() => Transitions?.RegisterData(this);
 
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
@@ -113,7 +113,7 @@ public class TransitionData : Component, IActiveSceneCheck
         bool isNear = normalizedProximity > 0;
         if (sky.RenderersEnabled != isNear) sky.RenderersEnabled = isNear;
         if (!isNear) return;
-        if (System?.cameraWraperTransform is { } rig)
+        if (Transitions?.cameraWraperTransform is { } rig)
             sky.Transform.Position = sky.Transform.Position with { X = rig.Position.X };
         sky.SetAlpha(normalizedProximity);
     }

@@ -63,7 +63,8 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
     void Land(Vector3 position)
     {
         brick.SetSolid(true);
-        brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
+        bool canSnap = brick.SetPrevSnapPosition();
+        brick.Transform.Position = canSnap ? position : position.Add(z: -ReleaseDistance);
         BrickBuilding.Instance.PlayClickedAudio();
         brick.ConnectOrFall();
     }

@@ -152,20 +152,20 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <summary>Removes all attach points of the brick until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
-    protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
+    protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent pointer) =>
         Building?.AddLooseBrick(this);
 
     /// <summary>
     /// Detaches the brick from the one below it, and makes it carry all bricks on top. Called when a drag begins.
     /// </summary>
-    protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
+    protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent pointer)
     {
         if (Building is not { } building)
         {
             UpdateWorldOutline();
             return;
         }
-        if (IsAttached) StackPickUp.PickUp(this, building);
+        if (IsAttached) new StackPickUp(building).PickUp(this);
         UpdateWorldOutline();
         building.SetComponentAttachPoints(this);
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
@@ -178,8 +178,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
-        if (Building is { } building && Camera.Main is { } camera)
-            new StackPickUp(building, camera).AttachBricksAbove(support: this, carrier, candidates);
+        if (Building is { } building) new StackPickUp(building).AttachBricksAbove(support: this, carrier, candidates);
     }
 
     public void AddModuleBrick(BuildComponent brick)
@@ -202,7 +201,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// </summary>
     internal bool Carries(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
-    protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
+    protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();
 
     /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all bricks on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
@@ -222,7 +221,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     // If a brick is released outside the view, there is no further visibility event.
-    void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
+    void HandleDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsVisible) HandleOffScreen();
     }

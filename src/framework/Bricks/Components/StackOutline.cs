@@ -26,14 +26,18 @@ static class StackOutline
         SortByHeight(carried);
         connections.Clear();
         var offset = position - GetPosition(bottomBrick);
-        AppendOutline(bottomBrick, offset, neighbour: GetPosition(carried[0]) + offset, path);
-        foreach (var brick in carried) AppendOutline(brick, offset, neighbour: connections is [.., var last] ? last : position, path);
+        AppendOutline(bottomBrick, offset, nearestTo: GetPosition(carried[0]) + offset, path);
+        foreach (var brick in carried)
+        {
+            var connectionBelow = connections.Count > 0 ? connections[^1] : position;
+            AppendOutline(brick, offset, nearestTo: connectionBelow, path);
+        }
         // Go back along the same points. This closes the path without enclosing the space between the bricks.
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outline of a brick to the combined path, starting and ending at the corner nearest to the neighbouring brick.
-    static void AppendOutline(BuildComponent brick, Vector2 offset, Vector2 neighbour, List<Vector2> path)
+    // Appends the outline of a brick to the combined path, starting and ending at the corner nearest to a given point.
+    static void AppendOutline(BuildComponent brick, Vector2 offset, Vector2 nearestTo, List<Vector2> path)
     {
         var outline = brick.LocalOutline;
         // The outline is closed: its last point equals the first.
@@ -52,7 +56,7 @@ static class StackOutline
             return nearest;
         }
 
-        float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
+        float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], nearestTo);
     }
 
     // An insertion sort is used, because the bricks are almost always sorted already.

@@ -4,7 +4,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// Picks up stacks of bricks: a dragged brick carries all bricks on top of it. Each of them is attached to the brick below it, and
 /// becomes a child of the dragged brick.
 /// </summary>
-sealed class StackPickUp(BrickBuildingController building, Camera camera)
+sealed class StackPickUp(BrickBuildingController building)
 {
     /// <summary>
     /// Maximum distance between an attach point and a brick that can stand on it, in units. Rules out distant bricks early,
@@ -13,7 +13,7 @@ sealed class StackPickUp(BrickBuildingController building, Camera camera)
     const float MaxDistance = .3f;
 
     /// <summary>Detaches a brick from the one below it, and updates which bricks it carries.</summary>
-    public static void PickUp(BuildComponent brick, BrickBuildingController building)
+    public void PickUp(BuildComponent brick)
     {
         IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
         if (brick.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
@@ -31,11 +31,12 @@ sealed class StackPickUp(BrickBuildingController building, Camera camera)
     /// <param name="carrier">Brick that is being dragged.</param>
     public void AttachBricksAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
+        if (Camera.Main is not { } camera) return;
         foreach (var brick in candidates)
         {
             if (!CanStack(brick)) continue;
             if (brick.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, brick) is not { } point) continue;
+            if (FindAttachPoint(support, brick, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the brick would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(brick);
             brick.ParentModuleBrick = carrier;
@@ -50,7 +51,7 @@ sealed class StackPickUp(BrickBuildingController building, Camera camera)
     }
 
     // Returns the attach point of the support on which another brick stands, or null.
-    BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick)
+    BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick, Camera camera)
     {
         var position = brick.Transform.Position;
         foreach (var variation in support.attachPointVariations)

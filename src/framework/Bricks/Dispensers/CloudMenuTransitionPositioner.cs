@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Positions the cloud menu, which dispenses building pieces, in front of the camera. Moves it up out of view while the player moves to
+/// Positions the cloud menu, which dispenses bricks, in front of the camera. Moves it up out of view while the player moves to
 /// another sub-scene.
 /// </summary>
 public class CloudMenuTransitionPositioner : Component

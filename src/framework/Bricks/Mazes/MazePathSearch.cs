@@ -1,3 +1,5 @@
+using static Mobbi.Mazes.MobbiMazeGenerator;
+
 namespace Mobbi.Mazes;
 
 /// <summary>Depth-first search for a path through a maze. Marks the cells of the path.</summary>
@@ -23,8 +25,8 @@ static class MazePathSearch
     static bool TryMarkPath(MazeCell[,] maze, int x, int y)
     {
         ref var cell = ref maze[y, x];
-        if (cell.Value == MobbiMazeGenerator.CellType.Wall) return false;
-        if (cell.Value == MobbiMazeGenerator.CellType.Target) return true;
+        if (cell.Value == CellType.Wall) return false;
+        if (cell.Value == CellType.Target) return true;
         if (cell.Visited) return false;
         cell.Visited = true;
         cell.IsSolution = x > 0 && TryMarkPath(maze, x - 1, y)

@@ -35,7 +35,7 @@ sealed class RandomMazeGenerator(int width, int height)
             var start = CarvePathFromEdge(maze, edgeColumn: 0, step: 1, CellType.Player);
             if (GetSolution(maze, start)) return maze;
         }
-        throw new InvalidOperationException($"No maze of {width} x {height} cells came about.");
+        throw new InvalidOperationException($"Could not generate a solvable maze of {width} x {height} cells in {MaxAttempts} attempts.");
     }
 
     static int RandomOdd(int max) => 2 * GameRandom.Range(0, max / 2) + 1;

@@ -56,7 +56,7 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// <summary>Generation counter for the character's drags. A new drag starts a new generation, which ends a fall.</summary>
     protected readonly GenerationCounter dragGeneration = new();
 
-    internal bool isFalling;
+    protected bool isFalling;
 
     Coroutine? fall;
     Coroutine? settling;
@@ -217,16 +217,22 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// be called once per frame.
     /// </summary>
     /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
-    protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
+    protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
     {
         float height = MathF.Max(target.Y, floorLevel);
         bool walks = height < floorLevel + walkToHangHeight;
-        if (walks && MathF.Abs(velocity.X) > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
-        CurrentWalkSpeed = walks ? MathF.Abs(velocity.X) * walkMaxSpeed : 0;
-        IsInAir = !walks;
+        AnimateDrag(walks, velocity.X);
         var position = target with { Y = walks ? floorLevel : height };
         var targetRotation = walks ? GetSideRotation(dragDir) : hangingRotation;
         return (position, RotateTowards(targetRotation, snapSmoothTime));
+    }
+
+    void AnimateDrag(bool walks, float horizontalVelocity)
+    {
+        float speed = MathF.Abs(horizontalVelocity);
+        if (walks && speed > MinSpeedToTurn) dragDir = MathF.Sign(horizontalVelocity);
+        CurrentWalkSpeed = walks ? speed * walkMaxSpeed : 0;
+        IsInAir = !walks;
     }
 
     // Returns the rotation of a dragged or falling character in this frame.
@@ -272,6 +278,9 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
 
     /// <summary>Called when the character has landed after a fall. Has no effect by default.</summary>
     public virtual void Land() { }
+
+    /// <summary>Makes the character fall as soon as its object is activated again.</summary>
+    internal void FallWhenActivated() => isFalling = true;
 
     /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>
     private protected void ResumeFall()

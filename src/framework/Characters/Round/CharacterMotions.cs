@@ -128,8 +128,8 @@ public sealed class CharacterMotions(AbstractCharacter character)
         }
         finally
         {
-            // If the object was deactivated during the hop, the character falls when it is activated again.
-            if (IsHopping && !character.IsActiveAndEnabled) character.isFalling = true;
+            bool wasDeactivated = IsHopping && !character.IsActiveAndEnabled;
+            if (wasDeactivated) character.FallWhenActivated();
             IsHopping = false;
             TargetPeg = null;
             if (peg is not null) character.Unreserve(peg);

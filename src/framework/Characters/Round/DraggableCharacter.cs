@@ -58,7 +58,7 @@ public class DraggableCharacter : AbstractCharacter
         velocityTracker.Update(position);
         // In the first frame after the character has left a peg, it is still attached to the peg.
         if (Seat is null || draggableItem is { NearestSnapPeg: null })
-            (position, rotation) = WalkOrHang(position, rotation, velocityTracker.Velocity);
+            (position, rotation) = AdvanceFreeDrag(position, rotation, velocityTracker.Velocity);
         ResetNeckRotations();
         Transform.SetPose(position, rotation);
     }

@@ -100,8 +100,8 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         var target = ObjectOfInterest.AliveOrNull();
         var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        float angle = neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
-        if (angle > MinBlinkAngle) habits.BlinkAfterPause();
+        neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
+        if (neck.RemainingAngle > MinBlinkAngle) habits.BlinkAfterPause();
     }
 
     /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>

@@ -6,8 +6,8 @@ sealed class CollectableRow(Collectables collectables, int slotCount)
     const float SlotWidth = 300;
     const float RowHeight = 100;
 
-    /// <summary>Number of collectables, which is also the index of the next free slot.</summary>
-    public int collectableCount { get; private set; }
+    // Number of collectables, which is also the index of the next free slot.
+    int collectableCount;
 
     /// <summary>Whether there are any slots. Without slots, each collectable disappears after it has been shown.</summary>
     public bool HasSlots => slotCount >= 1;

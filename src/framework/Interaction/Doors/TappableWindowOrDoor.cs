@@ -66,7 +66,7 @@ public class TappableWindowOrDoor : AbstractTappable
     // Starts to rotate the door, and stops the previous rotation.
     void Swing(Vector3 angles, Ease ease, Action onComplete)
     {
-        closeDelay?.Stop();
+        CancelAutoClose();
         Tweening.Kill(swingingTransform);
         var target = Angle.Euler(angles);
         float duration = GetDuration(swingingTransform.LocalRotation, target);

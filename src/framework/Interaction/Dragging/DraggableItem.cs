@@ -320,8 +320,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !pointer.IsDown && !isDropping;
         if (isDropped) Drop(pointer);
-        // A listener may already have ended the drag when the item was attached.
-        if (pointer == touchEventData) FinishDrag(pointer);
+        // A listener can end the drag when the item is attached.
+        bool wasEndedByListener = pointer != touchEventData;
+        if (!wasEndedByListener) FinishDrag(pointer);
     }
 
     // Finishes the last movement of a dropped item, and attaches the item to its target.
@@ -329,8 +330,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         isDropping = true;
         // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
+        bool hasJustMoved = pointer.Delta != default;
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
-        if (pointer.Delta != default || areHandsTaken) Follow(pointer);
+        if (hasJustMoved || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToCoveredTarget(pointer);
         FinishMovingToPeg(pointer);
         isDropping = false;
@@ -340,7 +342,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void SnapToCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
-        if (!pointer.IsDeliberateDrag() || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        bool standsOnFloor = SnappableItem is AbstractCharacter { IsInAir: false };
+        if (standsOnFloor || !pointer.IsDeliberateDrag()) return;
         var coveredArea = new DropArea(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
@@ -374,8 +377,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         place.Holder?.AssignItem(Require(HoldableItem));
         place.Peg?.AssignSnappableItem(Require(SnappableItem));
         HandleDragEnd(pointer);
-        // A listener may have locked the item in its place.
-        if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(pointer);
+        // A listener can lock the item in its place.
+        bool wasLockedByListener = !CanDrag || !IsActiveAndEnabled;
+        if (isAccidentalDrag && !wasLockedByListener) HandleTap(pointer);
     }
 
     // The targets are reset too, since the next touch may end before it has found any.

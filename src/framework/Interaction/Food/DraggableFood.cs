@@ -80,7 +80,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         {
             interactable = value;
             foreach (var collider in Object.GetAllInChildren<Collider>(includeInactive: true)) collider.IsEnabled = value;
-            if (!value) LetGo();
+            if (!value) EndDrag();
         }
     }
 
@@ -173,8 +173,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (!IsDragged || activePointer is not { } pointer) return;
         Follow(pointer);
-        // The drag has ended if another target has taken the food.
-        if (pointer == activePointer) pointerVelocity.Update(GetPointUnder(pointer));
+        // Another target can take the food, which ends the drag.
+        bool isStillDragged = pointer == activePointer;
+        if (isStillDragged) pointerVelocity.Update(GetPointUnder(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -184,7 +185,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (pointer != activePointer || !IsDragged) return;
         Follow(pointer);
         var (holder, place) = targets.TakeDropTarget();
-        LetGo();
+        EndDrag();
         if (holder is not null) GiveTo(holder);
         else if (place is not null) PlaceOn(place);
         else Drop(pointer);
@@ -192,7 +193,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected override void OnDisabled()
     {
-        LetGo();
+        EndDrag();
         if (isFlying) Object.Destroy();
     }
 
@@ -222,20 +223,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void Follow(PointerEvent pointer)
     {
-        if (TryMoveToOtherTarget(pointer)) LeaveHandsAndPlaces();
+        if (TryMoveToOtherTarget(pointer)) targets.ReleaseAll();
         else
         {
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
-    }
-
-    void LeaveHandsAndPlaces()
-    {
-        targets.ChangeHolder(holder: null);
-        targets.ChangeHoveredPlace(place: null);
-        SnapTo(place: null);
+        StayAboveFloor();
     }
 
     // Finds the hands or the places within reach. Hands have priority.
@@ -274,6 +268,11 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
         rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
         Transform.SetPose(position, rotation);
+    }
+
+    void StayAboveFloor()
+    {
+        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
     // Moves the food so that the given child has the given position and rotation.
@@ -322,7 +321,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
     /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
-    void LetGo()
+    void EndDrag()
     {
         activePointer = null;
         if (!IsDragged) return;

@@ -211,13 +211,12 @@ public class SteeredAgent : BaseAgent
         int last = path.Count - 1;
         pathIndex = Math.Min(pathIndex, last);
         var point = path[pathIndex].Position;
-        if (DistanceTo(point) < PathThreshold)
-        {
-            if (pathIndex < last) pathIndex++;
-            else if (LoopPath) pathIndex = 0;
-        }
-        if (pathIndex < last || LoopPath) Seek(point);
-        else Arrive(point);
+        bool isPointReached = DistanceTo(point) < PathThreshold;
+        if (isPointReached && pathIndex < last) pathIndex++;
+        else if (isPointReached && LoopPath) pathIndex = 0;
+        bool isApproachingEnd = pathIndex == last && !LoopPath;
+        if (isApproachingEnd) Arrive(point);
+        else Seek(point);
     }
 
     /// <summary>
@@ -231,9 +230,9 @@ public class SteeredAgent : BaseAgent
             if (!obstacle.IsAlive()) continue;
             var offset = ProjectToGround(obstacle.Transform.Position) - Position;
             float distanceAhead = Vector3.Dot(offset, heading);
-            float distanceBeside = Vector3.Distance(heading * distanceAhead, offset);
             bool isAhead = distanceAhead > 0 && distanceAhead < AvoidDistance;
-            if (isAhead && distanceBeside < obstacle.radius + AvoidBuffer) SteerAround(offset, heading, distanceAhead);
+            bool isInTheWay = Vector3.Distance(heading * distanceAhead, offset) < obstacle.radius + AvoidBuffer;
+            if (isAhead && isInTheWay) SteerAround(offset, heading, distanceAhead);
         }
     }
 

@@ -85,8 +85,8 @@ public abstract class AbstractTouchable : Component, ITouchable
             case MobbiTouchInputType.DragBegin:
                 PrepareForDrag();
                 OnDragBegin?.Invoke(this, pointer);
-                // A listener may have cancelled the drag.
-                if (IsDragging) HandleDragBegin(pointer);
+                bool wasCancelledByListener = !IsDragging;
+                if (!wasCancelledByListener) HandleDragBegin(pointer);
                 break;
 
             case MobbiTouchInputType.DragUpdate:

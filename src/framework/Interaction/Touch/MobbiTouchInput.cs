@@ -209,7 +209,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
-        if (isDraggable && IsCurrentTouch(pointer)) BeginDrag(pointer);
+        bool isStillDraggable = isDraggable && IsCurrentTouch(pointer);
+        if (isStillDraggable) BeginDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)

@@ -21,20 +21,27 @@ public class DeepLinkService : Component, IDeepLinkService
     void HandleDeepLink(string url)
     {
         Log.Info($"[Deeplink] New Deeplink {url}");
+        if (Parse(url) is not { } link) return;
+        Latest = link;
+        Log.Info($"[Deeplink] Sending Deeplink {url}");
+        Raise(OnDeepLink, link);
+    }
+
+    /// <summary>Parses a deep link. Returns null if it is not a valid link or has no parameters.</summary>
+    static DeepLink? Parse(string url)
+    {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var uri))
         {
             Log.Warning("[Deeplink] That is no link.");
-            return;
+            return null;
         }
-        if (uri.Query == "") return;
-        try { Latest = new DeepLink(ParseParameters(uri.Query[1..])); }
+        if (uri.Query == "") return null;
+        try { return new(ParseParameters(uri.Query[1..])); }
         catch (ArgumentException error)
         {
             Log.Exception(error);
-            return;
+            return null;
         }
-        Log.Info($"[Deeplink] Sending Deeplink {url}");
-        Raise(OnDeepLink, Latest);
     }
 
     /// <summary>Parses the query string of a deep link.</summary>

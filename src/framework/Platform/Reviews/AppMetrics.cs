@@ -43,7 +43,8 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 
     protected override void OnPause(bool isPaused)
     {
-        if (!_awakeCalled || Now - _awakeTime < _sBlockPauseTime) return;
+        bool isStarting = !_awakeCalled || Now - _awakeTime < _sBlockPauseTime;
+        if (isStarting) return;
         if (isPaused) EndSession();
         else StartSession();
     }

@@ -29,17 +29,17 @@ public abstract class CampaignDisplay : Component
     protected override void OnStarted()
     {
         startRunned = true;
-        RunCoroutine(SetUp());
+        RunCoroutine(LoadAndShowCampaign());
     }
 
     protected override void OnEnabled()
     {
-        if (startRunned && !initializationDone) RunCoroutine(SetUp());
+        if (startRunned && !initializationDone) RunCoroutine(LoadAndShowCampaign());
     }
 
     protected override void OnDisabled() => StopCoroutines();
 
-    IEnumerator<Wait> SetUp()
+    IEnumerator<Wait> LoadAndShowCampaign()
     {
         using var request = campaigns.GetCampaign();
         if (request.Campaign is null) yield return Wait.While(request.MoveNext);

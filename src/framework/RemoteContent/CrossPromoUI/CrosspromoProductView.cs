@@ -35,6 +35,11 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
     {
         this.product = product;
         this.iconDownloadService = iconDownloadService;
+        Show(product);
+    }
+
+    void Show(IProduct product)
+    {
         UpdateTexts(product);
         preorderTab.IsActive = product.InPreorder;
         initializationDone = false;
@@ -61,7 +66,7 @@ public sealed class CrosspromoProductView : Component, ICrosspromoProductView
         if (product is null) return;
         // The language may have been changed while the view was disabled.
         if (initializationDone) UpdateTexts(product);
-        else Init(product, iconDownloadService);
+        else Show(product);
     }
 
     public void OpenProductLink()

@@ -9,7 +9,7 @@ namespace Quillmark.Crosspromo;
 /// </summary>
 public class CrossPromoBuilder : ISharedOnCopy
 {
-    static readonly string[] flags = ["ZELT_CROSSPROMO_STORE_GOOGLE", "ZELT_CROSSPROMO_STORE_APPLE", "ZELT_CROSSPROMO_STORE_AMAZON"];
+    static readonly string[] storeFlags = ["ZELT_CROSSPROMO_STORE_GOOGLE", "ZELT_CROSSPROMO_STORE_APPLE", "ZELT_CROSSPROMO_STORE_AMAZON"];
 
     public bool reuseInstances = true;
 
@@ -53,7 +53,7 @@ public class CrossPromoBuilder : ISharedOnCopy
         baseLogger = EngineLogger.Tagged(loggingLevel, "CrossPromo");
         if (CurrentPlatform == CrosspromoPlatform.Unknown)
             baseLogger.LogCritical("Unknown platform, please define one of the following supported flags:"
-                + string.Concat(flags.Select(static flag => $"\n{"",20}- {flag}")));
+                + string.Concat(storeFlags.Select(static flag => $"\n{"",20}- {flag}")));
     }
 
     public virtual ICrosspromoService BuildCrossPromoService()

@@ -112,9 +112,10 @@ public class NavmeshAiAgent : AiAgent
     {
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
+        bool hasStoppedWandering = isWandering && Behavior == SteeringBehavior.None;
         // An idle figure may finish wandering. A figure that does something else must stop, or it would slide over the ground.
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
-        else if (isWandering && Behavior == SteeringBehavior.None) agent.Reset();
+        else if (hasStoppedWandering) agent.Reset();
     }
 
     /// <summary>Whether the agent may move the figure. False while the figure is in the air or on an attach point.</summary>

@@ -8,6 +8,12 @@ public abstract class AgentState(AiAgent agent, bool doRun, Action? doOnComplete
 {
     protected AiAgent agent { get; } = agent;
 
+    protected override void HandleExit()
+    {
+        StopAgent();
+        RunCallbacks();
+    }
+
     protected void StartAgent(AiAgent.SteeringBehavior behavior)
     {
         agent.ResetVelocityAndPosition(Vector3.Zero, tottle.Transform.Position);

@@ -21,11 +21,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
             returnState = TurnToCamera(tottle.IsHoldingProp);
             return;
         }
-        Vector3 start = tottle.Transform.Position;
-        Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
-        var position = start.MoveToward(target, speed * deltaTime);
-        var rotation = Angle.LookRotation((target - start).With(y: 0));
-        tottle.Transform.SetPose(position, rotation);
+        Walk(deltaTime);
         if (HasArrived) Complete();
     }
 
@@ -33,5 +29,14 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
     {
         StopWalking();
         RunCallbacks();
+    }
+
+    void Walk(float deltaTime)
+    {
+        Vector3 start = tottle.Transform.Position;
+        Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
+        var position = start.MoveToward(target, speed * deltaTime);
+        var rotation = Angle.LookRotation((target - start).With(y: 0));
+        tottle.Transform.SetPose(position, rotation);
     }
 }

@@ -118,14 +118,14 @@ public class DraggingState : AbstractTottleState
         // Leave the previous point first.
         if (tottle.AttachPoint.AliveOrNull() is { } previousPoint && previousPoint != point) previousPoint.Detach(tottle);
         animator.WalkingSpeed = 0;
-        if (IsWithinReach(point)) AttachTo(point);
-        else MoveToward(point);
+        if (HasReached(point)) ArriveAt(point);
+        else Approach(point);
     }
 
-    bool IsWithinReach(AttachPoint point) =>
+    bool HasReached(AttachPoint point) =>
         (tottle.Transform.Position - point.Transform.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance;
 
-    void AttachTo(AttachPoint point)
+    void ArriveAt(AttachPoint point)
     {
         point.Attach(tottle);
         positionVelocity = Vector3.Zero;
@@ -140,7 +140,7 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = attachedTo.shouldTriggerSit;
     }
 
-    void MoveToward(AttachPoint point)
+    void Approach(AttachPoint point)
     {
         UpdateAnimatorWhileDraggingUnattached();
         var body = tottle.Transform;

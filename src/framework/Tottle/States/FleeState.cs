@@ -54,7 +54,6 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     {
         agent.Teardown();
         agent.FleeTarget = null;
-        StopAgent();
-        RunCallbacks();
+        base.HandleExit();
     }
 }

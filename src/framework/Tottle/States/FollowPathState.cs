@@ -32,7 +32,6 @@ public class FollowPathState : AgentState
     protected override void HandleExit()
     {
         agent.Teardown();
-        StopAgent();
-        RunCallbacks();
+        base.HandleExit();
     }
 }

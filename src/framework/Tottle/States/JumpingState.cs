@@ -16,14 +16,15 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     readonly float duration = ValidateDuration(duration);
     readonly Vector3 targetPosition = target.Position;
-    Vector3? takeOffPosition;
+    Vector3 takeOffPosition;
+    bool hasTakenOff;
     float time;
 
     // Delay before the figure takes off, in seconds.
     float startTime;
     bool didComplete;
 
-    protected internal override bool IsAirborne => takeOffPosition is not null;
+    protected internal override bool IsAirborne => hasTakenOff;
 
     /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
@@ -43,18 +44,10 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     {
         time += deltaTime;
         if (time < startTime) return;
-        takeOffPosition ??= TakeOff();
-        var start = takeOffPosition.Value;
+        if (!hasTakenOff) TakeOff();
         float progress = (time - startTime) / duration;
-        if (progress < 1)
-        {
-            tottle.Transform.Position = Blend.Lerp(start, targetPosition, Easing.Quadratic.Out(progress))
-                .Add(y: curve.Evaluate(progress) * curveMultiplier);
-            return;
-        }
-        tottle.Transform.Position = targetPosition;
-        didComplete = true;
-        returnState = new IdleState();
+        if (progress < 1) Fly(progress);
+        else Land();
     }
 
     protected override void HandleExit()
@@ -67,10 +60,22 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
-    // Detaches the figure from its seat, and returns the position where the flight begins.
-    Vector3 TakeOff()
+    // Detaches the figure from its seat, and starts its flight.
+    void TakeOff()
     {
         tottle.Detach();
-        return tottle.Transform.Position;
+        takeOffPosition = tottle.Transform.Position;
+        hasTakenOff = true;
+    }
+
+    void Fly(float progress) =>
+        tottle.Transform.Position = Blend.Lerp(takeOffPosition, targetPosition, Easing.Quadratic.Out(progress))
+            .Add(y: curve.Evaluate(progress) * curveMultiplier);
+
+    void Land()
+    {
+        tottle.Transform.Position = targetPosition;
+        didComplete = true;
+        returnState = new IdleState();
     }
 }

@@ -48,8 +48,7 @@ public class SeekState : AgentState
     protected override void HandleExit()
     {
         agent.SeekTarget = null;
-        StopAgent();
-        RunCallbacks();
+        base.HandleExit();
         agent.Teardown();
     }
 }

@@ -18,10 +18,4 @@ public class WanderState(AiAgent agent, float wanderDuration = 5, bool doRun = f
         time += deltaTime;
         if (time >= wanderDuration) Complete();
     }
-
-    protected override void HandleExit()
-    {
-        StopAgent();
-        RunCallbacks();
-    }
 }

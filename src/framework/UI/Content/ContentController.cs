@@ -22,12 +22,12 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
     /// <param name="deepLink">Has no effect.</param>
-    public void DisplayContent(string contentId, bool deepLink) => Display(contentId, AnalyticsEventId.content_link_clicked);
+    public void DisplayContent(string contentId, bool deepLink) => DisplayIfAvailable(contentId, AnalyticsEventId.content_link_clicked);
 
     public virtual void AnnouncementClicked(IAnnouncement announcement) =>
-        Display(announcement.RelatedContentId, AnalyticsEventId.announcements_sidepanel_tap);
+        DisplayIfAvailable(announcement.RelatedContentId, AnalyticsEventId.announcements_sidepanel_tap);
 
-    void Display(string contentId, AnalyticsEventId eventId)
+    void DisplayIfAvailable(string contentId, AnalyticsEventId eventId)
     {
         var product = FindProductDataData(contentId);
         ReportContentRequest(contentId, eventId, isAvailable: product is not null);
@@ -57,10 +57,9 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
         analytics.Send(analyticsEvent);
     }
 
-    public void DisplayContent(IAPProductData entry) => LoadActivity(entry);
+    public void DisplayContent(IAPProductData product) => LoadActivity(product);
 
-    public void LoadActivity(IAPProductData entry) =>
-        NavigationUtils.LoadScene(entry.sceneName, showLoadingAnimation: true, entry.isRemoteContent, MainMenuSceneName, entry);
+    public void LoadActivity(IAPProductData product) => NavigationUtils.LoadActivity(product, MainMenuSceneName);
 
     public virtual ContentStatus GetContentStatus(string contentId) =>
         FindProductDataData(contentId) is null ? ContentStatus.Unavailable : ContentStatus.Available;

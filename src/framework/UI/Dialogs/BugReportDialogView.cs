@@ -5,31 +5,13 @@ namespace Mobbi.UI;
 /// <summary>
 /// Dialog that asks for permission to send a bug report. As an alternative, the user can write an email to the support team.
 /// </summary>
-public class BugReportDialogView : ModalView
+public class BugReportDialogView : AnswerDialogView
 {
     internal const string Subject = "Request for Support from Quendal Game";
 
-    public UiLabel textComponent = null!;
+    public void InitializeView(string content, Action<DialogResult>? onClosed) => Open(content, onClosed);
 
-    Action<DialogResult>? callback;
-    DialogResult dialogResult = DialogResult.Cancel;
-
-    public void InitializeView(string content, Action<DialogResult>? onClosed)
-    {
-        textComponent.Text = content;
-        callback = onClosed;
-        Open(() =>
-        {
-            Object.Destroy();
-            callback?.Invoke(dialogResult);
-        });
-    }
-
-    public void SubmitReport()
-    {
-        dialogResult = DialogResult.Ok;
-        GoBack();
-    }
+    public void SubmitReport() => Answer(DialogResult.Ok);
 
     public void DismissDialog() => GoBack();
 

@@ -2,21 +2,14 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>
-/// Dialog with a question and one or two buttons. If the user closes it with the back button, the result is <see
-/// cref="DialogResult.Cancel"/>.
-/// </summary>
-public class UserDialogView : ModalView
+/// <summary>Dialog with a question and one or two buttons.</summary>
+public class UserDialogView : AnswerDialogView
 {
-    public UiLabel textComponent = null!;
-
     public UiButton positiveButton = null!;
     public UiButton negativeButton = null!;
 
-    Action<DialogResult>? callback;
     DialogButtonOptions buttons;
     AdditionalDialogButtonOptions additionalButtons;
-    DialogResult dialogResult = DialogResult.Cancel;
 
     bool OffersLater => additionalButtons == AdditionalDialogButtonOptions.MaybelaterYes;
 
@@ -38,13 +31,7 @@ public class UserDialogView : ModalView
     {
         this.buttons = buttons;
         this.additionalButtons = additionalButtons;
-        callback = onClosed;
-        textComponent.Text = content;
-        Open(() =>
-        {
-            Object.Destroy();
-            callback?.Invoke(dialogResult);
-        });
+        Open(content, onClosed);
         ArrangeButtons();
     }
 
@@ -75,11 +62,5 @@ public class UserDialogView : ModalView
     {
         if (IsQuestion) Answer(DialogResult.No);
         else if (buttons == DialogButtonOptions.OkCancel) Answer(DialogResult.Cancel);
-    }
-
-    void Answer(DialogResult result)
-    {
-        dialogResult = result;
-        GoBack();
     }
 }

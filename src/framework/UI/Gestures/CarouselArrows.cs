@@ -21,7 +21,7 @@ readonly struct CarouselArrows(UiButton? left, UiButton? right, int panelCount)
     }
 
     /// <summary>Shows the available arrows for the panel at an index, and hides the others.</summary>
-    public void ShowAvailable(int panelIndex)
+    public void ShowOnlyAvailable(int panelIndex)
     {
         if (left is not null) left.Object.IsActive = HasPrevious(panelIndex);
         if (right is not null) right.Object.IsActive = HasNext(panelIndex);

@@ -11,15 +11,16 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
     /// <summary>Whether the touch has become a drag. Otherwise, it is still a tap.</summary>
     public bool IsDrag { get; private set; }
 
+    /// <summary>X coordinate to which the pointer has dragged the first panel, in canvas units. Updated by <see cref="Follow"/>.</summary>
+    public float FirstPanelX { get; private set; }
+
     /// <summary>Whether the touch was made with the given pointer. The carousel ignores other pointers until the touch ends.</summary>
     public bool IsBy(PointerEvent other) => other.Id == pointerId;
 
-    /// <summary>
-    /// Updates the touch when the pointer has moved. Returns the x coordinate of the first panel during the drag, in canvas units.
-    /// </summary>
+    /// <summary>Updates the touch. Called when the pointer has moved.</summary>
     /// <param name="canvasScale">Number of canvas units per pixel.</param>
     /// <param name="minDragDistance">Distance at which the touch becomes a drag, in canvas units.</param>
-    public float Follow(PointerEvent pointer, float canvasScale, float minDragDistance)
+    public void Follow(PointerEvent pointer, float canvasScale, float minDragDistance)
     {
         var offset = (pointer.Position - startPosition) * canvasScale;
         if (!IsDrag && offset.Length() >= minDragDistance)
@@ -27,7 +28,7 @@ sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMe
             IsDrag = true;
             panel?.BoxFingerUp(pointer.Position);
         }
-        return startFirstPanelX + offset.X;
+        FirstPanelX = startFirstPanelX + offset.X;
     }
 
     /// <summary>Ends the touch, and notifies the touched panel.</summary>

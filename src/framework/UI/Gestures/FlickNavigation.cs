@@ -136,7 +136,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         bool isCovered = Pointers.FindHits(pointer.Position) is [var hit, ..] && hit.Object != Object;
         if (isCovered) return;
         scrolling?.Stop();
-        swipeVelocity.Begin(this, pointer.Position.X * canvasScale);
+        swipeVelocity.Begin(this, GetCanvasX(pointer));
         var panel = GetCentrePanelAt(pointer.Position);
         touch = new(pointer, Row.FirstPanelX, panel);
         panel?.BoxFingerDown(pointer.Position);
@@ -152,21 +152,25 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public void OnDrag(PointerEvent pointer)
     {
         if (touch?.IsBy(pointer) != true) return;
-        swipeVelocity.Follow(pointer.Position.X * canvasScale);
-        Row.DragTo(touch.Follow(pointer, canvasScale, minFlickDistance));
+        swipeVelocity.Follow(GetCanvasX(pointer));
+        touch.Follow(pointer, canvasScale, minFlickDistance);
+        Row.DragTo(touch.FirstPanelX);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         if (touch is not { } endedTouch || !endedTouch.IsBy(pointer)) return;
         touch = null;
-        float speed = swipeVelocity.End(pointer.Position.X * canvasScale);
+        float speed = swipeVelocity.End(GetCanvasX(pointer));
         if (!endedTouch.IsDrag) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
         endedTouch.End(pointer);
     }
+
+    // Returns the x coordinate of a pointer in canvas units.
+    float GetCanvasX(PointerEvent pointer) => pointer.Position.X * canvasScale;
 
     public void Tap(Vector2 position)
     {
@@ -215,7 +219,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     void HandleSettled(int index)
     {
-        Arrows.ShowAvailable(index);
+        Arrows.ShowOnlyAvailable(index);
         onPanelsSettle?.Invoke(index);
     }
 

@@ -49,14 +49,14 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
         draggingID = pointer.Id;
         initInputPos = pointer.Position;
         fingerTravelled = 0;
-        swipeVelocity.Begin(this, pointer.Position.X * canvasScale);
+        swipeVelocity.Begin(this, GetCanvasX(pointer));
         Downed?.Invoke();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsTracked(pointer)) return;
-        swipeVelocity.Follow(pointer.Position.X * canvasScale);
+        swipeVelocity.Follow(GetCanvasX(pointer));
         fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(pointer.Position, initInputPos) * canvasScale);
         Dragged?.Invoke(pointer.Delta.X);
     }
@@ -64,7 +64,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerUp(PointerEvent pointer)
     {
         if (!IsTracked(pointer)) return;
-        float swipeSpeed = swipeVelocity.End(pointer.Position.X * canvasScale);
+        float swipeSpeed = swipeVelocity.End(GetCanvasX(pointer));
         bool isSwipe = fingerTravelled >= minSwipeDistance && MathF.Abs(swipeSpeed) >= minSwipeSpeed;
         if (!isSwipe) CancelledSwipe?.Invoke();
         else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
@@ -72,6 +72,9 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     }
 
     bool IsTracked(PointerEvent pointer) => isDragging && pointer.Id == draggingID;
+
+    // Returns the x coordinate of a pointer in canvas units.
+    float GetCanvasX(PointerEvent pointer) => pointer.Position.X * canvasScale;
 
     public void OnPointerClick(PointerEvent pointer)
     {

@@ -48,7 +48,7 @@ public class LandingPage : Component
         coverImage.Alpha = 1;
         coverImage.Object.IsActive = true;
         var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
-        brickObjects = [.. bricks.Select(BrickBurst.CreateBrick)];
+        brickObjects = [.. bricks.Select(Brick.HideInCentre)];
         // The button has no effect during the intro.
         navigation.parentCenterButton.Object.IsActive = false;
     }
@@ -64,7 +64,7 @@ public class LandingPage : Component
         yield return Wait.Seconds(.5f);
 
         sfx.PlayOneShot(brickBlast);
-        foreach (var brick in brickObjects) BrickBurst.FlyToTarget(brick);
+        foreach (var brick in brickObjects) brick.FlyToTarget();
         yield return Wait.Seconds(2);
 
         BeginInteraction();
@@ -161,6 +161,28 @@ public class LandingPage : Component
 
         /// <summary>Rotation speed of the brick, in degrees per second.</summary>
         public float RotationSpeed => rotationSpeed;
+
+        /// <summary>
+        /// Hides a brick in the centre of the screen, where the animation starts. Its initial position becomes its target position.
+        /// </summary>
+        internal static Brick HideInCentre(UiRect rect)
+        {
+            rect.Object.IsActive = false;
+            rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(-45f, 45));
+            var target = rect.AnchoredPosition + new Vector2(GameRandom.Range(-20f, 20), GameRandom.Range(-20f, 20));
+            var brick = new Brick(rect, target, rotationSpeed: GameRandom.Range(-4f, 4));
+            rect.AnchoredPosition = Vector2.Zero;
+            return brick;
+        }
+
+        /// <summary>Shows the brick, and makes it fly from the centre of the screen to its target position.</summary>
+        internal void FlyToTarget()
+        {
+            rect.Object.IsActive = true;
+            float duration = GameRandom.Range(2.25f, 3);
+            Tweening.To(rect, () => rect.AnchoredPosition, target, duration, position => rect.AnchoredPosition = position)
+                .WithEase(Ease.OutExpo);
+        }
 
         public void Update(float deltaTime) => rect.Transform.Rotate(z: rotationSpeed * deltaTime);
     }

@@ -9,9 +9,11 @@ public class ScrollRectNested : UiScrollView
 
     bool shouldRouteEventToParent;
 
+    UiScrollView? Parent => parentScrollRect.AliveOrNull();
+
     public override void OnPointerDown(PointerEvent pointer)
     {
-        parentScrollRect.AliveOrNull()?.OnPointerDown(pointer);
+        Parent?.OnPointerDown(pointer);
         base.OnPointerDown(pointer);
     }
 
@@ -19,20 +21,20 @@ public class ScrollRectNested : UiScrollView
     {
         var distance = Vector2.Abs(pointer.Position - pointer.PressPosition);
         shouldRouteEventToParent = !IsHorizontal && distance.X > distance.Y || !IsVertical && distance.X < distance.Y;
-        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDragBegin(pointer);
+        if (shouldRouteEventToParent) Parent?.OnDragBegin(pointer);
         else base.OnDragBegin(pointer);
     }
 
     public override void OnDragEnd(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDragEnd(pointer);
+        if (shouldRouteEventToParent) Parent?.OnDragEnd(pointer);
         else base.OnDragEnd(pointer);
         shouldRouteEventToParent = false;
     }
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.AliveOrNull()?.OnDrag(pointer);
+        if (shouldRouteEventToParent) Parent?.OnDrag(pointer);
         else base.OnDrag(pointer);
     }
 }

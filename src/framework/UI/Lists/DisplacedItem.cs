@@ -5,8 +5,8 @@ namespace Quillmark.UI.Extensions;
 /// <summary>
 /// List item that makes room for the dragged item in a full list. It returns to its original position if the dragged item moves on.
 /// </summary>
-/// <param name="sourceList">List that the dragged item came from. The displaced item moves there if it can.</param>
-sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList sourceList)
+/// <param name="otherList">List that the dragged item came from. The displaced item moves there if it can.</param>
+sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorderableList otherList)
 {
     readonly int originalIndex = item.Transform.SiblingIndex;
     readonly Vector2 originalSize = item.Size;
@@ -20,35 +20,35 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     /// <param name="hasRoom">Whether the other list has room for another item.</param>
     public void MoveAway(int index, Vector2 draggedSize, bool hasRoom)
     {
-        var eventData = CreateEvent(sourceList, index);
+        var eventData = CreateEvent(otherList, index);
         var element = item.Object.Get<ZeltReorderableListElement>();
-        if (hasRoom && element is { isTransferable: true }) MoveToSourceList(draggedSize, eventData);
+        if (hasRoom && element is { isTransferable: true }) MoveToOtherList(draggedSize, eventData);
         else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
         else Hide();
-        originalList.RaiseDisplacedFrom(eventData);
-        sourceList.RaiseRemoved(eventData);
+        ownList.RaiseDisplacedFrom(eventData);
+        otherList.RaiseRemoved(eventData);
     }
 
-    void MoveToSourceList(Vector2 size, ZeltReorderableListEventStruct eventData)
+    void MoveToOtherList(Vector2 size, ZeltReorderableListEventStruct eventData)
     {
         item.Size = size;
-        sourceList.Insert(item, eventData.ToIndex);
+        otherList.Insert(item, eventData.ToIndex);
         Refresh();
-        sourceList.RaiseDisplacedTo(eventData);
-        sourceList.RaiseAdded(eventData);
+        otherList.RaiseDisplacedTo(eventData);
+        otherList.RaiseAdded(eventData);
     }
 
     void DropIntoSpace(Vector2 offset)
     {
-        item.Transform.Parent = originalList.DraggableArea.Transform;
-        originalList.Refresh();
+        item.Transform.Parent = ownList.DraggableArea.Transform;
+        ownList.Refresh();
         item.AnchoredPosition += offset;
     }
 
     void Hide()
     {
         item.Transform.Parent = null;
-        originalList.Refresh();
+        ownList.Refresh();
         item.Object.IsActive = false;
     }
 
@@ -57,17 +57,17 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
     {
         bool wasVisible = item.Transform.Parent is not null;
         item.Size = originalSize;
-        originalList.Insert(item, originalIndex);
+        ownList.Insert(item, originalIndex);
         item.Object.IsActive = true;
         Refresh();
-        var eventData = CreateEvent(originalList, originalIndex);
+        var eventData = CreateEvent(ownList, originalIndex);
         if (wasVisible)
         {
-            sourceList.RaiseDisplacedToReturned(eventData);
-            sourceList.RaiseRemoved(eventData);
+            otherList.RaiseDisplacedToReturned(eventData);
+            otherList.RaiseRemoved(eventData);
         }
-        originalList.RaiseDisplacedFromReturned(eventData);
-        originalList.RaiseAdded(eventData);
+        ownList.RaiseDisplacedFromReturned(eventData);
+        ownList.RaiseAdded(eventData);
     }
 
     /// <summary>
@@ -80,15 +80,15 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltRe
 
     void Refresh()
     {
-        sourceList.Refresh();
-        originalList.Refresh();
+        otherList.Refresh();
+        ownList.Refresh();
     }
 
     ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList toList, int toIndex) => new()
     {
         DroppedObject = item.Object,
         SourceObject = item.Object,
-        FromList = originalList,
+        FromList = ownList,
         FromIndex = originalIndex,
         ToList = toList,
         ToIndex = toIndex,

@@ -21,11 +21,11 @@ sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList
     /// <summary>Whether the item may be dropped outside all lists.</summary>
     public bool IsDroppableInSpace => element.isDroppableInSpace;
 
-    /// <summary>Whether a listener has cancelled the drag.</summary>
-    public bool WasVetoed => !element.isValid;
+    /// <summary>Whether a listener has asked to cancel the drag.</summary>
+    public bool IsCancelRequested => !element.isValid;
 
-    /// <summary>Withdraws the veto of a listener, so that the item can return to its list.</summary>
-    public void ClearVeto() => element.isValid = true;
+    /// <summary>Clears the request of a listener to cancel the drag, so that the item can return to its list.</summary>
+    public void ClearCancelRequest() => element.isValid = true;
 
     /// <summary>Whether the item may be dropped into the given list: its own, or any other if the item is transferable.</summary>
     public bool CanMoveTo(ZeltReorderableList list) => list == sourceList || element.isTransferable;

@@ -18,10 +18,9 @@ static class DropPosition
         var axes = GetLayoutAxes(list.ContentLayout);
         int nearestIndex = 0;
         float minDistance = float.MaxValue;
-        var children = list.Content.Transform.Children;
-        for (int i = 0; i < children.Count; i++)
+        for (int i = 0; i < list.Items.Count; i++)
         {
-            var offset = children[i].Position - point;
+            var offset = list.Items[i].Position - point;
             float distance = Vector2.Dot(Vector2.Abs(new(offset.X, offset.Y)), axes);
             if (distance >= minDistance) continue;
             nearestIndex = i;

@@ -24,8 +24,8 @@ sealed class ItemDrag
         this.placeholder = placeholder;
     }
 
-    /// <summary>Whether a listener has cancelled the drag.</summary>
-    public bool WasVetoed => item.WasVetoed;
+    /// <summary>Whether a listener has asked to cancel the drag.</summary>
+    public bool IsCancelRequested => item.IsCancelRequested;
 
     /// <summary>
     /// Starts to drag a list item. Returns null and leaves the item in place if a listener does not allow its removal from the list.
@@ -38,7 +38,7 @@ sealed class ItemDrag
         if (!item.IsClone)
         {
             sourceList.RaiseRemoved(item.CreateEvent());
-            if (item.WasVetoed) return null;
+            if (item.IsCancelRequested) return null;
         }
         var area = sourceList.DraggableArea;
         rect.Transform.Parent = area.Transform;
@@ -66,10 +66,10 @@ sealed class ItemDrag
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        bool hasFreePlace = list.Content.Transform.Children.Count < list.maxItems;
+        bool hasFreePlace = list.Items.Count < list.maxItems;
         if (hasFreePlace) PutPlaceholderInto(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (hoveredPlace != (list, index)) DisplaceIfFull(list, index);
+        if (hoveredPlace != (list, index)) MakeRoomAt(list, index);
         hoveredPlace = (list, index);
         bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
         if (isRepositioned) ReportReposition();
@@ -83,20 +83,20 @@ sealed class ItemDrag
         if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(list.Content.Transform, keepWorld: false);
     }
 
-    void DisplaceIfFull(ZeltReorderableList list, int index)
+    // If the list is full, removes the item at the index, so that the placeholder for the dragged item takes its place.
+    void MakeRoomAt(ZeltReorderableList list, int index)
     {
-        var items = list.Content.Transform.Children;
-        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
-    }
-
-    // Removes an item from a full list, so that the placeholder for the dragged item takes its place.
-    void Displace(ZeltReorderableList list, UiRect occupant)
-    {
+        if (list.Items.Count != list.maxItems) return;
+        var occupant = list.Items[index].Object.Require<UiRect>();
         if (occupant == placeholder) return;
         if (displaced is not null) PutDisplacedBack();
         else PutPlaceholderInto(list);
-        bool isOverfull = list.Content.Transform.Children.Count > list.maxItems;
-        if (!isOverfull) return;
+        bool isOverfull = list.Items.Count > list.maxItems;
+        if (isOverfull) Displace(occupant, list);
+    }
+
+    void Displace(UiRect occupant, ZeltReorderableList list)
+    {
         displaced = new(occupant, list, sourceList);
         displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
     }
@@ -135,7 +135,7 @@ sealed class ItemDrag
     {
         var eventData = item.CreateEvent(target, placeholder.Transform.SiblingIndex);
         sourceList.RaiseDropped(eventData);
-        if (WasVetoed || !item.CanMoveTo(target))
+        if (IsCancelRequested || !item.CanMoveTo(target))
         {
             Cancel();
             return;
@@ -150,7 +150,7 @@ sealed class ItemDrag
         target.Refresh();
         target.RaiseAdded(eventData);
         displaced?.Finish();
-        if (WasVetoed) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
+        if (IsCancelRequested) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
     void DropOutside()
@@ -167,13 +167,13 @@ sealed class ItemDrag
     /// <summary>Cancels the drag, and returns the list item to its original position.</summary>
     public void Cancel()
     {
-        item.ClearVeto();
+        item.ClearCancelRequest();
         placeholder.Object.DestroyNow();
         if (item.IsClone) item.Rect.Object.Destroy();
         else ReturnToSourceList();
-        bool isReturnVetoed = WasVetoed;
+        bool isReturnCancelled = IsCancelRequested;
         PutDisplacedBack();
-        if (isReturnVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
+        if (isReturnCancelled) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 
     void ReturnToSourceList()
@@ -187,7 +187,7 @@ sealed class ItemDrag
     // Whether the list has reached its maximum number of items. The placeholder is not counted.
     bool IsFull(ZeltReorderableList list)
     {
-        int childCount = list.Content.Transform.Children.Count;
+        int childCount = list.Items.Count;
         int itemCount = IsPlaceholderIn(list) ? childCount - 1 : childCount;
         return itemCount >= list.maxItems;
     }
@@ -205,7 +205,7 @@ sealed class ItemDrag
     static Vector2? GetItemSize(ZeltReorderableList? list)
     {
         if (list is not { IsDropable: true, EqualizeSizesOnDrag: true }) return null;
-        if (list.Content.Transform.Children is not [var firstItem, ..]) return null;
+        if (list.Items is not [var firstItem, ..]) return null;
         return firstItem.Object.Get<UiRect>()?.Size;
     }
 

@@ -53,6 +53,9 @@ public class ZeltReorderableList : Component
 
     public UiRect Content => _content ??= ContentLayout.Rect;
 
+    /// <summary>Items of the list in their displayed order. During a drag, the placeholder is one of them.</summary>
+    internal IReadOnlyList<Transform> Items => Content.Transform.Children;
+
     protected override void OnStarted()
     {
         if (ContentLayout is null)

@@ -28,9 +28,11 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     Vector2 dragOffset;
     double pointerDownTime;
     Coroutine? longPress;
-    ItemDrag? drag;
     UiScrollView? scrollArea;
-    ScrollForwarding? scroll;
+
+    // At most one of the two is not null, depending on what the current drag moves.
+    ItemDrag? itemDrag;
+    ScrollForwarding? listScroll;
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap;
 
@@ -113,37 +115,37 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (pointer != TouchData) return;
         IsDragging = true;
         longPress?.Stop();
-        if (IsReorderable) Grab(pointer);
-        else BeginScroll(pointer);
+        if (IsReorderable) BeginItemDrag(pointer);
+        else BeginListScroll(pointer);
         // A listener may have cancelled the drag.
         if (!IsDragging) return;
         RunCoroutine(Follow(pointer));
         OnDragBegin?.Invoke(this, pointer);
     }
 
-    void Grab(PointerEvent pointer)
+    void BeginItemDrag(PointerEvent pointer)
     {
         // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
         CanvasGroup.BlocksTouches = false;
         isValid = true;
         if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        drag = ItemDrag.TryBegin(this, list, dragOffset);
-        if (drag is { WasVetoed: true }) CancelDrag(pointer);
+        itemDrag = ItemDrag.TryBegin(this, list, dragOffset);
+        if (itemDrag is { IsCancelRequested: true }) CancelItemDrag(pointer);
     }
 
-    void BeginScroll(PointerEvent pointer)
+    void BeginListScroll(PointerEvent pointer)
     {
         CanvasGroup.BlocksTouches = true;
-        if (scrollArea is not null) scroll = new(scrollArea, pointer);
+        if (scrollArea is not null) listScroll = new(scrollArea, pointer);
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         while (IsDragging && TouchData == pointer)
         {
-            if (!IsReorderable) scroll?.Follow(pointer);
-            else if (drag is { WasVetoed: true }) CancelDrag(pointer);
-            else drag?.Follow(pointer);
+            if (!IsReorderable) listScroll?.Follow(pointer);
+            else if (itemDrag is { IsCancelRequested: true }) CancelItemDrag(pointer);
+            else itemDrag?.Follow(pointer);
             yield return Wait.NextFrame;
         }
     }
@@ -157,27 +159,27 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     }
 
     // Cancels the drag of the list item. Called when a listener has requested this.
-    void CancelDrag(PointerEvent pointer)
+    void CancelItemDrag(PointerEvent pointer)
     {
-        if (drag is not { } cancelled) return;
-        drag = null;
-        try { cancelled.Cancel(); }
+        if (itemDrag is not { } cancelledDrag) return;
+        itemDrag = null;
+        try { cancelledDrag.Cancel(); }
         finally { EndDrag(pointer); }
     }
 
     void EndDrag(PointerEvent pointer)
     {
-        var dropped = drag;
-        var endedScroll = scroll;
-        drag = null;
-        scroll = null;
+        var endedItemDrag = itemDrag;
+        var endedListScroll = listScroll;
+        itemDrag = null;
+        listScroll = null;
         TouchData = null;
         IsDragging = false;
         CanvasGroup.BlocksTouches = true;
         try
         {
-            if (endedScroll is not null) endedScroll.End();
-            else dropped?.Drop();
+            if (endedListScroll is not null) endedListScroll.End();
+            else endedItemDrag?.Drop();
         }
         finally
         {

@@ -15,13 +15,16 @@ public class PlaneAnimation : Component
     const float PuffInterval = 1.3f;
 
     // Speed multiplier of the plane immediately after it has emitted a cloud. Decreases to 1.
-    const float PuffBoost = 1.65f;
+    const float SpeedAfterPuff = 1.65f;
 
     /// <summary>Clouds that the plane emits while it flies a loop, in this order.</summary>
     public CloudSpawn[] cloudSprites = [];
 
     public Vector3 startRotation;
     public Vector3 targetRotation = new(0, 0, 360);
+
+    float speed;
+    int puffCount;
 
     protected override void OnStarted()
     {
@@ -33,23 +36,25 @@ public class PlaneAnimation : Component
     {
         while (true)
         {
-            int puffCount = 0;
-            float boost = 1;
+            speed = 1;
+            puffCount = 0;
             float time = 0;
             while (time < LoopSeconds)
             {
-                boost = MathF.Max(boost - Time.Delta, 1);
-                time += Time.Delta * boost;
+                speed = MathF.Max(speed - Time.Delta, 1);
+                time += Time.Delta * speed;
                 Transform.LocalEulerAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
                 bool isPuffDue = time > FirstPuff + puffCount * PuffInterval;
-                if (isPuffDue && puffCount < cloudSprites.Length)
-                {
-                    cloudSprites[puffCount].Spawn();
-                    puffCount++;
-                    boost = PuffBoost;
-                }
+                if (isPuffDue && puffCount < cloudSprites.Length) EmitNextPuff();
                 yield return Wait.NextFrame;
             }
         }
+    }
+
+    void EmitNextPuff()
+    {
+        cloudSprites[puffCount].Spawn();
+        puffCount++;
+        speed = SpeedAfterPuff;
     }
 }

@@ -4,6 +4,7 @@ using Mobbi.Settings;
 using Quillmark.Core;
 using Quillmark.Messaging;
 using Quillmark.UI;
+using SfxId = Mobbi.UI.MainMenuAudio.SfxId;
 using ZeltReorderableList = Quillmark.UI.Extensions.ZeltReorderableList;
 using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableList.ZeltReorderableListEventStruct;
 
@@ -145,10 +146,10 @@ public class MainMenu : Component
         if (hasFocus) menu.SnapToChildIndex(LastButtonIndex);
     }
 
-    public void HandleMenuTap(int idx, IAPProductData model)
+    public void HandleMenuTap(int index, IAPProductData product)
     {
-        if (!IsLoadingScene && !model.IsComingSoon) LastButtonIndex = idx;
-        LoadActivity(model);
+        if (!IsLoadingScene && !product.IsComingSoon) LastButtonIndex = index;
+        LoadActivity(product);
     }
 
     public void LoadActivity(IAPProductData product)
@@ -157,23 +158,21 @@ public class MainMenu : Component
         if (IsLoadingScene) return;
         if (product.IsComingSoon)
         {
-            mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+            mainMenuAudio.PlaySFX(SfxId.IconBounce);
             return;
         }
         recentlyViewedProduct = product;
-        LeaveMenu(MainMenuAudio.SfxId.LaunchActivity,
-            () => NavigationUtils.LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, SceneName, product));
+        LeaveMenu(SfxId.LaunchActivity, () => NavigationUtils.LoadActivity(product, SceneName));
     }
 
     void GoToLandingPage()
     {
         if (IsLoadingScene) return;
         ResetState();
-        LeaveMenu(MainMenuAudio.SfxId.UIOpen, () => NavigationUtils.LoadScene(LandingPage.SceneName, showLoadingAnimation: false,
-            isRemoteContent: false, SceneName, product: null));
+        LeaveMenu(SfxId.UIOpen, () => NavigationUtils.LoadScreen(LandingPage.SceneName, SceneName));
     }
 
-    void LeaveMenu(MainMenuAudio.SfxId sound, Action load)
+    void LeaveMenu(SfxId sound, Action load)
     {
         IsLoadingScene = true;
         mainMenuAudio.StopMusic(MusicFadeSeconds);
@@ -183,13 +182,13 @@ public class MainMenu : Component
 
     public void OnBeginLoadParentCenter() => IsLoadingScene = true;
 
-    public void HandleItemLongPressBegin() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderActivate);
+    public void HandleItemLongPressBegin() => mainMenuAudio.PlaySFX(SfxId.ReorderActivate);
 
-    public void HandleItemTouchEnd() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.IconBounce);
+    public void HandleItemTouchEnd() => mainMenuAudio.PlaySFX(SfxId.IconBounce);
 
-    public void HandleItemDrop() => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderDrop);
+    public void HandleItemDrop() => mainMenuAudio.PlaySFX(SfxId.ReorderDrop);
 
-    void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.ReorderItem);
+    void HandleElementRepositioned(ZeltReorderableListEventStruct change) => mainMenuAudio.PlaySFX(SfxId.ReorderItem);
 
     void HandleElementAdded(ZeltReorderableListEventStruct change) => SaveOrder();
 
@@ -202,10 +201,10 @@ public class MainMenu : Component
 
     public void HandleBannerScrollBegin()
     {
-        PlayAfter(.05f, MainMenuAudio.SfxId.BannerOut);
-        PlayAfter(.4f, MainMenuAudio.SfxId.BannerIn);
+        PlayAfter(.05f, SfxId.BannerOut);
+        PlayAfter(.4f, SfxId.BannerIn);
 
-        void PlayAfter(float seconds, MainMenuAudio.SfxId id) => After(seconds, () =>
+        void PlayAfter(float seconds, SfxId id) => After(seconds, () =>
         {
             if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
         });
@@ -216,7 +215,7 @@ public class MainMenu : Component
     void HandleCrossPromoOpened()
     {
         isCrossPromoOpen = true;
-        mainMenuAudio.PlaySFX(MainMenuAudio.SfxId.UIOpen);
+        mainMenuAudio.PlaySFX(SfxId.UIOpen);
         mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
         ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
     }

@@ -37,9 +37,9 @@ public class MainMenuScrollViewItem : Component
 
     public bool HasNewOrUpdatedContent => model.HasNewOrUpdatedContent;
 
-    public void SetModel(IAPProductData iapModel)
+    public void SetModel(IAPProductData product)
     {
-        model = iapModel;
+        model = product;
         HideOptionalParts();
         ShowFrame();
         newContentIcon.IsActive = HasNewOrUpdatedContent;

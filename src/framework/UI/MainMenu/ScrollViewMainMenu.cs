@@ -40,10 +40,10 @@ public class ScrollViewMainMenu : Component
     }
 
     /// <summary>Replaces all list items of the main menu.</summary>
-    public void SetContent(IAPProductData[] iapItems)
+    public void SetContent(IAPProductData[] products)
     {
         while (scrollViewContent.Children is [var oldItem, ..]) oldItem.Object.DestroyNow();
-        foreach (var product in iapItems) AddItem(product);
+        foreach (var product in products) AddItem(product);
     }
 
     void AddItem(IAPProductData product)
@@ -75,7 +75,7 @@ public class ScrollViewMainMenu : Component
     public MobbiIAPProductID GetUpdatedProduct() =>
         Items.FirstOrDefault(static item => item.HasNewOrUpdatedContent)?.ID ?? MobbiIAPProductID.Invalid;
 
-    public void HandleMenuItemTap(SceneObject item, IAPProductData model) => OnTap?.Invoke(item.Transform.SiblingIndex, model);
+    public void HandleMenuItemTap(SceneObject item, IAPProductData product) => OnTap?.Invoke(item.Transform.SiblingIndex, product);
 
     public void HandleLongPressBegin() => OnItemLongPressBegin?.Invoke();
 

@@ -37,12 +37,13 @@ public class NavigationService : Singleton<NavigationService>, INavigationServic
         }
     }
 
-    static bool CanUndo(NavigationCommand command)
+    static bool CanUndo(NavigationCommand command) => command switch
     {
-        if (command is NoBackButtonNavigationCommand) return false;
+        NoBackButtonNavigationCommand => false,
         // A scene cannot be closed while it is loading.
-        return command is not SceneNavigationCommand || ServiceContainer.GetService<ISceneLoadingService>() is not { IsLoading: true };
-    }
+        SceneNavigationCommand => ServiceContainer.GetService<ISceneLoadingService>() is not { IsLoading: true },
+        _ => true,
+    };
 
     public virtual void PopNavigationCommand()
     {

@@ -21,6 +21,16 @@ public static class NavigationUtils
 
     static ISceneLoadingService? SceneLoading => ServiceContainer.GetService<ISceneLoadingService>();
 
+    /// <summary>Loads the scene of an activity (mini-game) with a loading screen, unless another scene is still loading.</summary>
+    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    public static void LoadActivity(IAPProductData product, string returnToScene) =>
+        LoadScene(product.sceneName, showLoadingAnimation: true, product.isRemoteContent, returnToScene, product);
+
+    /// <summary>Loads a scene that belongs to no activity, such as a menu, unless another scene is still loading.</summary>
+    /// <param name="returnToScene">Scene to which the back button returns.</param>
+    public static void LoadScreen(string sceneName, string returnToScene) =>
+        LoadScene(sceneName, showLoadingAnimation: false, isRemoteContent: false, returnToScene, product: null);
+
     /// <summary>Loads a scene, unless another scene is still loading.</summary>
     /// <param name="returnToScene">Scene to which the back button returns, or null for none.</param>
     /// <param name="product">Activity (mini-game) that the scene belongs to, or null.</param>
@@ -83,7 +93,7 @@ public static class NavigationUtils
         if (ServiceContainer.GetService<IAgeGateService>() is not { } gate)
         {
             Log.Error("[NavigationUtils] AgeGate is null - has it been added to services?");
-            answer.OnCompleted(GateFailed());
+            answer.OnCompleted(CreateGateFailure());
             return answer;
         }
         bool wasOpen = IsAgeGateOpen;
@@ -102,14 +112,14 @@ public static class NavigationUtils
     {
         if (!result.Equals(GateSuccess, StringComparison.OrdinalIgnoreCase))
         {
-            answer.OnCompleted(GateFailed());
+            answer.OnCompleted(CreateGateFailure());
             return;
         }
         answer.OnNext(result);
         answer.OnCompleted();
     }
 
-    static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
+    static Result CreateGateFailure() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
 
     public static void CloseAgeGate()
     {

@@ -24,8 +24,7 @@ public class MenuButtonPanel : Component
         foreach (var tab in tabs)
         {
             tab.button.Clicked += () => OnTabSelect(tab);
-            tab.image = tab.button.Object.Require<UiImage>();
-            tab.deselectedSprite = tab.image.Texture;
+            tab.KeepDeselectedSprite();
         }
     }
 
@@ -38,15 +37,13 @@ public class MenuButtonPanel : Component
     public void OnTabSelect(MenuTab tab)
     {
         Log.Info($"[MenuButtonPanel::OnTabSelect] Tab selected: {tab.button.Name}");
-        ClosePages();
-        tab.panel.IsActive = true;
-        tab.image.Texture = tab.selectedSprite;
+        CloseAll();
+        tab.Open();
         ImageColorChange(ref headerTint, headerImages, tab.HeaderColor);
         ImageColorChange(ref panelTint, buttonPanelBGs, tab.buttonPanelBackingColor);
     }
 
-    /// <summary>Closes all pages and deselects their tabs.</summary>
-    void ClosePages()
+    void CloseAll()
     {
         foreach (var tab in tabs) tab.panel.IsActive = false;
         DeselectAll();
@@ -55,7 +52,7 @@ public class MenuButtonPanel : Component
     /// <summary>Deselects all tabs without closing the page that is open.</summary>
     public void DeselectAll()
     {
-        foreach (var tab in tabs) tab.image.Texture = tab.deselectedSprite;
+        foreach (var tab in tabs) tab.Deselect();
     }
 
     void ImageColorChange(ref Coroutine? fade, UiImage[] images, RgbaColour newColor)
@@ -74,20 +71,12 @@ public class MenuButtonPanel : Component
     {
         Log.Info("Responding to language change from Vantaro UI.");
         foreach (var tab in tabs)
-        {
-            if (tab.panel.IsActive) Reload(tab.panel);
-        }
-
-        static void Reload(SceneObject panel)
-        {
-            panel.IsActive = false;
-            panel.IsActive = true;
-        }
+            if (tab.panel.IsActive) tab.ReloadPage();
     }
 
     protected override void OnDisabled()
     {
-        ClosePages();
+        CloseAll();
         VantaroLanguage.OnVantaroLanguageChange -= RespondToLanguageChange;
     }
 
@@ -107,9 +96,30 @@ public class MenuButtonPanel : Component
         public RgbaColour HeaderColor = new(0, 0, 1);
         public RgbaColour buttonPanelBackingColor = new(1, 0, 0);
 
-        /// <summary>Original texture of the tab's button, for its deselected state.</summary>
-        internal Texture? deselectedSprite;
+        Texture? deselectedSprite;
+        UiImage image = null!;
 
-        internal UiImage image = null!;
+        /// <summary>Keeps the original texture of the tab's button for the deselected state.</summary>
+        internal void KeepDeselectedSprite()
+        {
+            image = button.Object.Require<UiImage>();
+            deselectedSprite = image.Texture;
+        }
+
+        /// <summary>Opens the page of the tab, and highlights the tab's button.</summary>
+        internal void Open()
+        {
+            panel.IsActive = true;
+            image.Texture = selectedSprite;
+        }
+
+        /// <summary>Shows the tab's button in its original state. The page is not closed.</summary>
+        internal void Deselect() => image.Texture = deselectedSprite;
+
+        internal void ReloadPage()
+        {
+            panel.IsActive = false;
+            panel.IsActive = true;
+        }
     }
 }

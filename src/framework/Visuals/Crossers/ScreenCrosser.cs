@@ -56,7 +56,15 @@ public class ScreenCrosser : Component, IPointerDown
         if (isMoving) return;
         bool staysAway = GameRandom.NextValue >= chanceToAppear;
         if (staysAway) chanceToAppear += ChanceIncrement;
-        else if (SetUp()) StartMoving();
+        else TryCrossScreen();
+    }
+
+    void TryCrossScreen()
+    {
+        bool hasAppeared = SetUp();
+        if (!hasAppeared) return;
+        chanceToAppear = originalChanceToAppear;
+        RunCoroutine(MoveRoutine());
     }
 
     /// <summary>
@@ -81,12 +89,6 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Rotates the object so that it faces its direction of movement. Requires a model that faces along its z axis.</summary>
     protected void FaceDirection() =>
         Transform.LocalEulerAngles = Transform.LocalEulerAngles.With(y: currentDirection == Direction.RIGHT ? 90 : 270);
-
-    void StartMoving()
-    {
-        chanceToAppear = originalChanceToAppear;
-        RunCoroutine(MoveRoutine());
-    }
 
     protected virtual IEnumerator<Wait> MoveRoutine()
     {

@@ -97,7 +97,7 @@ public abstract class AbstractHumanFace : Component
     {
         expressionTimeout?.Stop();
         expressionStack.Clear();
-        expressionStack.Push(new(expression, 0));
+        expressionStack.Push(new(expression, Duration: 0));
     }
 
     public void ClearExpressions()

@@ -24,20 +24,25 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     float smoothTime;
     float smoothTimeVelocity;
 
+    /// <summary>Largest angle between a bone and its target at the start of the last turn, in degrees.</summary>
+    public float RemainingAngle { get; private set; }
+
     /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
     /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
     /// <param name="followSeconds">Smoothing time in seconds.</param>
     /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
-    /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
-    public float TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
+    public void TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
-        float bodyTurn = UpdateYaw();
-        bool isBodyTurningFast = bodyTurn > FastTurnAngle;
+        float previousYaw = yaw;
+        yaw = body.EulerAngles.Y;
+        bool isBodyTurningFast = MathF.Abs(Angle.Difference(previousYaw, yaw)) > FastTurnAngle;
         bool mustFollowBody = position is null || isBodyTurningFast;
         UpdateSmoothTime(mustFollowBody ? 0 : followSeconds, isSudden);
-        return TurnBones();
+        RemainingAngle = GetMaxRemainingAngle();
+        // The bones are rotated from the base to the head, because each bone moves the bones above it.
+        for (int i = neckBones.Length - 1; i >= 0; i--) neckBones[i].TurnToTarget(smoothTime);
     }
 
     // The head turns to the position completely, and each bone below it half as much as the bone above.
@@ -70,14 +75,6 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // Updates the body's yaw, and returns by how much it has changed, in degrees.
-    float UpdateYaw()
-    {
-        float previousYaw = yaw;
-        yaw = body.EulerAngles.Y;
-        return MathF.Abs(Angle.Difference(previousYaw, yaw));
-    }
-
     // The neck relaxes at once, but stiffens gradually.
     void UpdateSmoothTime(float targetSmoothTime, bool isSudden)
     {
@@ -89,17 +86,11 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         else smoothTime = Smooth.Damp(smoothTime, targetSmoothTime, ref smoothTimeVelocity, StiffenTime);
     }
 
-    // Rotates all neck bones towards their targets, and returns the largest angle that remained before the movement, in degrees. The bones
-    // are rotated from the base to the head, because each bone moves the bones above it.
-    float TurnBones()
+    float GetMaxRemainingAngle()
     {
-        float maxRemainingAngle = 0;
-        for (int i = neckBones.Length - 1; i >= 0; i--)
-        {
-            maxRemainingAngle = MathF.Max(maxRemainingAngle, neckBones[i].RemainingAngle);
-            neckBones[i].TurnToTarget(smoothTime);
-        }
-        return maxRemainingAngle;
+        float maxAngle = 0;
+        foreach (var bone in neckBones) maxAngle = MathF.Max(maxAngle, bone.RemainingAngle);
+        return maxAngle;
     }
 
     /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>

@@ -68,7 +68,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent eventData)
     {
         After(ref longPressTimer, holdingTimer, () => isLongPress = true);
-        if (soundCooldown.IsActive) return;
+        if (!soundCooldown.IsActive) PlayTouchSound();
+    }
+
+    void PlayTouchSound()
+    {
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         soundCooldown.Start(this, audioDelay);
     }
@@ -106,7 +110,11 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         // Holding the sun only keeps it rotating during a multi-spin.
         if (isLongPress && IsMultiSpinning) StartSpin();
-        if (rotationSpeed <= 0) return;
+        if (rotationSpeed > 0) Rotate();
+    }
+
+    void Rotate()
+    {
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }

@@ -128,7 +128,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
-        if (soundCooldown.IsActive) return;
+        if (!soundCooldown.IsActive) PlayTouchSound();
+    }
+
+    void PlayTouchSound()
+    {
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         soundCooldown.Start(this, audioDelay);
     }

@@ -52,12 +52,12 @@ public class MobbiSuds : Component
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
-        bool hasNewRaiseSpeed = rising.Update(RaiseChangeTime);
-        bool hasNewBobSpeed = bobbing.Update(BobChangeTime);
+        rising.Update(RaiseChangeTime);
+        bobbing.Update(BobChangeTime);
         foreach (var emitter in sudsEmitters)
         {
-            if (hasNewRaiseSpeed) emitter.RaiseSpeed = rising.Value;
-            if (hasNewBobSpeed) emitter.BobSpeed = bobbing.Value;
+            if (rising.HasChanged) emitter.RaiseSpeed = rising.Value;
+            if (bobbing.HasChanged) emitter.BobSpeed = bobbing.Value;
         }
     }
 
@@ -85,6 +85,9 @@ public class MobbiSuds : Component
 
         public float Value { get; private set; }
 
+        // Whether the last update has changed the value.
+        public bool HasChanged { get; private set; }
+
         public void Set(float speed)
         {
             if (target < speed)
@@ -95,13 +98,12 @@ public class MobbiSuds : Component
             target = speed;
         }
 
-        // Must be called once per frame. Returns whether the value has changed.
-        public bool Update(float smoothTime)
+        // Must be called once per frame.
+        public void Update(float smoothTime)
         {
-            bool hasChanged = nextValue != Value;
+            HasChanged = nextValue != Value;
             Value = nextValue;
             nextValue = Smooth.Damp(nextValue, target, ref changeVelocity, smoothTime);
-            return hasChanged;
         }
     }
 }

@@ -48,14 +48,16 @@ public class MobbiSudsEmitter : Component
         var sprites = (Texture[])sudSprites.Clone();
         CoreExtensions.Shuffle(sprites);
         var pool = new SudParticle[particlePoolSize];
-        for (int i = 0; i < pool.Length; i++)
-        {
-            var renderer = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
-            if (sprites.Length > 0) renderer.Texture = sprites[i % sprites.Length];
-            renderer.IsEnabled = false;
-            pool[i] = new(renderer);
-        }
+        for (int i = 0; i < pool.Length; i++) pool[i] = CreateBubble(sprites.Length > 0 ? sprites[i % sprites.Length] : null);
         bubbles = new(pool);
+    }
+
+    SudParticle CreateBubble(Texture? sprite)
+    {
+        var renderer = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
+        if (sprite is not null) renderer.Texture = sprite;
+        renderer.IsEnabled = false;
+        return new(renderer);
     }
 
     public void StartEmitting() => isEmitting = true;
@@ -92,9 +94,9 @@ public class MobbiSudsEmitter : Component
 
     /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
     /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
-    public void Bob(float settleSeconds) => Restart(ref bobbing, BobRoutine(settleSeconds));
+    public void Bob(float settleSeconds) => Restart(ref bobbing, SettleAndBob(settleSeconds));
 
-    IEnumerator<Wait> BobRoutine(float settleSeconds)
+    IEnumerator<Wait> SettleAndBob(float settleSeconds)
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(settleSeconds, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));

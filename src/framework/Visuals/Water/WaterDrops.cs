@@ -11,7 +11,8 @@ sealed class WaterDrops
     const int MaxDrops = 64;
 
     /// <summary>
-    /// Distance that the first drop must have covered before more drops follow, in units. Also the minimum length of a tear in the stream.
+    /// Distance that the leading drop must have covered before more drops follow, in units. Also the minimum length of a tear in the
+    /// stream.
     /// </summary>
     const float MinDropGap = .4f;
 
@@ -20,16 +21,16 @@ sealed class WaterDrops
     public int Count => drops.Count;
 
     /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
-    public (Vector3 Position, Vector3 Velocity)? Newest => drops.Count > 0 ? (drops[0].position, drops[0].velocity) : null;
+    public (Vector3 Position, Vector3 Velocity)? Newest => drops.Count > 0 ? (drops.First.position, drops.First.velocity) : null;
 
     public void Clear() => drops.Clear();
 
-    /// <summary>Emits a drop at the nozzle, unless the first drop of the stream is still too close to it.</summary>
+    /// <summary>Emits a drop at the nozzle, unless the leading drop of the stream is still too close to it.</summary>
     public void Emit(Vector3 nozzle, Vector3 velocity)
     {
         if (drops.Count == MaxDrops) return;
-        bool hasFirstDropLeft = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
-        if (hasFirstDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
+        bool hasLeadingDropLeft = drops.Count == 0 || Vector3.Distance(drops.Last.position, nozzle) > MinDropGap;
+        if (hasLeadingDropLeft) drops.Unshift(new() { position = nozzle, velocity = velocity });
     }
 
     /// <summary>Moves all drops by one frame.</summary>
@@ -65,25 +66,21 @@ sealed class WaterDrops
         return null;
     }
 
-    /// <summary>
-    /// Writes the points of the stream to a buffer: the nozzle, all drops, and the point where the stream hits an object. Returns the
-    /// number of points.
-    /// </summary>
+    /// <summary>Sets the points of a line to the nozzle, all drops, and the point where the stream hits an object.</summary>
     /// <param name="nozzle">Position of the nozzle, or null if the water has been turned off.</param>
-    public int WriteLine(Span<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
+    public void FillLine(List<Vector3> line, Vector3? nozzle, Vector3? hitPoint)
     {
-        int count = 0;
-        if (nozzle is { } start) line[count++] = start;
+        line.Clear();
+        if (nozzle is { } start) line.Add(start);
         float previousAge = 0;
         for (int i = 0; i < drops.Count; i++)
         {
             var drop = drops[i];
-            if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge)) return count;
-            line[count++] = drop.position;
+            if (line.Count > 0 && IsTorn(line[^1], drop, drop.aliveTime - previousAge)) return;
+            line.Add(drop.position);
             previousAge = drop.aliveTime;
         }
-        if (hitPoint is { } end) line[count++] = end;
-        return count;
+        if (hitPoint is { } end) line.Add(end);
     }
 
     // Whether the stream is interrupted before a drop, because the nozzle was moved quickly. The line ends there.

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Mobbi;
 
 /// <summary>
@@ -32,7 +34,7 @@ public class WaterStream : Component
 
     public ParticleSystem[] hitParticleSystems = [];
 
-    readonly Vector3[] line = new Vector3[WaterDrops.MaxLinePoints];
+    readonly List<Vector3> line = new(WaterDrops.MaxLinePoints);
     readonly WaterDrops drops = new();
     LineRenderer waterRenderer = null!;
     float waterOffset;
@@ -108,8 +110,8 @@ public class WaterStream : Component
 
     void DrawLine(Transform nozzle, Vector3? hitPoint)
     {
-        int count = drops.WriteLine(line, IsActive ? nozzle.Position : null, hitPoint);
-        waterRenderer.SetPoints(line.AsSpan(0, count));
+        drops.FillLine(line, IsActive ? nozzle.Position : null, hitPoint);
+        waterRenderer.SetPoints(CollectionsMarshal.AsSpan(line));
     }
 
     /// <summary>Turns the water stream off and removes all drops.</summary>

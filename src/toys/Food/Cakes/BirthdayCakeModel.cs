@@ -20,8 +20,8 @@ static class BirthdayCakeModel
     static void DrawTier(MeshBuilder mesh, float radius, Colour sponge, Colour icing, Colour trim)
     {
         CakeLayers.DrawLayer(mesh, radius, sponge);
-        mesh.SetPaint(trim.WithGloss(.4f)).AddRevolved(new(0, CakeLayers.LayerHeight * .42f, 0), segments: 36, edgeRadius: .03f,
-            new(radius - .05f, 0), new(radius + .02f, 0), new(radius + .02f, .09f), new(radius - .05f, .09f));
+        mesh.SetPaint(trim.WithGloss(.4f)).AddBand(new(0, CakeLayers.LayerHeight * .42f, 0), innerRadius: radius - .05f,
+            outerRadius: radius + .02f, height: .09f, edgeRadius: .03f, segments: 36);
         using (mesh.PushTransform(0, CakeLayers.LayerHeight, 0)) DrawPearledIcing(mesh, radius, icing, trim);
     }
 

@@ -28,7 +28,7 @@ static class CupcakeModel
     static void DrawPaperCase(MeshBuilder mesh, Colour paper)
     {
         mesh.SetPaint(paper.WithGloss(.2f))
-            .AddRevolved(segments: 26, edgeRadius: .04f, new(0, 0), new(.64f, 0), new(.94f, 1.04f), new(0, 1.04f));
+            .AddTaperedCylinder(bottomRadius: .64f, topRadius: .94f, height: 1.04f, edgeRadius: .04f, segments: 26);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(paper.Mix(Palette.Milk, .4f).WithGloss(.2f));
         int folds = mesh.GetStepCount(20, min: 10);

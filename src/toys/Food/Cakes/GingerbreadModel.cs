@@ -24,8 +24,8 @@ static class GingerbreadModel
         mesh.SetPaint(Palette.Milk);
         mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 2, 0), new Vector3(.07f, .09f, .05f), detail: 3));
         mesh.AddSmile(new(0, 1.86f, 0), halfWidth: .2f, thickness: .035f);
-        mesh.ForBothSides(.78f, x => mesh.AddTube(radius: .035f, segments: 5, new(x, 1.03f, 0), new(x, 1.4f, 0)));
-        mesh.ForBothSides(.4f, x => mesh.AddTube(radius: .035f, segments: 5, new(x - .15f, .14f, 0), new(x + .15f, .14f, 0)));
+        mesh.ForBothSides(.78f, x => mesh.AddPole(radius: .035f, bottom: 1.03f, top: 1.4f, segments: 5, x));
+        mesh.ForBothSides(.4f, x => mesh.AddCrossbar(radius: .035f, left: x - .15f, right: x + .15f, segments: 5, y: .14f));
         foreach (var (y, colour) in new[] { (1.4f, Palette.Poppy), (1.08f, Palette.Honey), (.76f, Palette.Lime) })
             mesh.SetPaint(colour).AddSphere(new(0, y, 0), new Vector3(.1f, .1f, .07f), detail: 3);
     }

@@ -15,7 +15,7 @@ static class MuffinModel
         void DrawPaperAndBerries(MeshBuilder mesh)
         {
             mesh.SetPaint(Palette.Milk.WithGloss(.2f))
-                .AddRevolved(segments: 24, edgeRadius: .04f, new(0, 0), new(.62f, 0), new(.86f, .95f), new(0, .95f));
+                .AddTaperedCylinder(bottomRadius: .62f, topRadius: .86f, height: .95f, edgeRadius: .04f, segments: 24);
             if (bites > 0) return;
             mesh.SetPaint(berries);
             foreach (var (x, y, z) in new[]

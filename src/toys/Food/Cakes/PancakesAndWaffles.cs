@@ -31,10 +31,10 @@ static class PancakesAndWaffles
     static void DrawPancake(MeshBuilder mesh)
     {
         const float Thickness = .24f, PaleRimWidth = .08f;
-        mesh.SetPaint(GoldenCrust.WithGloss(.2f)).AddRevolved(segments: 34, edgeRadius: .1f,
-            new(0, 0), new(.98f, 0), new(1, Thickness), new(0, Thickness));
-        mesh.SetPaint(Crumb.Mix(GoldenCrust, .4f).WithGloss(.2f)).AddRevolved(new(0, .08f, 0), segments: 34, edgeRadius: .03f,
-            new(.9f, 0), new(1.02f, 0), new(1.02f, PaleRimWidth), new(.9f, PaleRimWidth));
+        mesh.SetPaint(GoldenCrust.WithGloss(.2f)).AddTaperedCylinder(bottomRadius: .98f, topRadius: 1, height: Thickness, edgeRadius: .1f,
+            segments: 34);
+        mesh.SetPaint(Crumb.Mix(GoldenCrust, .4f).WithGloss(.2f)).AddBand(new(0, .08f, 0), innerRadius: .9f, outerRadius: 1.02f,
+            height: PaleRimWidth, edgeRadius: .03f, segments: 34);
     }
 
     /// <summary>Draws syrup on top of a stack of pancakes. It drips down the side in four places.</summary>

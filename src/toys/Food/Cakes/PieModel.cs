@@ -9,7 +9,7 @@ static class PieModel
     public static void Draw(MeshBuilder mesh, Colour fruit)
     {
         mesh.SetPaint(Materials.StainlessSteel)
-            .AddRevolved(segments: 32, edgeRadius: .04f, new(0, 0), new(.72f, 0), new(1, .34f), new(0, .34f));
+            .AddTaperedCylinder(bottomRadius: .72f, topRadius: 1, height: .34f, edgeRadius: .04f, segments: 32);
         mesh.SetPaint(fruit).AddRevolved(new(0, .3f, 0), segments: 30, edgeRadius: .02f, new(.92f, 0), new(.5f, .14f), new(0, .16f));
         DrawLattice(mesh.SetPaint(GoldenCrust.WithGloss(.35f)));
         mesh.Paint = GoldenCrust.Mix(Crust, .25f).WithGloss(.35f);

@@ -10,7 +10,7 @@ static class BottleModels
             new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f), new(.14f, .86f), new(.13f, 1.02f),
             new(0, 1.04f)));
         mesh.SetPaint(cap)
-            .AddRevolved(new(0, .98f, 0), segments: 18, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.15f, .1f), new(0, .1f));
+            .AddTaperedCylinder(new(0, .98f, 0), bottomRadius: .16f, topRadius: .15f, height: .1f, edgeRadius: .03f, segments: 18);
     }
 
     /// <summary>Adds a drinking bottle for a school bag to the mesh.</summary>

@@ -30,9 +30,9 @@ static class WatermelonSliceModel
             if (mesh.Level == DetailLevel.Far) return;
             mesh.SetPaint(Palette.Night);
             foreach (var direction in Angle.DirectionsBetween(205, 335, steps: 5))
-                foreach (float z in stackalloc[] { -.33f, .33f })
+                mesh.ForBothSides(.33f, z =>
                     mesh.AddSphere(new(direction.X * Radius * .58f, Radius + direction.Y * Radius * .58f, z),
-                        new Vector3(.06f, .1f, .03f), detail: 3);
+                        new Vector3(.06f, .1f, .03f), detail: 3));
         }
     }
 }

@@ -39,7 +39,7 @@ static class FoodForPets
             .AddTube(segments: 14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4), new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
         mesh.ForBothSides(.9f, x =>
         {
-            foreach (float y in stackalloc[] { -.22f, .22f }) mesh.AddSphere(new(x, y, 0), radius: .29f, detail: 5);
+            mesh.ForBothSides(.22f, y => mesh.AddSphere(new(x, y, 0), radius: .29f, detail: 5));
         });
     }
 

@@ -15,7 +15,7 @@ static class MeatModels
         static void DrawEndOfBone(MeshBuilder mesh)
         {
             mesh.AddTube(radius: .13f, segments: 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
-            foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), radius: .19f, detail: 4);
+            mesh.ForBothSides(.13f, z => mesh.AddSphere(new(1.42f, .62f, z), radius: .19f, detail: 4));
         }
     }
 

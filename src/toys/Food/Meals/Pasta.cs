@@ -22,7 +22,7 @@ static class Pasta
         static void DrawHalfEgg(MeshBuilder mesh)
         {
             mesh.SetPaint(Palette.Milk)
-                .AddRevolved(segments: 18, edgeRadius: .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+                .AddTaperedCylinder(bottomRadius: .26f, topRadius: .24f, height: .12f, edgeRadius: .05f, segments: 18);
             mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(0, .11f, 0), new Vector3(.14f, .07f, .14f), detail: 4);
         }
     }

@@ -6,7 +6,7 @@ static class LollipopModel
     /// <summary>Draws a lollipop with a spiral in a second colour.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8, new(0, .07f, 0), new(0, 1.7f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .07f, bottom: .07f, top: 1.7f, segments: 8);
         using var _ = mesh.PushTransform(0, 2.35f, .12f);
         mesh.SetPaint(colour).AddUprightDisc(radius: .9f, thickness: .34f, edgeRadius: .14f, segments: 34);
         mesh.Paint = secondColour;

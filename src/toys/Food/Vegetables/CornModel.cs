@@ -10,7 +10,7 @@ static class CornModel
             new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
         if (mesh.Level != DetailLevel.Far) DrawKernels(mesh);
         DrawHusk(mesh);
-        mesh.SetPaint(Palette.Lime).AddRevolved(segments: 14, edgeRadius: .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
+        mesh.SetPaint(Palette.Lime).AddTaperedCylinder(bottomRadius: .25f, topRadius: .35f, height: .35f, edgeRadius: .08f, segments: 14);
     }
 
     static void DrawKernels(MeshBuilder mesh)

@@ -11,7 +11,7 @@ static class LettuceModel
             .AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), detail: 6);
         for (int ring = 0; ring < Rings; ring++) DrawRingOfLeaves(mesh, ring);
         mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
-            .AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+            .AddTaperedCylinder(bottomRadius: .26f, topRadius: .36f, height: .32f, edgeRadius: .06f, segments: 16);
     }
 
     /// <summary>Draws one of the rings of leaves that form a lettuce.</summary>

@@ -58,6 +58,6 @@ static class MicrowaveModel
         var door = mesh.CreateRoundedRectangle(.1f, left: -HalfWidth, bottom: 0, right: HalfWidth, top: 1.05f);
         var window = mesh.CreateRoundedRectangle(.12f, left: -.56f, bottom: .22f, right: .62f, top: .83f);
         mesh.SetPaint(colour.Mix(Palette.Milk, .2f)).AddExtruded(door, thickness: .12f, edgeRadius: .05f, window);
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 7, new(-.7f, .25f, -.1f), new(-.7f, .8f, -.1f));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .045f, bottom: .25f, top: .8f, segments: 7, x: -.7f, z: -.1f);
     }
 }

@@ -7,7 +7,7 @@ static class ToiletPaperModel
     public static void Draw(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.08f))
-            .AddRevolved(segments: 28, edgeRadius: .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
+            .AddBand(innerRadius: .14f, outerRadius: .38f, height: .55f, edgeRadius: .05f, segments: 28);
         mesh.SetPaint(Palette.Straw.Mix(Palette.Cocoa, .2f).WithGloss(.1f)).AddRevolved(segments: 18, edgeRadius: .01f,
             new(.1f, .01f), new(.15f, .01f), new(.15f, .54f), new(.1f, .54f), new(.1f, .01f));
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), edgeRadius: .015f);

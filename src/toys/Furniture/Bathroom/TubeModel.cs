@@ -8,7 +8,7 @@ static class TubeModel
     /// <summary>Draws a tube of shampoo or toothpaste that stands on its cap.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour cap)
     {
-        mesh.SetPaint(cap).AddRevolved(segments: 20, edgeRadius: .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
+        mesh.SetPaint(cap).AddTaperedCylinder(bottomRadius: .17f, topRadius: .2f, height: .17f, edgeRadius: .03f, segments: 20);
         using (mesh.PushTransform(0, .15f, 0)) mesh.SetPaint(colour).AddModel(tubeBody, colour);
         mesh.SetPaint(colour.Mix(Palette.Night, .12f)).AddBox(0, 1.16f, 0, new(.62f, .12f, .07f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Milk)

@@ -44,8 +44,8 @@ static class WaterTaps
     static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Materials.StainlessSteel)
-            .AddRevolved(segments: 14, edgeRadius: .03f, new(0, 0), new(.11f, 0), new(.08f, .2f), new(0, .2f));
-        mesh.SetPaint(colour).AddTube(radius: .055f, segments: 7, new(-.17f, .24f, 0), new(.17f, .24f, 0));
+            .AddTaperedCylinder(bottomRadius: .11f, topRadius: .08f, height: .2f, edgeRadius: .03f, segments: 14);
+        mesh.SetPaint(colour).AddCrossbar(radius: .055f, left: -.17f, right: .17f, segments: 7, y: .24f);
         mesh.AddTube(radius: .055f, segments: 7, new(0, .24f, -.17f), new(0, .24f, .17f));
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.1f, .06f, .1f), detail: 3);
     }

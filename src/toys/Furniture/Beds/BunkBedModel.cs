@@ -46,7 +46,7 @@ static class BunkBedModel
         {
             float y = .7f + rung * RungSpacing;
             float z = -Depth / 2 - .69f + rung * LeanPerRung;
-            mesh.AddTube(radius: .09f, segments: 8, new(Left, y, z), new(Right, y, z));
+            mesh.AddCrossbar(radius: .09f, left: Left, right: Right, segments: 8, y, z);
         }
     }
 }

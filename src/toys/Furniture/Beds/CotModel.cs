@@ -35,7 +35,7 @@ static class CotModel
         for (int i = -4; i <= 4; i++)
         {
             float x = i * BarSpacing;
-            mesh.AddTube(radius: .07f, segments: 7, new(x, .85f, z), new(x, Height - .15f, z));
+            mesh.AddPole(radius: .07f, bottom: .85f, top: Height - .15f, segments: 7, x, z);
         }
     }
 

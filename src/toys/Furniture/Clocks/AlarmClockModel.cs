@@ -7,7 +7,7 @@ static class AlarmClockModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.ForBothSides(.42f, DrawLegAndBell);
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .05f, bottom: 1.35f, top: 1.62f, segments: 7);
         mesh.AddSphere(new(0, 1.64f, 0), radius: .1f, detail: 4);
         using var _ = mesh.PushTransform(0, .78f, .25f);
         mesh.SetPaint(colour).AddUprightDisc(radius: .72f, thickness: .5f, edgeRadius: .14f, segments: 32);

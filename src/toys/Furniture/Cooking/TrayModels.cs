@@ -7,7 +7,7 @@ static class TrayModels
     public static void DrawTray(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.3f, .1f, 1.5f), edgeRadius: .04f);
-        foreach (float z in stackalloc[] { -.72f, .72f }) mesh.AddStandingBox(0, 0, z, new(2.3f, .24f, .12f), edgeRadius: .05f);
+        mesh.ForBothSides(.72f, z => mesh.AddStandingBox(0, 0, z, new(2.3f, .24f, .12f), edgeRadius: .05f));
         mesh.ForBothSides(1.1f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
@@ -24,7 +24,7 @@ static class TrayModels
     public static void DrawBakingTray(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddStandingBox(new(1.9f, .08f, 1.4f), edgeRadius: .03f);
-        foreach (float z in stackalloc[] { -.68f, .68f }) mesh.AddStandingBox(0, 0, z, new(1.9f, .17f, .08f), edgeRadius: .035f);
+        mesh.ForBothSides(.68f, z => mesh.AddStandingBox(0, 0, z, new(1.9f, .17f, .08f), edgeRadius: .035f));
         mesh.ForBothSides(.93f, x => mesh.AddStandingBox(x, 0, 0, new(.08f, .17f, 1.4f), edgeRadius: .035f));
     }
 }

@@ -65,8 +65,8 @@ static class SinkModel
         mesh.SetPaint(Materials.StainlessSteel);
         mesh.ForBothSides(BasinHalfWidth, x =>
             mesh.AddStandingBox(x, 0, 0, new(WallThickness, BasinHeight, OuterDepth), edgeRadius: .03f, steps: 1));
-        foreach (float z in stackalloc[] { -BasinHalfDepth, BasinHalfDepth })
-            mesh.AddStandingBox(0, 0, z, new(OuterWidth, BasinHeight, WallThickness), edgeRadius: .03f, steps: 1);
+        mesh.ForBothSides(BasinHalfDepth, z =>
+            mesh.AddStandingBox(0, 0, z, new(OuterWidth, BasinHeight, WallThickness), edgeRadius: .03f, steps: 1));
         mesh.AddStandingBox(0, -.04f, 0, new(2 * BasinHalfWidth, .08f, 2 * BasinHalfDepth), edgeRadius: .02f, steps: 1);
         DrawDrain(mesh);
     }

@@ -7,7 +7,7 @@ static class CurtainsModel
     public static void Draw(MeshBuilder mesh, float width, float height, Colour cloth)
     {
         float rodEnd = width / 2 + .3f;
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddTube(radius: .1f, segments: 10, new(-rodEnd, 0, 0), new(rodEnd, 0, 0));
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddCrossbar(radius: .1f, left: -rodEnd, right: rodEnd, segments: 10);
         mesh.ForBothSides(rodEnd + .1f, x => mesh.AddSphere(new(x, 0, 0), radius: .2f, detail: 5));
         mesh.ForBothSides(width / 2 - width * .14f, x =>
         {

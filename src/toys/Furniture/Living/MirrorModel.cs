@@ -31,7 +31,7 @@ static class MirrorModel
         void DrawPost(float x)
         {
             mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, -.55f), new(x, .3f, 0), new(x, .1f, .55f));
-            mesh.AddTube(radius: .1f, segments: 9, new(x, .25f, 0), new(x, 2.5f, 0));
+            mesh.AddPole(radius: .1f, bottom: .25f, top: 2.5f, segments: 9, x);
             mesh.AddSphere(new(x, PivotHeight, 0), radius: .17f, detail: 4);
         }
     }

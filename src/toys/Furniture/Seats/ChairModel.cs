@@ -11,7 +11,7 @@ static class ChairModel
     {
         mesh.Paint = wood;
         mesh.ForFourCorners(.62f, .58f, (x, z) =>
-            mesh.AddRevolved(new(x, 0, z), segments: 12, edgeRadius: .05f, new(0, 0), new(.12f, 0), new(.15f, .62f), new(0, .62f)));
+            mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .12f, topRadius: .15f, height: .62f, edgeRadius: .05f, segments: 12));
         mesh.AddStandingBox(0, .58f, 0, new(1.66f, .18f, 1.56f), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, .66f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, halfWidth: .78f, height: 1.6f), thickness: .2f, edgeRadius: .08f,

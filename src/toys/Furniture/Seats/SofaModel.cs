@@ -18,7 +18,7 @@ static class SofaModel
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.5f);
             mesh.ForFourCorners(width / 2 - .3f, .75f, (x, z) =>
-                mesh.AddRevolved(new(x, 0, z), segments: 10, edgeRadius: .04f, new(0, 0), new(.12f, 0), new(.17f, .24f), new(0, .24f)));
+                mesh.AddTaperedCylinder(new(x, 0, z), bottomRadius: .12f, topRadius: .17f, height: .24f, edgeRadius: .04f, segments: 10));
         }
 
         void DrawFrame()

@@ -42,14 +42,14 @@ static class WardrobeModel
             mesh.AddStandingBox(0, .1f, 0, new(Width, .4f, Depth), edgeRadius: .09f);
             mesh.AddStandingBox(0, Height - .3f, -.05f, new(Width + .3f, .32f, Depth + .2f), edgeRadius: .13f, steps: 3);
             mesh.ForBothSides(Width / 2 - .35f, x =>
-                mesh.AddRevolved(new(x, 0, -.5f), segments: 12, edgeRadius: .04f, new(0, 0), new(.14f, 0), new(.2f, .16f), new(0, .16f)));
+                mesh.AddTaperedCylinder(new(x, 0, -.5f), bottomRadius: .14f, topRadius: .2f, height: .16f, edgeRadius: .04f, segments: 12));
             if (mesh.Level != DetailLevel.Far) DrawContents(mesh);
         }
 
         void DrawContents(MeshBuilder mesh)
         {
             mesh.SetPaint(Palette.Milk)
-                .AddTube(radius: .06f, segments: 7, new(-Width / 2 + .2f, RailHeight, 0), new(Width / 2 - .2f, RailHeight, 0));
+                .AddCrossbar(radius: .06f, left: -Width / 2 + .2f, right: Width / 2 - .2f, segments: 7, y: RailHeight);
             AddClothes(x: -1.02f, Palette.Blossom, HangingClothes.DrawDress);
             AddClothes(x: -.34f, Palette.Ocean, HangingClothes.DrawCoat);
             AddClothes(x: .34f, Palette.Honey, HangingClothes.DrawDress);

@@ -16,9 +16,9 @@ static class AnchorModel
 
     static void DrawShankAndRing(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .09f, segments: 10, new(0, .12f, 0), new(0, 1.45f, 0));
+        mesh.AddPole(radius: .09f, bottom: .12f, top: 1.45f, segments: 10);
         using (mesh.PushTransform(0, 1.62f, 0)) mesh.AddUprightRing(radius: .17f, thickness: .06f, segments: 18);
-        mesh.AddTube(radius: .075f, segments: 9, new(-.4f, 1.25f, 0), new(.4f, 1.25f, 0));
+        mesh.AddCrossbar(radius: .075f, left: -.4f, right: .4f, segments: 9, y: 1.25f);
     }
 
     static void DrawArms(MeshBuilder mesh)

@@ -8,7 +8,7 @@ static class ButterflyNetModel
     /// <summary>Draws an upright butterfly net that stands on its handle.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour net)
     {
-        mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 1.6f, 0));
+        mesh.SetPaint(Materials.VarnishedPine).AddPole(radius: .05f, bottom: .05f, top: 1.6f, segments: 8);
         using (mesh.PushTransform(0, HoopHeight, 0))
             mesh.SetPaint(rim).AddUprightRing(radius: .42f, thickness: .045f, segments: 26);
         DrawBag(mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)));

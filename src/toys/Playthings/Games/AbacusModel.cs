@@ -19,7 +19,7 @@ static class AbacusModel
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
-            mesh.SetPaint(Materials.Steel).AddTube(radius: .02f, segments: 5, new(-.85f, y, 0), new(.85f, y, 0));
+            mesh.SetPaint(Materials.Steel).AddCrossbar(radius: .02f, left: -.85f, right: .85f, segments: 5, y);
             mesh.Paint = ColourSequences.Notes[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),

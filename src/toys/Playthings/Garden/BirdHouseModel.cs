@@ -8,7 +8,7 @@ static class BirdHouseModel
     /// <summary>Draws a bird house with a round entrance, a perch and a heart on its gable.</summary>
     public static void Draw(MeshBuilder mesh, Colour walls, Colour roof)
     {
-        mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .08f, segments: 8, new(0, .08f, 0), new(0, PostHeight + .05f, 0));
+        mesh.SetPaint(Materials.VarnishedPine).AddPole(radius: .08f, bottom: .08f, top: PostHeight + .05f, segments: 8);
         using var _ = mesh.PushTransform(0, PostHeight, 0);
         DrawWalls(mesh.SetPaint(walls));
         DrawEntrance(mesh);

@@ -16,7 +16,7 @@ static class BirdTableModel
 
     static void DrawPost(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .08f, segments: 8, new(0, .08f, 0), new(0, 1.6f, 0));
+        mesh.AddPole(radius: .08f, bottom: .08f, top: 1.6f, segments: 8);
         mesh.ForBothSides(.45f, x => DrawFoot(x, z: x));
         mesh.ForBothSides(.45f, x => DrawFoot(x, z: -x));
 
@@ -24,7 +24,7 @@ static class BirdTableModel
     }
 
     static void DrawRoofPosts(MeshBuilder mesh) => mesh.ForFourCorners(.6f, .42f,
-        (x, z) => mesh.AddTube(radius: .045f, segments: 6, new(x, 1.65f, z), new(x, 2.35f, z)));
+        (x, z) => mesh.AddPole(radius: .045f, bottom: 1.65f, top: 2.35f, segments: 6, x, z));
 
     static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
     {

@@ -59,7 +59,7 @@ static class DrumKitModel
         DrawTripod(mesh, top: new(-1.45f, .6f, .35f), footDistance: .4f, startAngle: 90);
         mesh.ForBothSides(1.75f, x =>
         {
-            mesh.AddTube(radius: .04f, segments: 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
+            mesh.AddPole(radius: .04f, bottom: .1f, top: 2.7f, segments: 6, x, z: .95f);
             DrawTripod(mesh, top: new(x, .5f, .95f), footDistance: .42f, startAngle: 0);
         });
     }

@@ -16,7 +16,7 @@ static class HarpModel
             new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
         mesh.AddTube(radius: .11f, segments: 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
         mesh.AddTube(radius: .09f, segments: 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
-        mesh.AddTube(radius: .14f, segments: 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
+        mesh.AddCrossbar(radius: .14f, left: -.78f, right: .8f, segments: 10, y: .16f);
         mesh.AddSphere(new(.86f, 2.68f, 0), radius: .17f, detail: 5);
     }
 

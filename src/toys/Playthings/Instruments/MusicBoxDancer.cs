@@ -19,7 +19,7 @@ static class MusicBoxDancer
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .25f).WithGloss(.3f)).AddSphere(new(0, .44f, 0), radius: .085f, detail: 5);
         foreach (float side in stackalloc[] { -1f, 1f }) DrawRaisedArm(side);
         // The dancer stands on one leg.
-        mesh.AddTube(radius: .025f, segments: 5, new(0, .03f, 0), new(0, .14f, 0));
+        mesh.AddPole(radius: .025f, bottom: .03f, top: .14f, segments: 5);
 
         void DrawRaisedArm(float side) =>
             mesh.AddTube(radius: .022f, segments: 5, new(side * .05f, .3f, 0), new(side * .12f, .45f, 0), new(side * .03f, .6f, 0));

@@ -17,7 +17,7 @@ static class TambourineModel
     static void DrawFrame(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, 0, -.14f), pitch: 90))
-            mesh.AddRevolved(segments: 32, edgeRadius: .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f), new(.52f, .28f));
+            mesh.AddBand(innerRadius: .52f, outerRadius: .6f, height: .28f, edgeRadius: .03f, segments: 32);
     }
 
     static void DrawDrumhead(MeshBuilder mesh)

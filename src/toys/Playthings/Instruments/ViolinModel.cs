@@ -38,7 +38,7 @@ static class ViolinModel
         mesh.AddBox(0, 1.72f, -.06f, new(.13f, .22f, .13f), edgeRadius: .05f);
         mesh.AddSphere(new(0, 1.85f, -.04f), radius: .09f, detail: 4);
         foreach (float y in stackalloc[] { 1.66f, 1.78f })
-            mesh.AddTube(radius: .028f, segments: 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
+            mesh.AddCrossbar(radius: .028f, left: -.15f, right: .15f, segments: 5, y, z: -.06f);
     }
 
     static void DrawStrings(MeshBuilder mesh)
@@ -50,6 +50,6 @@ static class ViolinModel
     static void DrawBow(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Cocoa).AddTube(radius: .028f, segments: 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .018f, segments: 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .018f, bottom: .08f, top: 1.7f, segments: 5, x: -.06f);
     }
 }

@@ -24,7 +24,6 @@ static class XylophoneModel
     {
         mesh.SetPaint(colour).AddBox(x, .32f, 0, new(.235f, .12f, depth), edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
-        foreach (float nailZ in stackalloc[] { -.38f * depth, .38f * depth })
-            mesh.AddSphere(new(x, .385f, nailZ), new Vector3(.04f, .025f, .04f), detail: 3);
+        mesh.ForBothSides(.38f * depth, nailZ => mesh.AddSphere(new(x, .385f, nailZ), new Vector3(.04f, .025f, .04f), detail: 3));
     }
 }

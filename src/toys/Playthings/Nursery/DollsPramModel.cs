@@ -43,18 +43,17 @@ static class DollsPramModel
     {
         Vector3 gripEnd = new(-1.32f, 1.52f, .42f);
         mesh.Paint = Materials.Steel;
-        foreach (float z in stackalloc[] { -.38f, .38f })
-            mesh.AddTube(radius: .04f, segments: 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), gripEnd with { Z = z });
+        mesh.ForBothSides(.38f, z =>
+            mesh.AddTube(radius: .04f, segments: 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z), gripEnd with { Z = z }));
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .06f, segments: 8, gripEnd with { Z = -gripEnd.Z }, gripEnd);
     }
 
     static void DrawAxlesAndStruts(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.5f, .5f })
+        mesh.ForBothSides(.5f, x =>
         {
             mesh.AddTube(radius: .035f, segments: 6, new(x, .3f, -.44f), new(x, .3f, .44f));
-            foreach (float z in stackalloc[] { -.3f, .3f })
-                mesh.AddTube(radius: .035f, segments: 6, new(x, .3f, z), new(x * .6f, .78f, z));
-        }
+            mesh.ForBothSides(.3f, z => mesh.AddTube(radius: .035f, segments: 6, new(x, .3f, z), new(x * .6f, .78f, z)));
+        });
     }
 }

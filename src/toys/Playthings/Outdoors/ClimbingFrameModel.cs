@@ -26,9 +26,9 @@ static class ClimbingFrameModel
         DrawBar(Height);
         DrawBar(Height / 2);
 
-        void DrawPost(float x) => mesh.AddTube(radius: .11f, segments: 10, new(x, .11f, z), new(x, Height, z));
+        void DrawPost(float x) => mesh.AddPole(radius: .11f, bottom: .11f, top: Height, segments: 10, x, z);
 
-        void DrawBar(float y) => mesh.AddTube(radius: .09f, segments: 9, new(-HalfWidth, y, z), new(HalfWidth, y, z));
+        void DrawBar(float y) => mesh.AddCrossbar(radius: .09f, left: -HalfWidth, right: HalfWidth, segments: 9, y, z);
     }
 
     static void DrawRungs(MeshBuilder mesh)

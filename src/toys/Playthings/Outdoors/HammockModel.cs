@@ -32,7 +32,7 @@ static class HammockModel
         const float FootX = HalfWidth * .6f, FootHalfLength = .75f;
         DrawSide(-1);
         DrawSide(1);
-        mesh.AddTube(radius: .1f, segments: 9, new(-PostBottomX, .12f, 0), new(PostBottomX, .12f, 0));
+        mesh.AddCrossbar(radius: .1f, left: -PostBottomX, right: PostBottomX, segments: 9, y: .12f);
 
         void DrawSide(int side)
         {

@@ -21,7 +21,7 @@ static class PinwheelModel
     }
 
     static void DrawStick(MeshBuilder mesh) =>
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .045f, segments: 7, new(0, .05f, 0), new(0, 1.5f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .045f, bottom: .05f, top: 1.5f, segments: 7);
 
     static void DrawSails(MeshBuilder mesh, Colour colour, Colour secondColour)
     {

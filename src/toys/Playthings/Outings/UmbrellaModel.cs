@@ -13,7 +13,7 @@ static class UmbrellaModel
 
     static void DrawHandle(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .04f, segments: 7, new(0, .35f, 0), new(0, 2.2f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .04f, bottom: .35f, top: 2.2f, segments: 7);
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .065f, segments: 8,
             new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
     }

@@ -38,7 +38,7 @@ static class BlackboardModel
 
     static void DrawChalks(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .035f, segments: 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
+        mesh.SetPaint(Palette.Milk).AddCrossbar(radius: .035f, left: -.6f, right: -.35f, segments: 6, y: 1.08f, z: -.24f);
         mesh.SetPaint(Palette.Honey).AddTube(radius: .035f, segments: 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 }

@@ -25,7 +25,7 @@ static class PaintBoxModel
     static void DrawBrush(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy).AddTube(segments: 9, t => .03f + .02f * MathF.Sin(t * 3), default, new(0, .85f, 0));
-        mesh.SetPaint(Materials.Steel).AddTube(radius: .04f, segments: 7, new(0, .82f, 0), new(0, .96f, 0));
+        mesh.SetPaint(Materials.Steel).AddPole(radius: .04f, bottom: .82f, top: .96f, segments: 7);
         mesh.SetPaint(Palette.Cocoa).AddTube(segments: 8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
     }
 }

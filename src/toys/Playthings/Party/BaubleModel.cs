@@ -8,7 +8,7 @@ static class BaubleModel
     {
         mesh.SetPaint(colour).AddSphere(new(0, -.62f, 0), radius: .4f, detail: 8);
         mesh.SetPaint(Palette.Milk)
-            .AddRevolved(new(0, -.67f, 0), segments: 28, edgeRadius: .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
+            .AddBand(new(0, -.67f, 0), innerRadius: .3f, outerRadius: .408f, height: .1f, edgeRadius: .02f, segments: 28);
         mesh.SetPaint(Palette.Honey).AddCylinder(new(0, -.26f, 0), radius: .1f, height: .1f, edgeRadius: .02f, segments: 14);
         mesh.DrawAt(new(0, -.09f, 0), mesh => mesh.AddUprightRing(radius: .07f, thickness: .018f, segments: 12));
     }

@@ -13,7 +13,7 @@ static class DiscoBallModel
         model.AddMovingPart(Joint.Body, default, mesh => mesh.DrawAt(centre, mesh =>
         {
             mesh.SetPaint(Materials.Steel).AddTube(radius: .03f, segments: 6, -centre, new(0, .6f, 0));
-            mesh.AddRevolved(new(0, .6f, 0), segments: 16, edgeRadius: .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
+            mesh.AddTaperedCylinder(new(0, .6f, 0), bottomRadius: .15f, topRadius: .1f, height: .1f, edgeRadius: .02f, segments: 16);
             mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, radius: .66f, detail: 7);
             if (mesh.Level != DetailLevel.Far) DrawMirrors(mesh, colour);
         }), Joint.Root);

@@ -14,8 +14,8 @@ static class GiftBagModel
             ],
             blendDistance: .05f, detail: 7);
         mesh.Paint = ribbon;
-        foreach (float z in stackalloc[] { -.27f, .27f })
-            mesh.AddTube(radius: .03f, segments: 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z));
+        mesh.ForBothSides(.27f, z =>
+            mesh.AddTube(radius: .03f, segments: 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z), new(.24f, 1, z)));
         mesh.AddExtruded(new(0, .55f, -.29f), Symbols.CreateHeart(mesh, radius: .24f), thickness: .05f, edgeRadius: .02f);
     }
 }

@@ -37,7 +37,7 @@ sealed class PartyBlowerModel(Colour colour, Colour secondColour)
     void DrawMouthpiece(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(.45f, Height, 0), roll: 90);
-        mesh.SetPaint(colour).AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(.06f, 0), new(.12f, .4f), new(0, .4f));
+        mesh.SetPaint(colour).AddTaperedCylinder(bottomRadius: .06f, topRadius: .12f, height: .4f, edgeRadius: .03f, segments: 16);
         mesh.SetPaint(secondColour).AddCylinder(new(0, -.1f, 0), radius: .05f, height: .12f, edgeRadius: .02f, segments: 12);
     }
 

@@ -9,7 +9,7 @@ static class PartyHatModel
         const float BrimRadius = .42f;
         const float PomponRadius = .09f;
         mesh.SetPaint(colour.WithGloss(.4f))
-            .AddRevolved(segments: 26, edgeRadius: .03f, new(0, 0), new(BrimRadius, 0), new(.03f, 1), new(0, 1));
+            .AddTaperedCylinder(bottomRadius: BrimRadius, topRadius: .03f, height: 1, edgeRadius: .03f, segments: 26);
         mesh.Paint = secondColour;
         DrawDots(y: .2f, count: 6, startAngle: 90);
         DrawDots(y: .46f, count: 4, startAngle: 120);

@@ -6,7 +6,7 @@ static class SnowGlobeModel
     /// <summary>Draws the base and the contents of a snow globe, without the glass.</summary>
     public static void DrawBaseAndContents(MeshBuilder mesh, Colour foot)
     {
-        mesh.SetPaint(foot).AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
+        mesh.SetPaint(foot).AddTaperedCylinder(bottomRadius: .62f, topRadius: .5f, height: .3f, edgeRadius: .06f, segments: 30);
         mesh.SetPaint(Palette.Honey)
             .AddExtruded(new(0, .2f, -.55f), Symbols.CreateStar(mesh, radius: .12f), thickness: .04f, edgeRadius: .015f);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), detail: 6);
@@ -21,7 +21,7 @@ static class SnowGlobeModel
         mesh.AddSphere(new(0, .22f, 0), radius: .08f, detail: 4);
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), detail: 2);
         mesh.SetPaint(Palette.Poppy)
-            .AddRevolved(new(0, .28f, 0), segments: 10, edgeRadius: .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
+            .AddTaperedCylinder(new(0, .28f, 0), bottomRadius: .06f, topRadius: .05f, height: .06f, edgeRadius: .01f, segments: 10);
     }
 
     static void DrawSnowflakes(MeshBuilder mesh)

@@ -35,7 +35,7 @@ static class FlagModel
 
     static void DrawPole(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 8, new(0, .05f, 0), new(0, 2.3f, 0));
+        mesh.SetPaint(Palette.Milk).AddPole(radius: .05f, bottom: .05f, top: 2.3f, segments: 8);
         mesh.SetPaint(Materials.Gold).AddSphere(new(0, 2.36f, 0), radius: .1f, detail: 4);
     }
 

@@ -36,7 +36,7 @@ static class RobotArmModel
     }
 
     static void DrawForearm(MeshBuilder mesh) =>
-        mesh.AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        mesh.AddTaperedCylinder(new(0, -.9f, 0), bottomRadius: .18f, topRadius: .14f, height: .42f, edgeRadius: .05f, segments: 18);
 
     static void DrawClaw(MeshBuilder mesh)
     {

@@ -44,7 +44,7 @@ static class RobotHeadModel
 
     static void DrawAntenna(MeshBuilder mesh)
     {
-        mesh.SetPaint(RobotBodyModel.JointPaint).AddTube(radius: .035f, segments: 6, new(0, .9f, 0), new(0, 1.25f, 0));
+        mesh.SetPaint(RobotBodyModel.JointPaint).AddPole(radius: .035f, bottom: .9f, top: 1.25f, segments: 6);
         mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), radius: .11f, detail: 5);
     }
 }

@@ -28,7 +28,7 @@ static class RobotLegsModel
     {
         mesh.ForBothSides(.38f, x =>
         {
-            mesh.SetPaint(RobotBodyModel.JointPaint).AddTube(radius: .11f, segments: 9, new(x, .25f, 0), new(x, .8f, 0));
+            mesh.SetPaint(RobotBodyModel.JointPaint).AddPole(radius: .11f, bottom: .25f, top: .8f, segments: 9, x);
             mesh.SetPaint(colour).AddStandingBox(x, 0, -.06f, new(.52f, .34f, .8f), edgeRadius: .13f, steps: 3);
             mesh.SetPaint(trim)
                 .AddCylinder(new(x, .68f, 0), radius: .19f, height: .14f, edgeRadius: .03f, segments: 16);
@@ -53,11 +53,11 @@ static class RobotLegsModel
     static void DrawTrackWheel(MeshBuilder mesh, float x)
     {
         var outline = Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8));
-        foreach (float z in stackalloc[] { -.2f, .2f })
+        mesh.ForBothSides(.2f, z =>
         {
             using var _ = mesh.PushTransform(x, .28f, z);
             mesh.AddExtruded(outline, thickness: .06f, edgeRadius: .025f);
-        }
+        });
     }
 
     static void DrawWheel(MeshBuilder mesh, Colour colour, Colour trim)

@@ -17,7 +17,7 @@ static class BallGameNetModel
     static void DrawPost(MeshBuilder mesh, float x, float height)
     {
         Vector2[] foot = [new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)];
-        mesh.AddTube(radius: .08f, segments: 9, new(x, .08f, 0), new(x, height, 0));
+        mesh.AddPole(radius: .08f, bottom: .08f, top: height, segments: 9, x);
         mesh.AddRevolved(new(x, 0, 0), segments: 20, edgeRadius: .05f, foot);
     }
 

@@ -18,10 +18,8 @@ static class BasketballHoopModel
     static void DrawTarget(MeshBuilder mesh)
     {
         const float HalfWidth = .38f, HalfHeight = .28f, BarThickness = .07f;
-        foreach (float y in stackalloc[] { -HalfHeight, HalfHeight })
-            mesh.AddBox(0, y, 0, new(.8f, BarThickness, .05f), edgeRadius: .02f, steps: 1);
-        foreach (float x in stackalloc[] { -HalfWidth, HalfWidth })
-            mesh.AddBox(x, 0, 0, new(BarThickness, .6f, .05f), edgeRadius: .02f, steps: 1);
+        mesh.ForBothSides(HalfHeight, y => mesh.AddBox(0, y, 0, new(.8f, BarThickness, .05f), edgeRadius: .02f, steps: 1));
+        mesh.ForBothSides(HalfWidth, x => mesh.AddBox(x, 0, 0, new(BarThickness, .6f, .05f), edgeRadius: .02f, steps: 1));
     }
 
     /// <summary>Draws the rim and the net of a basketball hoop. The centre of the rim is at the origin.</summary>

@@ -21,12 +21,12 @@ static class GoalModel
             mesh.SetPaint(frame);
             mesh.ForBothSides(HalfWidth, x =>
             {
-                mesh.AddTube(radius: .1f, segments: 9, new(x, .1f, 0), new(x, Height, 0));
+                mesh.AddPole(radius: .1f, bottom: .1f, top: Height, segments: 9, x);
                 mesh.AddTube(radius: .06f, segments: 7, new(x, Height, 0), new(x, Height, Depth / 2), new(x, GroundY, Depth));
                 mesh.AddTube(radius: .06f, segments: 7, new(x, GroundY, 0), new(x, GroundY, Depth));
             });
-            mesh.AddTube(radius: .1f, segments: 9, new(-HalfWidth, Height, 0), new(HalfWidth, Height, 0));
-            mesh.AddTube(radius: .06f, segments: 7, new(-HalfWidth, GroundY, Depth), new(HalfWidth, GroundY, Depth));
+            mesh.AddCrossbar(radius: .1f, left: -HalfWidth, right: HalfWidth, segments: 9, y: Height);
+            mesh.AddCrossbar(radius: .06f, left: -HalfWidth, right: HalfWidth, segments: 7, y: GroundY, z: Depth);
         }
 
         void DrawUprightCords()

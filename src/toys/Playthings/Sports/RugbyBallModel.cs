@@ -13,8 +13,7 @@ static class RugbyBallModel
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
             foreach (float y in stackalloc[] { .2f, .88f })
-                mesh.AddRevolved(new(0, y, 0), segments: 28, edgeRadius: .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
-                    new(.2f, .07f));
+                mesh.AddBand(new(0, y, 0), innerRadius: .2f, outerRadius: .262f, height: .07f, edgeRadius: .01f, segments: 28);
         }
         using (mesh.PushTransform(0, .715f, -.02f)) DrawLacing(mesh.SetPaint(Palette.Milk));
     }

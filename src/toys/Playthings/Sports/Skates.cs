@@ -55,6 +55,6 @@ static class Skates
             mesh.RoundedOutline(.05f,
                 new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
             thickness: .06f, edgeRadius: .02f);
-        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1);
+        mesh.ForBothSides(.3f, x => mesh.AddBox(x, .17f, 0, new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1));
     }
 }

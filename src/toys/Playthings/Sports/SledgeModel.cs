@@ -17,9 +17,9 @@ static class SledgeModel
     static void DrawRunners(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy);
-        foreach (float z in stackalloc[] { -.5f, .5f })
+        mesh.ForBothSides(.5f, z =>
             mesh.AddTube(radius: .08f, segments: 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z), new(1.5f, .55f, z),
-                new(1.3f, .78f, z));
+                new(1.3f, .78f, z)));
         mesh.AddTube(radius: .06f, segments: 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
     }
 
@@ -27,7 +27,7 @@ static class SledgeModel
     {
         mesh.SetPaint(Materials.VarnishedPine);
         foreach (float x in stackalloc[] { -1f, 0, .9f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(radius: .055f, segments: 7, new(x, .1f, z), new(x, .46f, z));
+            mesh.ForBothSides(.5f, z => mesh.AddPole(radius: .055f, bottom: .1f, top: .46f, segments: 7, x, z));
         foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
             mesh.AddBox(-.05f, .52f, z, new(2.5f, .1f, .24f), edgeRadius: .045f);
     }

@@ -10,7 +10,7 @@ static class TennisRacketModel
     /// <summary>Adds a tennis racket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        mesh.SetPaint(grip).AddTube(radius: .065f, segments: 9, new(0, .065f, 0), new(0, .5f, 0));
+        mesh.SetPaint(grip).AddPole(radius: .065f, bottom: .065f, top: .5f, segments: 9);
         mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
         var directions = Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12));
@@ -29,10 +29,10 @@ static class TennisRacketModel
         {
             float x = i * .095f;
             float top = HalfHeight * MathF.Sqrt(1 - x * x / SquaredHalfWidth);
-            mesh.AddTube(radius: .01f, segments: 3, new(x, -top, 0), new(x, top, 0));
+            mesh.AddPole(radius: .01f, bottom: -top, top, segments: 3, x);
             float y = i * .12f;
             float right = HalfWidth * MathF.Sqrt(1 - y * y / SquaredHalfHeight);
-            mesh.AddTube(radius: .01f, segments: 3, new(-right, y, 0), new(right, y, 0));
+            mesh.AddCrossbar(radius: .01f, left: -right, right, segments: 3, y);
         }
     }
 }

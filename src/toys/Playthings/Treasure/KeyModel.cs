@@ -8,7 +8,7 @@ static class KeyModel
     {
         mesh.Paint = colour.Mix(Palette.Carrot, .08f);
         DrawBow(mesh);
-        mesh.AddTube(radius: .07f, segments: 9, new(0, .07f, 0), new(0, 1, 0));
+        mesh.AddPole(radius: .07f, bottom: .07f, top: 1, segments: 9);
         mesh.AddCylinder(new(0, .86f, 0), radius: .12f, height: .07f, edgeRadius: .02f, segments: 16);
         DrawTeeth(mesh);
     }

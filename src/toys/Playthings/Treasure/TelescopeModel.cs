@@ -16,8 +16,8 @@ static class TelescopeModel
         void DrawSection(float y, float radius, float height)
         {
             mesh.SetPaint(colour.WithGloss(.6f)).AddCylinder(new(0, y, 0), radius, height, edgeRadius: .02f, segments: 24);
-            mesh.SetPaint(Materials.Gold).AddRevolved(new(0, y + height - .08f, 0), segments: 24, edgeRadius: .02f,
-                new(radius - .05f, 0), new(radius + .03f, 0), new(radius + .03f, .11f), new(radius - .05f, .11f));
+            mesh.SetPaint(Materials.Gold).AddBand(new(0, y + height - .08f, 0), innerRadius: radius - .05f, outerRadius: radius + .03f,
+                height: .11f, edgeRadius: .02f, segments: 24);
         }
 
         void DrawEyepiece() => mesh.AddCylinder(new(0, -.03f, 0), radius: .15f, height: .08f, edgeRadius: .02f, segments: 22);

@@ -10,7 +10,7 @@ sealed record WindowCurtains(float WindowWidth, float WindowHeight, Colour Cloth
         float rodX = WindowWidth / 2 + RodOverhang;
         float rodY = WindowHeight + .6f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        mesh.AddTube(radius: .11f, segments: 12, new(-rodX, rodY, -.6f), new(rodX, rodY, -.6f));
+        mesh.AddCrossbar(radius: .11f, left: -rodX, right: rodX, segments: 12, y: rodY, z: -.6f);
         foreach (float side in stackalloc[] { -1f, 1f })
             for (int fold = 0; fold < FoldsPerSide; fold++)
             {

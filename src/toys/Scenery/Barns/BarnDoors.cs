@@ -8,7 +8,7 @@ static class BarnDoors
     public static void Draw(MeshBuilder mesh, Colour boards, Colour trim)
     {
         mesh.Paint = trim;
-        foreach (float x in stackalloc[] { -2f, 2f }) mesh.AddStandingBox(x, 0, FrontZ, new(.3f, 2.95f, .4f), edgeRadius: .08f);
+        mesh.ForBothSides(2, x => mesh.AddStandingBox(x, 0, FrontZ, new(.3f, 2.95f, .4f), edgeRadius: .08f));
         mesh.AddBox(0, 2.95f, FrontZ, new(4.3f, .34f, .44f), edgeRadius: .08f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
@@ -24,7 +24,7 @@ static class BarnDoors
         mesh.Paint = boards;
         mesh.AddStandingBox(new(1.8f, Height, .16f), edgeRadius: .06f);
         mesh.Paint = trim;
-        foreach (float postX in stackalloc[] { -.8f, .8f }) mesh.AddStandingBox(postX, 0, -.1f, new(.22f, Height, .16f), edgeRadius: .06f);
+        mesh.ForBothSides(.8f, postX => mesh.AddStandingBox(postX, 0, -.1f, new(.22f, Height, .16f), edgeRadius: .06f));
         foreach (float height in stackalloc[] { .13f, Height / 2, Height - .13f })
             mesh.AddBox(0, height, -.1f, new(1.8f, .22f, .16f), edgeRadius: .06f);
         foreach (float side in stackalloc[] { -1f, 1f })

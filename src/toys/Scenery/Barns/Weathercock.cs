@@ -6,7 +6,7 @@ static class Weathercock
     public static void Draw(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        mesh.AddTube(radius: .07f, segments: 8, new(0, 0, 0), new(0, .75f, 0));
+        mesh.AddPole(radius: .07f, bottom: 0, top: .75f, segments: 8);
         mesh.Paint = Palette.Honey;
         using var _ = mesh.PushTransform(0, .7f, 0);
         mesh.AddMetaballs([new(-.05f, .34f, 0, .4f), new(.28f, .62f, 0, .24f), new(.34f, .98f, 0, .24f), new(-.48f, .56f, 0, .2f)],

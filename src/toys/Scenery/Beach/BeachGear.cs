@@ -8,7 +8,7 @@ public static class BeachGear
         var outside = Outline.Arc(new(2.1f, 1.15f), steps: 8, fromDegrees: 90);
         var inside = Outline.RoundedOpen(radius: .02f, steps: 1, new(0, .75f), new(2.08f, 0));
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(radius: .08f, segments: 8, new(0, -.1f, 0), new(0, 3.9f, 0));
+        mesh.AddPole(radius: .08f, bottom: -.1f, top: 3.9f, segments: 8);
         using (mesh.PushTransform(0, 2.7f, 0))
         {
             mesh.AddRevolvedPanels(segments: 5, outside, CreatePanels(colour, secondColour));
@@ -38,8 +38,8 @@ public static class BeachGear
         mesh.Paint = blade;
         mesh.AddExtruded(new(0, .35f, 0), bladeOutline, thickness: .12f, edgeRadius: .05f);
         mesh.Paint = handle;
-        mesh.AddTube(radius: .07f, segments: 8, new(0, .6f, 0), new(0, 1.6f, 0));
-        mesh.AddTube(radius: .07f, segments: 8, new(-.2f, 1.62f, 0), new(.2f, 1.62f, 0));
+        mesh.AddPole(radius: .07f, bottom: .6f, top: 1.6f, segments: 8);
+        mesh.AddCrossbar(radius: .07f, left: -.2f, right: .2f, segments: 8, y: 1.62f);
     }
 
     public static void AddBeachBall(this MeshBuilder mesh, float radius, params ReadOnlySpan<Paint> colours)

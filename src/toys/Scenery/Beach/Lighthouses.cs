@@ -51,7 +51,7 @@ public static class Lighthouses
             new(.95f, -.05f), new(1.05f, -.05f), new(1.05f, .05f), new(.95f, .05f), new(.95f, -.05f));
 
         void DrawBar(Vector2 position, float bottom, float top) =>
-            mesh.AddTube(radius: .05f, segments: 6, new(position.X, bottom, position.Y), new(position.X, top, position.Y));
+            mesh.AddPole(radius: .05f, bottom, top, segments: 6, x: position.X, z: position.Y);
     }
 
     static void DrawRoof(MeshBuilder mesh, float height, Colour colour)

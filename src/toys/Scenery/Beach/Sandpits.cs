@@ -50,7 +50,7 @@ public static class Sandpits
     {
         var flag = mesh.RoundedOutline(.05f, new(0, height + 1), new(0, height + 1.5f), new(.75f, height + 1.25f));
         mesh.Paint = Palette.Milk;
-        mesh.AddTube(radius: .045f, segments: 6, new(0, height, 0), new(0, height + 1.5f, 0));
+        mesh.AddPole(radius: .045f, bottom: height, top: height + 1.5f, segments: 6);
         mesh.Paint = colour;
         mesh.AddExtruded(flag, thickness: .09f, edgeRadius: .035f);
     }

@@ -25,7 +25,7 @@ public static class DeadWood
     {
         using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
-        mesh.AddRevolved(segments: 20, edgeRadius: .09f, new(.38f, 0), new(.5f, 0), new(.5f, length), new(.38f, length));
+        mesh.AddBand(innerRadius: .38f, outerRadius: .5f, height: length, edgeRadius: .09f, segments: 20);
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.3f);
         mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
     }

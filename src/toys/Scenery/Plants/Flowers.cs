@@ -37,7 +37,7 @@ public static class Flowers
     public static void AddTulip(this MeshBuilder mesh, Colour petals)
     {
         mesh.Paint = Palette.Leaf;
-        mesh.AddTube(radius: .06f, segments: 6, new(0, 0, 0), new(0, .8f, 0));
+        mesh.AddPole(radius: .06f, bottom: 0, top: .8f, segments: 6);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushScale(z: 2))
                 mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI),

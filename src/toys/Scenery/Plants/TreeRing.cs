@@ -23,6 +23,6 @@ readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
         return rings;
     }
 
-    public void Draw(MeshBuilder mesh) => mesh.AddRevolved(new(0, Bottom, 0), segments: 24, edgeRadius: .3f,
-        new(0, 0), new(Radius, 0), new(Radius * .62f, Thickness), new(0, Thickness));
+    public void Draw(MeshBuilder mesh) => mesh.AddTaperedCylinder(new(0, Bottom, 0), bottomRadius: Radius, topRadius: Radius * .62f,
+        height: Thickness, edgeRadius: .3f, segments: 24);
 }

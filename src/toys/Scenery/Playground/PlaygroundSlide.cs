@@ -18,8 +18,8 @@ public static class PlaygroundSlide
         new SlideTower(frameColour, roofColour).Draw(mesh);
         mesh.Paint = slideColour;
         mesh.AddExtruded(CreateBoard(mesh, below: -.16f, above: 0), thickness: 1.75f, edgeRadius: .06f);
-        foreach (float z in stackalloc[] { -.92f, .92f })
-            mesh.AddExtruded(new(0, 0, z), CreateBoard(mesh, below: -.2f, above: .42f), thickness: .2f, edgeRadius: .08f);
+        mesh.ForBothSides(.92f, z =>
+            mesh.AddExtruded(new(0, 0, z), CreateBoard(mesh, below: -.2f, above: .42f), thickness: .2f, edgeRadius: .08f));
         mesh.Paint = frameColour;
         mesh.AddStandingBox(5.6f, 0, 0, new(.3f, .45f, 1.3f), edgeRadius: .1f);
     }

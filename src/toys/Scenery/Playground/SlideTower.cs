@@ -20,8 +20,7 @@ sealed record SlideTower(Colour FrameColour, Colour RoofColour)
     {
         mesh.Paint = FrameColour;
         foreach (float x in stackalloc[] { -1.5f, .2f })
-            foreach (float z in stackalloc[] { -.95f, .95f })
-                mesh.AddTube(radius: .12f, segments: 9, new(x, 0, z), new(x, DeckHeight + 2.5f, z));
+            mesh.ForBothSides(.95f, z => mesh.AddPole(radius: .12f, bottom: 0, top: DeckHeight + 2.5f, segments: 9, x, z));
         mesh.AddBox(DeckX, DeckHeight - .1f, 0, new(2.1f, .24f, 2.3f), edgeRadius: .1f);
         foreach (float railHeight in stackalloc[] { .55f, .95f })
             mesh.AddBox(DeckX, DeckHeight + railHeight, 1f, new(1.7f, .16f, .12f), edgeRadius: .05f);
@@ -38,7 +37,6 @@ sealed record SlideTower(Colour FrameColour, Colour RoofColour)
             mesh.AddTube(radius: .08f, segments: 7, new(x, y, -.6f), new(x, y, .6f));
         }
         mesh.Paint = FrameColour;
-        foreach (float z in stackalloc[] { -.66f, .66f })
-            mesh.AddTube(radius: .09f, segments: 8, new(-2.4f, 0, z), new(-1.5f, DeckHeight + .35f, z));
+        mesh.ForBothSides(.66f, z => mesh.AddTube(radius: .09f, segments: 8, new(-2.4f, 0, z), new(-1.5f, DeckHeight + .35f, z)));
     }
 }

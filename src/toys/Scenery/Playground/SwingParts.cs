@@ -12,14 +12,14 @@ public static class SwingParts
     public static void AddSwingFrame(this MeshBuilder mesh, Colour colour, Colour bar)
     {
         mesh.Paint = bar;
-        mesh.AddTube(radius: .15f, segments: 10, new(-2.9f, BarHeight, 0), new(2.9f, BarHeight, 0));
+        mesh.AddCrossbar(radius: .15f, left: -2.9f, right: 2.9f, segments: 10, y: BarHeight);
         mesh.Paint = colour;
-        foreach (float x in stackalloc[] { -2.75f, 2.75f })
+        mesh.ForBothSides(2.75f, x =>
         {
             foreach (float z in stackalloc[] { -1.25f, 1.25f })
                 mesh.AddTube(radius: .14f, segments: 10, new(x * 1.06f, 0, z), new(x, BarHeight, 0));
             mesh.AddTube(radius: .09f, segments: 7, new(x * 1.03f, 1.7f, -.78f), new(x * 1.03f, 1.7f, .78f));
-        }
+        });
     }
 
     /// <summary>Creates a swing that hangs from the bar of a swing frame. Its origin is on the ground below the bar.</summary>
@@ -37,10 +37,10 @@ public static class SwingParts
 
     static void DrawRopes(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.84f, .84f })
+        mesh.ForBothSides(.84f, x =>
         {
-            mesh.AddTube(radius: .035f, segments: 5, new(x, 0, 0), new(x, SwingSeat.Y - .08f, 0));
+            mesh.AddPole(radius: .035f, bottom: 0, top: SwingSeat.Y - .08f, segments: 5, x);
             mesh.AddSphere(new(x, -.02f, 0), radius: .2f, detail: 4);
-        }
+        });
     }
 }

@@ -6,14 +6,14 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
     public void Draw(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, PoleHeight, .45f));
+        mesh.AddPole(radius: .07f, bottom: -.9f, top: PoleHeight, segments: 6, z: .45f);
         DrawBodyAndHead(mesh.SetPaint(CoatColour));
         if (mesh.Level == DetailLevel.Far) return;
         DrawLegs(mesh.SetPaint(CoatColour));
         DrawSaddle(mesh.SetPaint(SaddleColour));
         DrawManeAndTail(mesh.SetPaint(SaddleColour));
         mesh.Paint = Palette.Night;
-        foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
+        mesh.ForBothSides(.23f, x => mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3));
     }
 
     static void DrawBodyAndHead(MeshBuilder mesh)

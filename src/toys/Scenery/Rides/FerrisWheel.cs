@@ -49,13 +49,13 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
     void DrawStand(MeshBuilder mesh)
     {
         mesh.Paint = frame;
-        foreach (float z in stackalloc[] { -1.35f, 1.35f })
+        mesh.ForBothSides(1.35f, z =>
         {
             foreach (float footX in stackalloc[] { -2.6f, 2.6f })
                 mesh.AddTube(radius: .2f, segments: 10, new(footX, .1f, z * 1.15f), new(0, HubHeight, z));
             using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
                 mesh.AddCentredDisc(radius: .5f, halfThickness: .2f, edgeRadius: .08f, segments: 24);
-        }
+        });
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
         mesh.AddStandingBox(baseSize, edgeRadius: .12f);
     }

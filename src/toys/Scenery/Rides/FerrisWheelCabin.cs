@@ -13,7 +13,7 @@ sealed record FerrisWheelCabin(Colour Colour)
         mesh.Paint = Colour;
         DrawTub(mesh);
         mesh.Paint = Palette.Milk;
-        foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(radius: .06f, segments: 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
+        mesh.ForBothSides(.8f, x => mesh.AddTube(radius: .06f, segments: 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0)));
         mesh.Paint = Colour;
         mesh.AddRevolved(new(0, -.2f, 0), segments: 18, edgeRadius: .1f,
             new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));

@@ -27,13 +27,13 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
     void DrawRimsAndSpokes(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
-        foreach (float z in stackalloc[] { -RimZ, RimZ })
+        mesh.ForBothSides(RimZ, z =>
         {
             var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * rimRadius, z));
             mesh.AddTube(radius: .12f, segments: 8, [.. rim]);
             foreach (var direction in Angle.Directions(6, startAngle: 30))
                 mesh.AddTube(radius: .09f, segments: 7, new(0, 0, z), new(direction * radius, z));
-        }
+        });
     }
 
     void DrawLamps(MeshBuilder mesh)

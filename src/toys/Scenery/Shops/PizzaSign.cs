@@ -12,11 +12,11 @@ public static class PizzaSign
         using var _ = mesh.PushTransform(new Vector3(0, -.1f, 0), roll: -6);
         DrawDough(mesh);
         DrawCrust(mesh);
-        foreach (float side in stackalloc[] { -.17f, .17f })
+        mesh.ForBothSides(.17f, side =>
         {
             DrawSalami(mesh, side);
             DrawBasil(mesh, side);
-        }
+        });
     }
 
     static void DrawDough(MeshBuilder mesh)

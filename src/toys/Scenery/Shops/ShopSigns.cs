@@ -47,7 +47,7 @@ public static class ShopSigns
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
         mesh.AddBox(0, .5f, 0, new(.24f, 1.04f, 1.14f), edgeRadius: .03f, steps: 1);
         mesh.AddBox(0, .5f, 0, new(1.34f, 1.04f, .24f), edgeRadius: .03f, steps: 1);
-        foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, 1.1f, 0), new Vector3(.2f, .12f, .12f), detail: 4);
+        mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, 1.1f, 0), new Vector3(.2f, .12f, .12f), detail: 4));
     }
 
     public static void DrawHoneyPot(MeshBuilder mesh)

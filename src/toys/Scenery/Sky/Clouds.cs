@@ -15,7 +15,7 @@ public static class Clouds
         mesh.Paint = (colour ?? Palette.Milk).WithGloss(.25f);
         Vector4[] balls = [.. puffs.Select(static puff => new Vector4(puff.Centre, puff.Radius))];
         mesh.AddMetaballs(balls, blendDistance: .35f, detail: 14, floor: 0);
-        if (hasStick) mesh.AddTube(radius: .09f, segments: 8, new(0, -12, .2f), new(0, .5f, .2f));
+        if (hasStick) mesh.AddPole(radius: .09f, bottom: -12, top: .5f, segments: 8, z: .2f);
     }
 
     /// <summary>Adds a semicircular rainbow of six colours to the mesh. It stands on the ground.</summary>

@@ -39,8 +39,8 @@ public static class PlanetsAndStars
         mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), thickness: radius * .5f, edgeRadius: radius * .22f);
         if (!hasFace) return;
         mesh.Paint = Palette.Night;
-        foreach (float x in stackalloc[] { -.2f, .2f })
-            mesh.AddSphere(new(x * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);
+        mesh.ForBothSides(.2f, x =>
+            mesh.AddSphere(new(x * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4));
         mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), halfWidth: .19f * radius, thickness: .035f * radius);
     }
 }

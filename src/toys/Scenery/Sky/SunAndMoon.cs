@@ -15,7 +15,7 @@ public static class SunAndMoon
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
             mesh.AddRevolved(segments: 32, edgeRadius: .3f, new(0, -.35f), new(1.5f, -.35f), new(1.5f, .25f), new(0, .5f));
         mesh.Paint = Palette.Cocoa;
-        foreach (float x in stackalloc[] { -.5f, .5f }) mesh.AddSphere(new(x, .3f, -.42f), new Vector3(.13f, .18f, .08f), detail: 5);
+        mesh.ForBothSides(.5f, x => mesh.AddSphere(new(x, .3f, -.42f), new Vector3(.13f, .18f, .08f), detail: 5));
         mesh.AddSmile(new(0, -.26f, -.42f), halfWidth: .5f, thickness: .07f);
     }
 

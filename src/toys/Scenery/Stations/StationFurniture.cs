@@ -20,11 +20,11 @@ public static class StationFurniture
         foreach (float y in stackalloc[] { 1.12f, 1.5f })
             using (mesh.PushTransform(new Vector3(0, y, .42f), pitch: 10)) mesh.AddBox(new(3.2f, .26f, .13f), edgeRadius: .06f);
         mesh.Paint = legs;
-        foreach (float x in stackalloc[] { -1.25f, 1.25f })
+        mesh.ForBothSides(1.25f, x =>
         {
             mesh.AddTube(radius: .08f, segments: 7, new(x, 0, -.32f), new(x, .62f, -.3f), new(x, .64f, .3f), new(x, 1.6f, .5f));
             mesh.AddTube(radius: .08f, segments: 7, new(x, 0, .42f), new(x, .64f, .3f));
-        }
+        });
     }
 
     /// <summary>Adds a post with a lantern to the mesh. Its light is 3.4 units above the ground.</summary>

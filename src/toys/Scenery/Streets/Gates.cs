@@ -26,11 +26,11 @@ static class Gates
 
     static void DrawPosts(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -PostX, PostX })
+        mesh.ForBothSides(PostX, x =>
         {
             mesh.AddRevolved(new(x, 0, 0), segments: 14, edgeRadius: .12f, new(.26f, 0), new(.26f, 1.75f), new(0, 1.85f));
             mesh.AddSphere(new(x, 1.95f, 0), radius: .24f, detail: 5);
-        }
+        });
     }
 
     static void DrawLeaf(MeshBuilder mesh)

@@ -74,7 +74,7 @@ public partial class Toy
         var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
         var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
         var cherry = Palette.Poppy;
-        mesh.SetPaint(sponge).AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.27f, .25f), new(0, .25f));
+        mesh.SetPaint(sponge).AddTaperedCylinder(bottomRadius: .2f, topRadius: .27f, height: .25f, edgeRadius: .04f, segments: 14);
         mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), new Vector3(.28f, .18f, .28f), detail: 4);
         mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
     }

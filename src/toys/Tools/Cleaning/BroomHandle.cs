@@ -8,8 +8,8 @@ static class BroomHandle
     {
         const float Top = 2.4f;
         mesh.Paint = Materials.Pine.WithGloss(.4f);
-        mesh.AddTube(radius: .065f, segments: 9, new(0, .5f, 0), new(0, Top, 0));
+        mesh.AddPole(radius: .065f, bottom: .5f, top: Top, segments: 9);
         mesh.Paint = gripColour;
-        mesh.AddTube(radius: .08f, segments: 9, new(0, Top - .4f, 0), new(0, Top, 0));
+        mesh.AddPole(radius: .08f, bottom: Top - .4f, top: Top, segments: 9);
     }
 }

@@ -12,11 +12,11 @@ static class BroomModel
 
         mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.1f);
         for (int i = 0; i < 9; i++)
-            foreach (float z in stackalloc[] { -.08f, .08f })
+            mesh.ForBothSides(.08f, z =>
             {
                 Vector3 root = new((i - 4) * .1f, .48f, z);
                 Vector3 tip = new((i - 4) * .125f, .055f, z * 1.8f);
                 mesh.AddTube(segments: 7, t => .085f - .03f * t, root, tip);
-            }
+            });
     }
 }

@@ -11,7 +11,7 @@ static class MopModel
     {
         BroomHandle.Draw(mesh, colour);
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, .42f, 0), segments: 18, edgeRadius: .04f, new(0, 0), new(.2f, 0), new(.14f, .18f), new(0, .18f));
+        mesh.AddTaperedCylinder(new(0, .42f, 0), bottomRadius: .2f, topRadius: .14f, height: .18f, edgeRadius: .04f, segments: 18);
 
         for (int i = 0; i < 16; i++)
         {

@@ -15,7 +15,7 @@ static class LadderModels
         for (int i = 0; i < rungCount; i++)
         {
             float y = .42f + i * RungSpacing;
-            mesh.AddTube(radius: .085f, segments: 8, new(-.6f, y, 0), new(.6f, y, 0));
+            mesh.AddCrossbar(radius: .085f, left: -.6f, right: .6f, segments: 8, y);
         }
     }
 

@@ -16,8 +16,7 @@ static class PaintPotModel
         {
             mesh.Paint = paint.WithGloss(.9f);
             mesh.AddRevolved(new(0, .74f, 0), segments: 24, edgeRadius: .01f, new(.42f, 0), new(0, .02f));
-            mesh.AddRevolved(new(0, .3f, 0), segments: 28, edgeRadius: .02f, new(.42f, 0), new(.462f, 0), new(.462f, .24f),
-                new(.42f, .24f));
+            mesh.AddBand(new(0, .3f, 0), innerRadius: .42f, outerRadius: .462f, height: .24f, edgeRadius: .02f, segments: 28);
             DrawDrip(angle: -95, length: .34f);
             DrawDrip(angle: -78, length: .2f);
             DrawDrip(angle: -60, length: .28f);

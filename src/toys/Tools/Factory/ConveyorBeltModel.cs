@@ -34,12 +34,12 @@ static class ConveyorBeltModel
         void DrawFrame(MeshBuilder mesh)
         {
             mesh.Paint = frame;
-            foreach (float z in stackalloc[] { -.78f, .78f })
+            mesh.ForBothSides(.78f, z =>
             {
                 mesh.AddBox(0, Height - .12f, z, new(length + .5f, .34f, .16f), edgeRadius: .07f);
                 mesh.ForBothSides(length / 2 - .4f,
                     x => mesh.AddStandingBox(x, 0, z * .9f, new(.22f, Height - .2f, .22f), edgeRadius: .07f));
-            }
+            });
         }
 
         void DrawRollers(MeshBuilder mesh)

@@ -22,9 +22,9 @@ static class PushButtonModel
         static void DrawHousing(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(segments: 32, edgeRadius: .07f, new(0, 0), new(.75f, 0), new(.66f, .28f), new(0, .28f));
+            mesh.AddTaperedCylinder(bottomRadius: .75f, topRadius: .66f, height: .28f, edgeRadius: .07f, segments: 32);
             mesh.Paint = Materials.BlackPlastic;
-            mesh.AddRevolved(new(0, .26f, 0), segments: 28, edgeRadius: .02f, new(0, 0), new(.54f, 0), new(.52f, .05f), new(0, .05f));
+            mesh.AddTaperedCylinder(new(0, .26f, 0), bottomRadius: .54f, topRadius: .52f, height: .05f, edgeRadius: .02f, segments: 28);
         }
 
         void DrawKnob(MeshBuilder mesh)

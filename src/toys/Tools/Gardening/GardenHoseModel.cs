@@ -33,13 +33,13 @@ static class GardenHoseModel
         void DrawReel(MeshBuilder mesh)
         {
             mesh.Paint = reel;
-            foreach (float z in stackalloc[] { -.42f, .42f })
+            mesh.ForBothSides(.42f, z =>
             {
                 var disc = Outline.Circle(default, radius: .62f, mesh.GetStepCount(28, min: 14));
                 var hole = Outline.Circle(default, radius: .16f, mesh.GetStepCount(12, min: 8));
                 using (mesh.PushTransform(0, .78f, z)) mesh.AddExtruded(disc, thickness: .1f, edgeRadius: .04f, hole);
                 mesh.ForBothSides(.5f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .3f, .7f, z * 1.2f), new(x, .06f, z * 1.2f)));
-            }
+            });
         }
 
         void DrawWoundHose(MeshBuilder mesh)

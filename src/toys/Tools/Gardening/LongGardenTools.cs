@@ -42,15 +42,15 @@ static class LongGardenTools
     static void DrawLongHandle(MeshBuilder mesh, Colour colour, float bottom)
     {
         mesh.Paint = Materials.Pine.WithGloss(.4f);
-        mesh.AddTube(radius: .065f, segments: 9, new(0, bottom, 0), new(0, 2.3f, 0));
+        mesh.AddPole(radius: .065f, bottom, top: 2.3f, segments: 9);
         mesh.Paint = colour;
-        mesh.AddTube(radius: .09f, segments: 9, new(0, 1.95f, 0), new(0, 2.35f, 0));
+        mesh.AddPole(radius: .09f, bottom: 1.95f, top: 2.35f, segments: 9);
     }
 
     /// <summary>Draws a triangular grip at the upper end of a long handle.</summary>
     static void DrawGrip(MeshBuilder mesh)
     {
         mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .06f, segments: 7, new(x * .2f, 2.3f, 0), new(x, 2.5f, 0)));
-        mesh.AddTube(radius: .065f, segments: 7, new(-.2f, 2.52f, 0), new(.2f, 2.52f, 0));
+        mesh.AddCrossbar(radius: .065f, left: -.2f, right: .2f, segments: 7, y: 2.52f);
     }
 }

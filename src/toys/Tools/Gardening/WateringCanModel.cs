@@ -16,7 +16,7 @@ static class WateringCanModel
         void DrawCan()
         {
             mesh.Paint = colour;
-            mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, 0), new(.55f, 0), new(.52f, .78f), new(0, .78f));
+            mesh.AddTaperedCylinder(bottomRadius: .55f, topRadius: .52f, height: .78f, edgeRadius: .08f, segments: 30);
             mesh.Paint = colour.Mix(Palette.Night, .35f);
             mesh.AddRevolved(new(.05f, .77f, 0), segments: 22, edgeRadius: .01f, new(0, 0), new(.3f, 0), new(0, .02f));
             mesh.Paint = colour;

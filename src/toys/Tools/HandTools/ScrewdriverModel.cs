@@ -21,7 +21,7 @@ static class ScrewdriverModel
 
     static void DrawBlade(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .045f, segments: 8, new(0, .5f, 0), new(0, 1.05f, 0));
+        mesh.AddPole(radius: .045f, bottom: .5f, top: 1.05f, segments: 8);
         mesh.AddBox(0, 1.1f, 0, new(.13f, .12f, .05f), edgeRadius: .02f, steps: 1);
     }
 }

@@ -18,12 +18,12 @@ static class PlasterModel
         void DrawHoles()
         {
             mesh.Paint = colour.Mix(Palette.Cocoa, .25f);
-            foreach (float y in stackalloc[] { -.1f, .1f })
+            mesh.ForBothSides(.1f, y =>
                 mesh.ForBothSides(.5f, x =>
                 {
                     mesh.AddSphere(new(x - .06f, y, -.05f), radius: .022f, detail: 2);
                     mesh.AddSphere(new(x + .06f, y, -.05f), radius: .022f, detail: 2);
-                });
+                }));
         }
     }
 }

@@ -23,14 +23,14 @@ static class SyringeModel
         void DrawPlunger()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(radius: .06f, segments: 8, new(0, 1, 0), new(0, 1.36f, 0));
+            mesh.AddPole(radius: .06f, bottom: 1, top: 1.36f, segments: 8);
             mesh.AddCylinder(new(0, 1.34f, 0), radius: .19f, height: .09f, edgeRadius: .03f, segments: 20);
         }
 
         void DrawTip()
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(new(0, .16f, 0), segments: 16, edgeRadius: .03f, new(0, 0), new(.07f, 0), new(.16f, .2f), new(0, .2f));
+            mesh.AddTaperedCylinder(new(0, .16f, 0), bottomRadius: .07f, topRadius: .16f, height: .2f, edgeRadius: .03f, segments: 16);
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, .1f, 0), radius: .1f, detail: 4);
         }

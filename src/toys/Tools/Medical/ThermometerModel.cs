@@ -16,7 +16,7 @@ static class ThermometerModel
     static void DrawBulbAndColumn(MeshBuilder mesh)
     {
         mesh.AddSphere(new(0, .19f, 0), radius: .19f, detail: 6);
-        mesh.AddTube(radius: .045f, segments: 7, new(0, .25f, -.06f), new(0, 1.05f, -.06f));
+        mesh.AddPole(radius: .045f, bottom: .25f, top: 1.05f, segments: 7, z: -.06f);
     }
 
     static void DrawScale(MeshBuilder mesh)

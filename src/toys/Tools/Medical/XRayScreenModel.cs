@@ -46,7 +46,7 @@ static class XRayScreenModel
             DrawBone(start: .82f, end: 1);
 
             void DrawBone(float start, float end) =>
-                mesh.AddTube(radius: .05f, segments: 6, new(0, start * length * 1.2f, 0), new(0, end * length * 1.2f, 0));
+                mesh.AddPole(radius: .05f, bottom: start * length * 1.2f, top: end * length * 1.2f, segments: 6);
         }
 
         void DrawWrist()

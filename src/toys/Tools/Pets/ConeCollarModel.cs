@@ -9,6 +9,6 @@ static class ConeCollarModel
         mesh.Paint = colour.Mix(Palette.Milk, .5f).WithGloss(.8f);
         mesh.AddRevolved(segments: 30, edgeRadius: .02f, new(.3f, 0), new(.34f, 0), new(.78f, .62f), new(.74f, .62f), new(.3f, .04f));
         mesh.Paint = colour;
-        mesh.AddRevolved(segments: 28, edgeRadius: .03f, new(.29f, 0), new(.37f, 0), new(.37f, .12f), new(.29f, .12f));
+        mesh.AddBand(innerRadius: .29f, outerRadius: .37f, height: .12f, edgeRadius: .03f, segments: 28);
     }
 }

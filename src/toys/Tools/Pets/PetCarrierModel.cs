@@ -68,8 +68,8 @@ static class PetCarrierModel
         {
             using var _ = mesh.PushTransform(-HingeX, 0, 0);
             mesh.Paint = accent;
-            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddTube(radius: .04f, segments: 7, new(-.58f, y, 0), new(.6f, y, 0));
-            for (int i = -2; i <= 2; i++) mesh.AddTube(radius: .035f, segments: 6, new(i * .28f, .04f, 0), new(i * .28f, .96f, 0));
+            foreach (float y in stackalloc[] { .05f, .5f, .95f }) mesh.AddCrossbar(radius: .04f, left: -.58f, right: .6f, segments: 7, y);
+            for (int i = -2; i <= 2; i++) mesh.AddPole(radius: .035f, bottom: .04f, top: .96f, segments: 6, x: i * .28f);
         }
     }
 }

@@ -18,7 +18,7 @@ static class RoadBarrierModel
             mesh.Paint = Palette.Night;
             mesh.AddStandingBox(x, 0, 0, new(.24f, .12f, .95f), edgeRadius: .05f);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .2f);
-            mesh.AddTube(radius: .075f, segments: 8, new(x, .1f, 0), new(x, PostHeight, 0));
+            mesh.AddPole(radius: .075f, bottom: .1f, top: PostHeight, segments: 8, x);
         }
 
         void DrawBoard(float y)

@@ -37,7 +37,7 @@ static class WorkbenchModel
             mesh.AddStandingBox(X, 1.66f, -.75f, new(.5f, .3f, .3f), edgeRadius: .07f);
             mesh.AddStandingBox(X, 1.66f, -1.15f, new(.5f, .3f, .18f), edgeRadius: .06f);
             mesh.AddTube(radius: .05f, segments: 7, new(X, ScrewY, -.8f), new(X, ScrewY, -1.5f));
-            mesh.AddTube(radius: .035f, segments: 6, new(-1.65f, ScrewY, -1.48f), new(-1.25f, ScrewY, -1.48f));
+            mesh.AddCrossbar(radius: .035f, left: -1.65f, right: -1.25f, segments: 6, y: ScrewY, z: -1.48f);
         }
     }
 }

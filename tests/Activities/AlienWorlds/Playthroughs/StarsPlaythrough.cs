@@ -13,9 +13,9 @@ sealed class StarsPlaythrough() : Playthrough("AlienWorlds/Stars")
         sky = Require<StarGazingInput>();
         stars = game.starGazingController;
         var hasCheered = ListenFor("rem_kids_cheer");
-        if (sky.MissingLines.Count == 0) ShowNextConstellation();
+        if (sky.MissingConnections.Count == 0) ShowNextConstellation();
         bool prefersTaps = PickRandom(true, false);
-        RepeatUntil("all lines are there", () => sky.MissingLines.Count == 0, () => DrawLine(prefersTaps));
+        RepeatUntil("all lines are there", () => sky.MissingConnections.Count == 0, () => DrawLine(prefersTaps));
         WaitForReward("it is a picture", () => sky.celebrationDone && hasCheered());
         Wait(3);
         TakeScreenshot($"A {stars.CurrentLevel!.Name.ToLowerInvariant()}!");
@@ -36,9 +36,9 @@ sealed class StarsPlaythrough() : Playthrough("AlienWorlds/Stars")
     void DrawLine(bool prefersTaps)
     {
         var start = stars.currentStar!;
-        if (sky.MissingLines.Find(line => line.Contains(start)) is not { } line)
+        if (sky.MissingConnections.Find(line => line.Contains(start)) is not { } line)
         {
-            Tap(sky.MissingLines[0].firstStar);
+            Tap(sky.MissingConnections[0].firstStar);
             return;
         }
         var end = line.firstStar == start ? line.secondStar : line.firstStar;

@@ -30,10 +30,10 @@ sealed class BakingPlaythrough() : Playthrough("FoodFun/Baking")
     {
         if (game.ActiveIngredient is { } active)
         {
-            if (active is { IsHeldAtTippingPoint: true, IsInsideBowl: false }) AddWaitingIngredient(active);
+            if (active is { IsHeldAtTippingPoint: true, IsUsed: false }) AddWaitingIngredient(active);
             return;
         }
-        var next = game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsAtBase);
+        var next = game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsOnRack);
         if (next is null || !CanSee(next)) return;
         Wait(.6f);
         if (PickRandom(true, false)) Tap(next);

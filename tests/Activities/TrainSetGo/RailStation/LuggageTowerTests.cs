@@ -84,7 +84,9 @@ public sealed class LuggageTowerTests : RailStationFixture
     void LoadRemainingPieces()
     {
         while (Tower.FindAllPieces().Count > 0)
-            LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllPieces().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
+            LoadPiece(Porter, fetch: TapTopPiece, load: TapTrain);
+
+        void TapTopPiece() => play.Tap(Tower.FindAllPieces().MaxBy(static piece => piece.Transform.Position.Y)!.Name);
     }
 
     // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.

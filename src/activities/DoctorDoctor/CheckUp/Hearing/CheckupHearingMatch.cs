@@ -10,7 +10,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
-    const int MatchCount = 3;
+    const int RoundCount = 3;
     const int HandSize = 3;
     const float CardGap = 60;
 
@@ -25,12 +25,12 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     /// <summary>Player's score in the hearing test: the number of animals found.</summary>
     int score;
 
-    public CheckupHearingMatch(CheckupHearingController newController, CardTable cardTable, List<CardData> cardData)
+    public CheckupHearingMatch(CheckupHearingController controller, CardTable table, List<CardData> cards)
     {
-        controller = newController;
-        table = cardTable;
-        gameLogic = new(cardData);
-        for (int i = 0; i < MatchCount; i++) DealSlot(i);
+        this.controller = controller;
+        this.table = table;
+        gameLogic = new(cards);
+        for (int i = 0; i < RoundCount; i++) DealSlot(i);
     }
 
     /// <summary>Cards on the table in the current round of the hearing test.</summary>
@@ -118,24 +118,24 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         activeCards.Clear();
         animal.DriftSelectedAnimal(GetSlotPosition(score), slotSize, controller.particles);
         score++;
-        if (score < MatchCount) controller.DealHand();
+        if (score < RoundCount) controller.DealHand();
         else controller.Complete();
     }
 
     /// <summary>Chooses the cards for each round of the hearing test.</summary>
-    sealed class GameLogic(List<CardData> allCardModels)
+    sealed class GameLogic(List<CardData> cards)
     {
-        readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);
-        readonly List<CardData> SoundCardModels = allCardModels.FindAll(static card => card.Type == CardType.Sound);
+        readonly List<CardData> AnimalCardModels = cards.FindAll(static card => card.Type == CardType.Animal);
+        readonly List<CardData> SoundCardModels = cards.FindAll(static card => card.Type == CardType.Sound);
 
-        public CardData TargetData { get; } = allCardModels.First(static card => card.Type == CardType.Target);
+        public CardData TargetData { get; } = cards.First(static card => card.Type == CardType.Target);
 
         /// <summary>Returns cards with different random animals, followed by a card with the sound of one of them.</summary>
-        /// <param name="numPairs">Number of cards, including the sound.</param>
-        public List<CardData> GetDataForAudioMatches(int numPairs)
+        /// <param name="cardCount">Number of cards, including the sound.</param>
+        public List<CardData> GetDataForAudioMatches(int cardCount)
         {
             GameRandom.Shuffle(AnimalCardModels);
-            var animals = AnimalCardModels[..(numPairs - 1)];
+            var animals = AnimalCardModels[..(cardCount - 1)];
             var answer = GameRandom.Pick(animals).Value;
             return [.. animals, SoundCardModels.First(sound => sound.Value == answer)];
         }

@@ -92,7 +92,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         else if (type == MobbiTouchInputType.DragEnd)
         {
             Room.ResetTimeout();
-            BounceOut(GetOpposite(dragDirection));
+            HandleStopped(GetOpposite(dragDirection));
         }
     }
 
@@ -119,7 +119,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         game.Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
         {
             if (targetHeight.NearlyEquals(MinHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
-            BounceOut(direction);
+            HandleStopped(direction);
         });
     }
 
@@ -136,18 +136,28 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    void BounceOut(Direction direction)
+    /// <summary>Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
+    /// <param name="direction">Direction in which the stick was moving.</param>
+    void HandleStopped(Direction direction)
     {
-        const float BounceSeconds = .4f, PopDelay = .65f;
+        const float PopDelay = .65f;
+        if (!IsAtCorrectHeight())
+        {
+            Bounce(direction, TimeoutDelay, SlideDown);
+            return;
+        }
+        game.option.Complete(PopDelay);
+        Bounce(direction, PopDelay, Pop);
+    }
+
+    /// <summary>Makes the stick bounce back from its position, and calls an action some time after the beginning of the bounce.</summary>
+    void Bounce(Direction direction, float delay, Action onComplete)
+    {
+        const float BounceSeconds = .4f;
         float restHeight = Height;
         float recoil = direction == Direction.Up ? -.05f : .05f;
-        bool isCorrect = IsAtCorrectHeight();
-        if (isCorrect) game.option.Complete(PopDelay);
-        stickMove = game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * recoil, onComplete: () =>
-        {
-            if (isCorrect) stickMove = game.After(PopDelay - BounceSeconds, Pop);
-            else stickMove = game.After(TimeoutDelay - BounceSeconds, SlideDown);
-        });
+        stickMove = game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * recoil,
+            onComplete: () => stickMove = game.After(delay - BounceSeconds, onComplete));
     }
 
     bool IsAtCorrectHeight()

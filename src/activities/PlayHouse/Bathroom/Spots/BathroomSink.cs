@@ -10,6 +10,9 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     public BathroomFaucet[] faucets = [];
     public HandwashingController handwashingActivity = null!;
 
+    /// <summary>Whether the player is playing the hand-washing game.</summary>
+    public bool IsWashingHands => handwashingActivity.IsOpen;
+
     public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
@@ -26,6 +29,12 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     {
         TurnOffFaucets();
         if (room.IsActiveScene) handwashingActivity.Open();
+    }
+
+    /// <summary>Closes the hand-washing game if it is open.</summary>
+    public void StopWashingHands()
+    {
+        if (IsWashingHands) handwashingActivity.ExitHandWashing();
     }
 
     public void TurnOffFaucets()

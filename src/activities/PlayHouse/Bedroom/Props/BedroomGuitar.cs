@@ -17,7 +17,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
     {
         room.CancelTimeOut();
         Strum();
-        if (IsAtHome) FlyToNearest();
+        if (IsAtHome) TryFlyToNearest();
     }
 
     void Strum() => room.PlayOneShot(GameRandom.Pick(tapClips));

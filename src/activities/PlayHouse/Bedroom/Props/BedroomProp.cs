@@ -99,7 +99,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     protected abstract IEnumerator<Wait> Hop();
 
     /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
-    protected bool FlyToNearest()
+    protected bool TryFlyToNearest()
     {
         if (holders.FindNearest() is not { } holder) return false;
         FlyTo(GetHands(holder), () =>

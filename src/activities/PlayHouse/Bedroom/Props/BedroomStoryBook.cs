@@ -24,7 +24,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
     {
         if (!IsAtHome) return;
         Sound.Play("page", Transform);
-        if (!FlyToNearest()) WobbleAsPrompt();
+        if (!TryFlyToNearest()) WobbleAsPrompt();
     }
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();

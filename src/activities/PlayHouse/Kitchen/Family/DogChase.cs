@@ -10,19 +10,23 @@ sealed class DogChase(Walker walker, bool isThere)
     /// <summary>Minimum distance that the target has to move before the dog's path is updated, in units.</summary>
     const float MinMovement = .1f;
 
+    /// <summary>Whether the dog is beside its target.</summary>
     public bool IsThere { get; private set; } = isThere;
 
-    /// <summary>Makes the dog run towards the current position of the target. Returns true in the frame in which the dog arrives.</summary>
+    /// <summary>Whether the dog has arrived beside its target in this frame.</summary>
+    public bool HasJustArrived { get; private set; }
+
+    /// <summary>Makes the dog run towards the current position of the target. Called in each frame.</summary>
     /// <param name="arrivalDistance">Distance at which the dog stops, in units.</param>
     /// <param name="tolerance">Distance from the target above which the dog runs on after it has arrived, in units.</param>
-    public bool Follow(Vector3 target, float arrivalDistance, float tolerance)
+    public void Follow(Vector3 target, float arrivalDistance, float tolerance)
     {
         bool wasThere = IsThere;
         var destination = WalkArea.FindFor(walker.Object.Scene)?.FindNearestFree(target) ?? target;
         IsThere = Vector3.Distance(walker.Transform.Position, destination) <= (wasThere ? tolerance : arrivalDistance);
         if (IsThere) walker.Reset();
         else if (walker.IsEnabled) RunTo(destination);
-        return IsThere && !wasThere;
+        HasJustArrived = IsThere && !wasThere;
     }
 
     void RunTo(Vector3 destination)

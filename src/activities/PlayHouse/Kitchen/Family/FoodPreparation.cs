@@ -13,7 +13,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
     /// <summary>Coroutine in which the character puts its food into the pot and stirs.</summary>
     public IEnumerator<Wait> Cook(CookerActivity cooker)
     {
-        if (PutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
+        if (TryPutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
         Begin(cooker, "StirCooker");
         cooker.PlayStirAudio();
         cooker.IsBeingStirred = true;
@@ -29,7 +29,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
         Finish(cooker);
     }
 
-    bool PutFoodInto(KitchenActivity place)
+    bool TryPutFoodInto(KitchenActivity place)
     {
         if (worker.Food is not { } food) return false;
         place.AssignItem(food);
@@ -56,7 +56,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
     /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
     public IEnumerator<Wait> Wash(SinkActivity sink)
     {
-        if (PutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
+        if (TryPutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
         Begin(sink, "WashDishes");
         sink.TurnOnWater();
         try

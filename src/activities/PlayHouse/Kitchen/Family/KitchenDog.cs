@@ -182,8 +182,8 @@ sealed class KitchenDog : KitchenPet
         {
             bool isSeated = character.IsSittingBehindTable;
             ObjectOfInterest = character.HeadTransform;
-            bool hasArrived = chase.Follow(GetPositionBeside(character), ArrivalDistance, isSeated ? SeatedTolerance : StandingTolerance);
-            if (hasArrived) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
+            chase.Follow(GetPositionBeside(character), ArrivalDistance, isSeated ? SeatedTolerance : StandingTolerance);
+            if (chase.HasJustArrived) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
             if (chase.IsThere) SwishTail();
             yield return Wait.NextFrame;
         }
@@ -212,7 +212,8 @@ sealed class KitchenDog : KitchenPet
             var position = new Vector3(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f);
             ObjectOfInterest = food.Transform;
             SwishTail();
-            if (chase.Follow(position, arrivalDistance: 1, tolerance: 2))
+            chase.Follow(position, arrivalDistance: 1, tolerance: 2);
+            if (chase.HasJustArrived)
             {
                 TurnTo(food.Transform);
                 Moan();

@@ -56,20 +56,27 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         bool wasMoving = IsDragging || moving is { IsRunning: true };
         var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
         drag = null;
-        if (kidBelow is not null) SnapTo(kidBelow);
+        if (kidBelow is not null) GiveTo(kidBelow);
         if (IsSnapped) StayInHands(playsTune: isTap || kidBelow is not null);
-        else LeavePlayersHand(isTap, wasMoving);
+        else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
+        else if (wasMoving)
+        {
+            ReleaseGuitar();
+            if (isTap) PlayLittleStrum();
+        }
+        else StaticWobble();
     }
 
-    /// <summary>Gives the guitar to a kid, who starts to play.</summary>
-    void SnapTo(PlayroomKid kid)
+    /// <summary>Puts the guitar into the hands of a kid, who starts to play.</summary>
+    void GiveTo(PlayroomKid kid)
     {
-        GiveTo(kid);
+        ChangeHolder(kid);
         IsSnapped = true;
         PlayingGuitar(true);
     }
 
-    void GiveTo(PlayroomKid kid)
+    /// <summary>Makes a kid raise its hands for the guitar. The previous holder lets go.</summary>
+    void ChangeHolder(PlayroomKid kid)
     {
         StopHoldingGuitar();
         snapKid = kid;
@@ -94,28 +101,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <param name="seconds">Delay in seconds.</param>
     void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
 
-    void LeavePlayersHand(bool isTap, bool wasMoving)
-    {
-        if (isTap && CheckForAvailableKid() is { } nearestKid)
-        {
-            FollowArc(nearestKid);
-            return;
-        }
-        // Either no kid is near enough after a tap, or a hand has only rested on the guitar.
-        if (!wasMoving)
-        {
-            StaticWobble();
-            return;
-        }
-        ReleaseGuitar();
-        if (isTap) PlayLittleStrum();
-    }
-
     PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
 
+    /// <summary>Makes the guitar fly to a kid.</summary>
     void FollowArc(PlayroomKid kid)
     {
-        GiveTo(kid);
+        ChangeHolder(kid);
         Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
@@ -142,7 +133,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
             }
             else
             {
-                if (hasHolderChanged) SnapTo(kid);
+                if (hasHolderChanged) GiveTo(kid);
                 drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
             }
             yield return Wait.NextFrame;

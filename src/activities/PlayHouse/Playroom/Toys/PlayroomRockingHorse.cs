@@ -126,7 +126,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             rider = Rider ?? rider;
             if (drag.IsWild) AttachedKidBackflip();
             else SetRiderLean(rider, movement);
-            if (drag.MoveAndCheckReversal(movement)) PlayCreak(drag.Direction);
+            drag.Move(movement);
+            if (drag.HasReversed) PlayCreak(drag.Direction);
             SetTilt(drag.Tilt);
             yield return Wait.NextFrame;
         }

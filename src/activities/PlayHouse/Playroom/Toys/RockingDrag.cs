@@ -22,20 +22,22 @@ sealed class RockingDrag(float startTilt)
     /// <summary>Current direction of the drag: 1 for right, -1 for left, 0 if the pointer has not moved yet or is resting.</summary>
     public int Direction => tilt.Direction;
 
+    /// <summary>Whether the last movement has changed the direction of the drag.</summary>
+    public bool HasReversed { get; private set; }
+
     public bool IsWild => reversalCount >= WildReversalCount;
 
-    /// <summary>Tilts the horse according to the movement of the pointer. Returns whether the direction of the drag has changed.</summary>
+    /// <summary>Tilts the horse according to the movement of the pointer.</summary>
     /// <param name="pixels">Horizontal movement of the pointer since the last frame, in pixels. Positive to the right.</param>
-    public bool MoveAndCheckReversal(float pixels)
+    public void Move(float pixels)
     {
-        if (tilt.MoveAndCheckReversal(pixels))
+        HasReversed = tilt.MoveAndCheckReversal(pixels);
+        if (HasReversed)
         {
             reversalCount++;
             restSeconds = 0;
-            return true;
         }
-        if (pixels == 0) Rest();
-        return false;
+        else if (pixels == 0) Rest();
     }
 
     void Rest()

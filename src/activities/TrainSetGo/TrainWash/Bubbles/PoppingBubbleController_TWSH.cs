@@ -56,21 +56,25 @@ public class PoppingBubbleController_TWSH : Component
         spawning = RunCoroutine(blowing);
     }
 
-    IEnumerator<Wait> BlowBubbles(float seconds = float.PositiveInfinity, int amount = int.MaxValue, float spread = 0)
+    /// <summary>Coroutine that emits soap bubbles until the given time is over or the given amount is reached, if any.</summary>
+    IEnumerator<Wait> BlowBubbles(float? seconds = null, int? amount = null, float spread = 0)
     {
+        int emittedCount = 0;
         float timeSinceLast = 0;
-        for (float time = 0; time < seconds && amount > 0; time += Time.Delta)
+        for (float time = 0; !IsOver(time); time += Time.Delta)
         {
             if (timeSinceLast > spawnInterval && bubbles.Find(static bubble => !bubble.Object.IsActive) is { } spare)
             {
                 timeSinceLast = 0;
-                amount--;
+                emittedCount++;
                 Emit(spare, GameRandom.Range(-spread, spread));
             }
             yield return Wait.NextFrame;
             timeSinceLast += Time.Delta;
         }
         IsEmitting = false;
+
+        bool IsOver(float time) => time >= seconds || emittedCount >= amount;
     }
 
     void Emit(PoppingBubble bubble, float sideOffset)

@@ -61,22 +61,23 @@ public class TrainMudController_TWSH : Component
     /// <summary>Removes a little mud from the train cart. Called for each stroke of the brush.</summary>
     public void HitByBrush()
     {
-        Scrub(strokes: 1, defaultCleanAmount);
-        if (IsClean) OnCleaned?.Invoke(this);
+        bool isClean = Clean(strokes: 1, defaultCleanAmount);
+        if (isClean) OnCleaned?.Invoke(this);
         else OnHitByBrush?.Invoke(this);
     }
 
-    void Scrub(int strokes, float cleanAmount)
+    // Removes mud from the train cart, and lets its suds grow. Returns whether the cart is clean now.
+    bool Clean(int strokes, float cleanAmount)
     {
         suds.Scrub(strokes);
-        IncreaseDirtAmount(cleanAmount);
+        return IncreaseDirtAmount(cleanAmount);
     }
 
     /// <summary>Removes the amount of mud that a figure scrubs off the train cart in one stroke.</summary>
     public void TottleScrubCart()
     {
-        Scrub(StrokesPerFigure, defaultTottleCleanAmount);
-        if (IsClean) OnCleaned?.Invoke(this);
+        bool isClean = Clean(StrokesPerFigure, defaultTottleCleanAmount);
+        if (isClean) OnCleaned?.Invoke(this);
     }
 
     /// <summary>Rinses the suds off the train cart, if it has any.</summary>

@@ -40,7 +40,8 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
     protected override void HandleUpdate(float deltaTime)
     {
         float rotationMultiplier = baseRotationMultiplier * (1 - currentTime / duration);
-        drift?.Move(Angle.Euler(tottle.Transform.EulerAngles.Add(y: rotationMultiplier * deltaTime)), currentTime);
+        var rotation = Angle.Euler(tottle.Transform.EulerAngles.Add(y: rotationMultiplier * deltaTime));
+        drift?.Move(rotation, currentTime);
         base.HandleUpdate(deltaTime);
     }
 

@@ -19,16 +19,11 @@ readonly record struct CellRange(int First, int Last)
     public static CellRange Around(int centre, int count, int maxCells, bool isWrapped)
     {
         int cellCount = Math.Min(maxCells, count);
-        int first = centre - cellCount / 2;
-        int last = centre + cellCount / 2;
-        if (isWrapped) return new(first, last);
-        if (first < 0)
-        {
-            first = 0;
-            last = cellCount;
-        }
-        bool isAtEnd = last >= count;
-        return isAtEnd ? new(Math.Max(count - 1 - maxCells, 0), count - 1) : new(first, last);
+        var range = new CellRange(centre - cellCount / 2, centre + cellCount / 2);
+        if (isWrapped) return range;
+        if (range.First < 0) range = new(0, cellCount);
+        int lastIndex = count - 1;
+        return range.Last > lastIndex ? new(Math.Max(lastIndex - maxCells, 0), lastIndex) : range;
     }
 
     /// <summary>Converts the out-of-bounds indices of a range to the indices of the actual cells.</summary>

@@ -58,16 +58,7 @@ public abstract class CollectionViewLayout : Component
     {
         PrepareCells(data, cells);
         PreLayout(data, cells);
-        foreach (var cell in cells)
-        {
-            float offset = GetOffsetFromCentre(cell, data.Count);
-            bool isInstant = MovesInstantly(cell, offset, data.Count);
-            cell.FlowIndexOffset = offset;
-            if (isInstant || dragging) Tweening.Kill(cell.Transform);
-            float duration = dragging ? dragAnimationTime : animationTime;
-            if (isInstant) duration = 0;
-            PlaceCell(cell, offset, duration);
-        }
+        foreach (var cell in cells) UpdateCell(cell, data.Count, dragging);
         PostLayout(data, cells);
         RequiresRelayout = false;
         PerformInstantLayout = false;
@@ -116,6 +107,16 @@ public abstract class CollectionViewLayout : Component
 
     protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }
 
+    void UpdateCell(AbstractCoverFlowCell cell, int count, bool isDragging)
+    {
+        float offset = GetOffsetFromCentre(cell, count);
+        bool isInstant = MovesInstantly(cell, offset, count);
+        cell.FlowIndexOffset = offset;
+        if (isInstant || isDragging) Tweening.Kill(cell.Transform);
+        if (isInstant) MoveCell(cell, offset, duration: 0);
+        else MoveCell(cell, offset, isDragging ? dragAnimationTime : animationTime);
+    }
+
     // Returns the offset of a cell from the centre of the carousel, as a number of cells. If the carousel wraps around, the shorter way is
     // used.
     float GetOffsetFromCentre(AbstractCoverFlowCell cell, int count)
@@ -136,7 +137,7 @@ public abstract class CollectionViewLayout : Component
         return PerformInstantLayout || cell.ShouldSnap || wrapsAround;
     }
 
-    void PlaceCell(AbstractCoverFlowCell cell, float offset, float duration)
+    void MoveCell(AbstractCoverFlowCell cell, float offset, float duration)
     {
         var transform = cell.Transform;
         Vector3 position = Position(offset, cell.Index);

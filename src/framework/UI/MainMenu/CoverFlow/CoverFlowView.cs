@@ -83,10 +83,11 @@ public class CoverFlowView : Component
             StopDrag();
         }
         // Another pointer can start the drag, because the current one may only rest on the screen.
-        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(CanStartDrag) is { } pointer)
+        var newPointer = dragState == DragState.Dragging ? null : Pointers.Fingers.FirstOrDefault(CanStartDrag);
+        if (newPointer is not null)
         {
-            dragPointer = pointer;
-            StartDrag(pointer.Position);
+            dragPointer = newPointer;
+            StartDrag(newPointer.Position);
         }
         else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
@@ -121,20 +122,17 @@ public class CoverFlowView : Component
     {
         var movement = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
         prevScreenPos = position;
-        if (dragState == DragState.Starting && !TryBeginDragging(movement)) return;
+        if (dragState == DragState.Starting)
+        {
+            totalDrag += Vector2.Abs(movement);
+            bool isTooShort = MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount;
+            if (isTooShort) return;
+            OnDragStart?.Invoke();
+            dragState = DragState.Dragging;
+        }
         layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), doNotify: false);
         isDirty = true;
         OnDragUpdate?.Invoke(movement.X);
-    }
-
-    // Returns whether the pointer has moved far enough to scroll the carousel.
-    bool TryBeginDragging(Vector2 movement)
-    {
-        totalDrag += Vector2.Abs(movement);
-        if (MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount) return false;
-        OnDragStart?.Invoke();
-        dragState = DragState.Dragging;
-        return true;
     }
 
     public void StopDrag()

@@ -26,14 +26,12 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     public virtual bool HasNewOrUpdatedContent => Data?.model.HasNewOrUpdatedContent == true;
 
     // The data is reset when the cell returns to the pool.
-    bool HasDataBeenSet => Data is not null;
-
     bool IsComingSoon => Data?.model.IsComingSoon == true;
 
     /// <summary>Sets the data that the cell displays. Further calls are ignored until the cell has returned to the pool.</summary>
     public override void SetData(CoverFlowCellData data)
     {
-        if (HasDataBeenSet) return;
+        if (Data is not null) return;
         base.SetData(data);
         spriteRenderer.Texture = GetIcon(data);
         SetSaturation(NormalSaturation);

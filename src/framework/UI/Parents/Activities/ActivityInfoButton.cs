@@ -22,9 +22,9 @@ public class ActivityInfoButton : Component
         button.Clicked += () => ShowInfoScreen(productData);
     }
 
-    public void ShowInfoScreen(IAPProductData data)
+    public void ShowInfoScreen(IAPProductData product)
     {
-        infoScreen.SetItemData(data);
+        infoScreen.SetItemData(product);
         NavigationUtils.PushScreenToScreenNavigationCommand(infoScreen.Object, parentCenterScreen);
         parentCenterScreen.IsActive = false;
         infoScreen.Object.IsActive = true;

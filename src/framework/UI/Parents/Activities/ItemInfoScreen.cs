@@ -26,31 +26,31 @@ public class ItemInfoScreen : Component
         backButton.IsInteractable = true;
     }
 
-    public void SetItemData(IAPProductData itemData)
+    public void SetItemData(IAPProductData product)
     {
-        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_activity_info, $"{itemData.iapProductId}");
-        activityData = itemData;
-        ShowTexts(itemData);
-        ShowDescription(itemData);
-        ShowIcon(itemData);
+        ScreenViews.LogScreenView(InAppLocation.screen_parent_center_activity_info, $"{product.iapProductId}");
+        activityData = product;
+        ShowTexts(product);
+        ShowDescription(product);
+        ShowIcon(product);
     }
 
-    void ShowTexts(IAPProductData itemData)
+    void ShowTexts(IAPProductData product)
     {
-        titleText.Text = itemData.Title.Replace("\r", "").Replace("\n", "");
-        sceneText.Text = itemData.NumScenesString;
-        activityDescriptionText.Text = itemData.ShortDescriptionString;
+        titleText.Text = product.Title.Replace("\r", "").Replace("\n", "");
+        sceneText.Text = product.NumScenesString;
+        activityDescriptionText.Text = product.ShortDescriptionString;
     }
 
-    void ShowDescription(IAPProductData itemData)
+    void ShowDescription(IAPProductData product)
     {
         Utils.DestroyAllChildren(loadedContentContainer);
-        Assets.Get<IPrefab>(itemData.DescriptionTemplate)?.Instantiate(loadedContentContainer);
+        Assets.Get<IPrefab>(product.DescriptionTemplate)?.Instantiate(loadedContentContainer);
     }
 
-    void ShowIcon(IAPProductData itemData)
+    void ShowIcon(IAPProductData product)
     {
-        if (Assets.Has<Texture>(itemData.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(itemData.ImagePath);
+        if (Assets.Has<Texture>(product.ImagePath)) activityIconImage.Texture = Assets.Get<Texture>(product.ImagePath);
         else Log.Warning($"[IapItemInfoScreen::SetItemData] No image found for item ({titleText.Text})");
     }
 

@@ -20,7 +20,7 @@ public abstract class BaseTimePickerNumberBox : Component
     // Position to which the label returns after the slide animation. Null while the animation is not running.
     Vector2? restPosition;
 
-    bool IsAnimating => restPosition is not null;
+    bool IsSliding => restPosition is not null;
 
     /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
     public int Value
@@ -28,11 +28,9 @@ public abstract class BaseTimePickerNumberBox : Component
         get => valueInternal;
         set
         {
-            // While the object is hidden, the number changes without an animation.
-            bool canSlide = Object.IsActiveInHierarchy;
-            if (IsAnimating && canSlide) return;
-            valueInternal = value;
-            if (canSlide) StartSlide();
+            bool isHidden = !Object.IsActiveInHierarchy;
+            if (isHidden) valueInternal = value;
+            else if (!IsSliding) SlideTo(value);
         }
     }
 
@@ -51,12 +49,13 @@ public abstract class BaseTimePickerNumberBox : Component
     /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 
-    void StartSlide()
+    void SlideTo(int value)
     {
+        valueInternal = value;
         var start = displayText.Rect.AnchoredPosition;
         var offset = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
         restPosition = start;
-        animationText.Text = GetDisplayValue(valueInternal);
+        animationText.Text = GetDisplayValue(value);
         Over(animationDirection == 0 ? 0 : animationDuration, t =>
         {
             displayText.Rect.AnchoredPosition = start + offset * t;

@@ -54,13 +54,15 @@ public class LanguageSelectDropdown : Component
         foreach (var toggle in languageButtonToggles) toggle.SetSilently(IsCurrentLanguage(toggle));
     }
 
-    static bool IsCurrentLanguage(UiToggle toggle) => toggle.Object.Require<LanguageSelectButton>().LanguageKey == Languages.DisplayedName;
+    static bool IsCurrentLanguage(UiToggle toggle) => GetLanguageKey(toggle) == Languages.DisplayedName;
+
+    static string GetLanguageKey(UiToggle toggle) => toggle.Object.Require<LanguageSelectButton>().LanguageKey;
 
     public void OnLanguageSelected(UiToggle toggle)
     {
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
-        string languageKey = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
+        string languageKey = GetLanguageKey(toggle);
         Languages.SetLanguage(languageKey, Languages.GetCode(languageKey));
         VantaroLanguage.SetLanguageManuallySet(true);
         LanguageSelected?.Invoke(languageKey);
