@@ -40,9 +40,9 @@ public sealed class PageCharacters : Component
 
     bool IsInView => MathF.Abs(CameraOffset) < ArrivalDistance;
 
-    protected override void OnStarted() => RunCoroutine(CheckPositions());
+    protected override void OnStarted() => RunCoroutine(KeepCharactersInPlace());
 
-    IEnumerator<Wait> CheckPositions()
+    IEnumerator<Wait> KeepCharactersInPlace()
     {
         while (true)
         {
