@@ -1,8 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Steering of the flying plane towards the player's touch. If the touch leads the plane around in a circle, the plane flies a loop and earns
-/// a rainbow trail.
+/// Steering of the flying plane towards the player's touch. If the touch leads the plane around in a circle, the plane flies a loop and
+/// earns a rainbow trail.
 /// </summary>
 sealed class PlaneSteering(Airplane plane)
 {

@@ -296,13 +296,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void SwitchLocationMusic(WW_Location location)
     {
         StopMusic();
-        (music, ambient) = location switch
-        {
-            China => (AudioId.ChinaMusicLoop, AudioId.ChinaAmbient),
-            Island => (AudioId.IslandMusicLoop, AudioId.IslandAmbient),
-            Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
-            _ => (music, ambient),
-        };
+        music = location.Music;
+        ambient = location.Ambient;
         if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
         PlayAudio(ambient, MusicFade);
     }

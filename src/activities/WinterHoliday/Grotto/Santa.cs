@@ -52,20 +52,21 @@ public sealed class Santa : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        bool isFree = IsIdle() && !IsSitting() && PresentInHands is null;
+        if (!isFree) base.OnTap(eventData);
+        else if (GameRandom.NextValue < fartProbability) Fart();
+        else
         {
-            base.OnTap(eventData);
-            return;
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            fartProbability += fartProbabilityIncrease;
         }
-        if (GameRandom.NextValue < fartProbability)
-        {
-            PlayOnce(GameRandom.Pick(fartClip));
-            animator.SetTrigger("Freak");
-            fartProbability = ProbabilityAfterFart;
-            return;
-        }
-        WaveAt(Camera.GetCameraOf(this).Transform);
-        fartProbability += fartProbabilityIncrease;
+    }
+
+    void Fart()
+    {
+        PlayOnce(GameRandom.Pick(fartClip));
+        animator.SetTrigger("Freak");
+        fartProbability = ProbabilityAfterFart;
     }
 
     public override bool CanHoldPresent() => SnapPeg is null || IsIdle() || IsHolding;

@@ -110,7 +110,7 @@ public sealed class SecondarySheep : FieldAnimal
         CurrentBehaviour = Behaviour.Collected;
         if (Field.TryReserveEatingPlace(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
-        Field.InsideField();
+        Field.HandleSheepArrived();
     }
 
     public void StartEating()
