@@ -136,8 +136,10 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    /// <summary>Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
-    /// <param name="direction">Direction opposite to the one in which the stick first bounces.</param>
+    /// <summary>
+    /// Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.
+    /// </summary>
+    /// <param name="direction">The stick first bounces in the opposite direction.</param>
     void HandleStopped(Direction direction)
     {
         const float PopDelay = .65f;
