@@ -3,16 +3,16 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Component for an animal that can sit on bricks, and laughs when tapped.</summary>
 public sealed class Pet : AnimalBrick
 {
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
-        base.OnTap(eventData);
+        base.OnTap(pointer);
         animator?.SetTrigger("Tap");
         Sound.Restart(this.Require<ProceduralAnimation>().GetSoundName("laugh"), Transform);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
+        base.DragEnd(pointer);
+        if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 }

@@ -22,7 +22,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     {
         if (item is not ITouchable touchable) return;
         bool isReleased = item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging;
-        if (isReleased) OverrideHandHeldPosition(touchable, eventData: null);
+        if (isReleased) OverrideHandHeldPosition(touchable, pointer: null);
         else touchable.OnDragEnd += OverrideHandHeldPosition;
     }
 
@@ -34,11 +34,11 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     protected override void SetInitialAttachedItem()
     {
         base.SetInitialAttachedItem();
-        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, eventData: null);
+        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, pointer: null);
     }
 
     // Moves an item to the alternate parent if it is still attached to this point.
-    void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? eventData)
+    void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? pointer)
     {
         if (touchable is not IAttachable item || item.AttachPoint != this) return;
         item.transform.SetParent(alternateParent, keepWorld: false);

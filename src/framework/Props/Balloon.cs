@@ -11,6 +11,9 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Time after which a rising balloon outside the view is destroyed, in seconds.
     const float OffscreenTimeout = 1;
 
+    // Squared length of a colour, as a vector of its channels, below which the colour counts as not set.
+    const float MinSquaredColorLength = 1e-10f;
+
     static readonly int fillId = Animator.Hash("FillAmount");
 
     // Index of the colour for the next balloon, which is shared by all balloons.
@@ -46,7 +49,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public event Action<Balloon>? OnFloatedAway;
 
     // Transparent black stands for no colour.
-    bool HasColor => ((Vector4)_color).LengthSquared() >= 1e-10f;
+    bool HasColor => ((Vector4)_color).LengthSquared() >= MinSquaredColorLength;
 
     // Balloons must be updated after the hands that may hold them.
     protected override int Order => 200;

@@ -120,7 +120,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public void ClearWhenIdleActions() => whenIdleActions.Clear();
 
     /// <summary>
-    /// Starts a task of the figure, which replaces the current one. The first step begins immediately if the figure is idle.
+    /// Cancels the current task of the figure and starts a new one. The first step begins as soon as the figure is idle.
     /// </summary>
     public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {

@@ -71,7 +71,8 @@ public sealed class BrickDragTests
     {
         var ann = AddPerson("Ann", new(1, -2, -1));
         var ben = AddPerson("Ben", new(2, -2, -2));
-        yard.Building.humanBricks = [ann, ben];
+        HumanBrick[] people = [ann, ben];
+        yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
         for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
         var brick = BrickTestScene.AddBrick("Brick", 4, -3);

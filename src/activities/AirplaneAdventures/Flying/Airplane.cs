@@ -32,12 +32,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float SkyScale = 1.55f;
 
     const float speedIncrease = 8;
-    const float climbSpeed = 1.75f;
     const float maxTapDistance = 3.5f;
     const float maxDragDistance = 2;
     const float minDestinationDistance = 2;
     const float minGroundHeight = 1.3f;
-    const float minFlyHeight = 3.2f;
+
+    /// <summary>Lowest height at which the plane collects stars, in units.</summary>
+    internal const float minFlyHeight = 3.2f;
+
     const float maxSkyHeight = 28.5f;
     const float landingHeight = 2.5f;
     const float returnToCetnerDelay = 1.12f;
@@ -73,11 +75,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     readonly GenerationCounter horizontalMoves = new();
     readonly GenerationCounter dragLoop = new();
-    readonly LoopDetector loopDetector = new();
     readonly RunwayFlight runwayFlight;
+    readonly PlaneSteering steering;
     PointerEvent? dragPointer;
-    Vector3 tapPosition;
-    Vector3 planeOrientation = -Vector3.UnitZ;
     MoveType planeState;
     double interactionReadyAt;
     float zGroundOffset;
@@ -87,7 +87,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     int tapCount;
     bool slowMomentum;
 
-    public Airplane() => runwayFlight = new(this);
+    public Airplane()
+    {
+        runwayFlight = new(this);
+        steering = new(this);
+    }
 
     public bool IsInAir { get; private set; }
 
@@ -102,7 +106,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Direction in which the plane flies: 1 to the right, -1 to the left.</summary>
     public float PlaneDirection => game.paralaxingTarget.Direction;
 
-    public float PlaneClimbVelocity { get; private set; }
+    public float PlaneClimbVelocity { get; internal set; }
 
     public Vector3 Destination { get; private set; }
 
@@ -165,7 +169,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         groupRotationPivot.LocalScale = new(float.Lerp(1, SkyScale, Transform.Position.Z / zFlyingOffset));
         propulsionTextureController.DoUpdate(game.paralaxingTarget);
         if (planeState == MoveType.Acrobatic) return;
-        if (IsInAir && !NonInteractablePlaneState) SteerToTapPosition();
+        if (IsInAir && !NonInteractablePlaneState)
+        {
+            TiltTowards(levelRotation, speed: 1);
+            steering.Update();
+        }
         else UpdateRestingTilt();
     }
 
@@ -181,8 +189,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         var pose = planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
         float speed = planeState == MoveType.Boosting ? 3 : 1;
-        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
+        TiltTowards(pose, speed);
     }
+
+    void TiltTowards(Quaternion pose, float speed) =>
+        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
 
     /// <summary>
     /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
@@ -224,7 +235,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsDragged || !IsInteractionReady) return;
         if (planeState is MoveType.TakingOff or MoveType.Boosting or MoveType.Landing) return;
         tricks.SetRandomAnimationSpeed();
-        float multiplier = SpeedUp();
+        float multiplier = GetRandomSpeedMultiplier();
+        SetPlaneSpeed(multiplier * speedIncrease);
         if (IsInAir && !InBoostRange())
         {
             RunCoroutine(ReturnToScreenPoint());
@@ -236,15 +248,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    /// <summary>Increases the plane's speed by a random amount.</summary>
-    /// <returns>Factor by which the plane also moves further ahead on the screen.</returns>
-    float SpeedUp()
-    {
-        float multiplier = GetRandomSpeedMultiplier();
-        SetPlaneSpeed(multiplier * speedIncrease);
-        return multiplier;
-    }
-
+    /// <summary>Returns the factor of a boost, by which the plane becomes faster and moves further ahead on the screen.</summary>
     float GetRandomSpeedMultiplier() => IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
 
     bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
@@ -290,7 +294,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         IsInAir = true;
         planeState = MoveType.Idle;
         UpdateHeightAndDepth();
-        PlaneFlip();
+        steering.PlaneFlip();
         FlyStraightOn();
         if (IsDragged)
         {
@@ -343,38 +347,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (IsLanding || IsInputBlocked) return;
         var plane = DragPlane.CreateThrough(new(0, 0, zOffset));
         var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, game.MainCam.RayThrough(screenPoint));
-        tapPosition = hit with { Y = Math.Clamp(hit.Y, minSkyHeight, maxSkyHeight) };
+        steering.TapPosition = hit with { Y = ClampToSky(hit.Y) };
         SetPlaneSpeed(MathF.Min(MathF.Abs(hit.X - Transform.Position.X), speedIncrease));
     }
-
-    void SteerToTapPosition()
-    {
-        const float MaxClimbVelocity = 2.5f;
-        var toTarget = tapPosition - Transform.Position;
-        bool isNearGround = Transform.Position.Y < minFlyHeight;
-        TurnAndClimb(toTarget);
-
-        loopDetector.Update(Transform, tapPosition, Destination, PlaneDirection);
-        if (loopDetector.HasEarnedRainbow && !tricks.IsRainbowShown) tricks.ShowRainbowTrail();
-        // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
-        if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();
-        tricks.SetRockingEnabled(Transform.Position.Y > groundLevel);
-        game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
-        SetPlaneDestination(tapPosition);
-        PlaneClimbVelocity = Math.Clamp(toTarget.Y, -MaxClimbVelocity, MaxClimbVelocity);
-    }
-
-    void TurnAndClimb(Vector3 toTarget)
-    {
-        var position = Transform.Position;
-        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, levelRotation, Time.Delta);
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(toTarget, planeOrientation), 3 * Time.Delta);
-        float height = position.Y + toTarget.Y * climbSpeed * Time.Delta;
-        Transform.Position = position with { Y = Math.Clamp(height, minSkyHeight, maxSkyHeight) };
-    }
-
-    // Turns the plane upright. The camera axis is used as its up vector, so that the nose can rotate through 360 degrees on screen.
-    void PlaneFlip() => planeOrientation = new(0, 0, -PlaneDirection);
 
     /// <summary>
     /// Sets the point to which the plane flies. The point is moved ahead if it is closer to the plane than a minimum distance.
@@ -383,9 +358,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         var position = Transform.Position;
         float distance = MathF.Max((point.X - position.X) * PlaneDirection, minDestinationDistance);
-        float height = Math.Clamp(point.Y, minSkyHeight, maxSkyHeight);
-        Destination = new(position.X + distance * PlaneDirection, height, zOffset);
+        Destination = new(position.X + distance * PlaneDirection, ClampToSky(point.Y), zOffset);
     }
+
+    internal float ClampToSky(float height) => Math.Clamp(height, minSkyHeight, maxSkyHeight);
 
     /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
     /// <param name="delta">Change of the speed, in units per second.</param>
@@ -403,7 +379,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void FlyStraightOn()
     {
         SetPlaneDestination(Transform.Position);
-        tapPosition = Destination;
+        steering.TapPosition = Destination;
     }
 
     void UpdateHeightAndDepth()
@@ -437,7 +413,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
-        RunCoroutine(BoostForward(SpeedUp()));
+        float multiplier = GetRandomSpeedMultiplier();
+        SetPlaneSpeed(multiplier * speedIncrease);
+        RunCoroutine(BoostForward(multiplier));
         tricks.SpawnPuffCloud();
         tricks.ShowRainbowTrail();
         tricks.PlayBarrelRoll();

@@ -6,6 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class FH_SelectionPanelButtonGroup : Component
 {
     const float hideDelay = .1f;
+    const int NoButton = -1;
 
     public FH_SelectionPanel panel = null!;
     public Transform[] buttonTransforms = [];
@@ -16,13 +17,13 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     /// <summary>Called with the zero-based index of the chosen button, one second after the last button has disappeared.</summary>
     public Action<int>? ClickCommand;
 
-    int selectedId = -1;
+    int selectedId = NoButton;
 
-    public bool HasChosen => selectedId >= 0;
+    public bool HasChosen => selectedId != NoButton;
 
     public void Show()
     {
-        selectedId = -1;
+        selectedId = NoButton;
         Object.IsActive = true;
         foreach (var button in buttonTransforms)
         {

@@ -86,7 +86,7 @@ public sealed class AnimalLuggage : Animal
         // The time limit applies to an animal that lands on another piece of luggage and never reaches the floor.
         yield return Wait.While(() => luggage.IsInAir, timeout: 1.5f);
         luggage.SetInteractable(false);
-        luggage.HandleRemovedFromPeg(null);
+        luggage.DetachFromPeg();
         Game.RemoveLooseLuggage(luggage);
 
         var start = Transform.Position;

@@ -45,9 +45,6 @@ public sealed class ConveyorBelt : Component
     /// </summary>
     public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
-    // Number of pieces of luggage in the current level that match no cart.
-    int DistractionCount => loadsOfLuggageController.levelIncorrectLuggageAmount[loadsOfLuggageController.LevelCount];
-
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };
 
     public void CreateLuggage(List<ColorChoice> activeCartColorChoices)
@@ -65,17 +62,15 @@ public sealed class ConveyorBelt : Component
     // Returns the colours of the suitcases that match a cart, with at least one for each cart.
     List<ColorChoice> ChooseMatchingColours(List<ColorChoice> cartColours)
     {
-        var game = loadsOfLuggageController;
-        int count = game.levelLuggageAmount[game.LevelCount] - DistractionCount;
         List<ColorChoice> colours = [.. cartColours];
-        while (colours.Count < count) colours.Add(GameRandom.Pick(colours));
+        while (colours.Count < loadsOfLuggageController.MatchingLuggageCount) colours.Add(GameRandom.Pick(colours));
         return colours;
     }
 
     // Adds the luggage that matches no cart: suitcases in other colours, and sometimes an animal in place of one of them.
     void AddDistractions(List<ColorChoice> colours, ColorChoice[] otherColours)
     {
-        for (int i = 0; i < DistractionCount; i++)
+        for (int i = 0; i < loadsOfLuggageController.DistractionCount; i++)
         {
             bool isAnimal = GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0;
             if (isAnimal) CreatePiece(GameRandom.Pick(animalLuggage), "Animal Luggage");

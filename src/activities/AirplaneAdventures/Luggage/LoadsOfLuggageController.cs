@@ -84,6 +84,15 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
+    /// <summary>Carts that the current level uses, from the truck backwards.</summary>
+    internal IEnumerable<LuggageCart> CartsInUse => luggageCarts.Skip(1).Take(CartCount);
+
+    /// <summary>Number of pieces of luggage in the current level that match no cart.</summary>
+    internal int DistractionCount => levelIncorrectLuggageAmount[LevelCount];
+
+    /// <summary>Number of pieces of luggage in the current level that match one of the carts.</summary>
+    internal int MatchingLuggageCount => levelLuggageAmount[LevelCount] - DistractionCount;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -114,8 +123,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
         InitializeCarts();
         conveyorBelt.CreateLuggage(activeCartColorChoices);
-        var firstCart = luggageCarts[1];
-        SetTapCartColorChoice(firstCart);
+        SetTapCartColorChoice(CartsInUse.First());
         luggageTruck.CallLuggageTruckDriveOnPosition(TruckDelay);
         secondaryAdult.WaveAt(MainCam.Transform);
         Restart(ref prompting, StartTimeoutSignal(promptDelay));
@@ -127,11 +135,12 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     {
         List<ColorChoice> excluded = LevelCount < FirstLevelWithRepeats ? activeCartColorChoices : [];
         activeCartColorChoices = CartColours.Choose(CartCount, excluded);
+        List<ColorChoice> vehicleColours = [ColorChoice.Null, .. activeCartColorChoices];
         for (int i = 0; i < luggageCarts.Length; i++)
         {
-            bool isUsed = i <= CartCount;
+            bool isUsed = i < vehicleColours.Count;
             luggageCarts[i].ToggleCart(isUsed);
-            if (isUsed) luggageCarts[i].InitializeCart(i == 0 ? ColorChoice.Null : activeCartColorChoices[i - 1]);
+            if (isUsed) luggageCarts[i].InitializeCart(vehicleColours[i]);
         }
     }
 
@@ -195,8 +204,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// <summary>Selects the first cart that is not full. Has no effect if all carts are full.</summary>
     public void SelectNextCart()
     {
-        var cartsBehindTruck = luggageCarts.Skip(1);
-        var next = cartsBehindTruck.FirstOrDefault(static cart => cart.IsActive && !cart.IsFull);
+        var next = CartsInUse.FirstOrDefault(static cart => !cart.IsFull);
         if (next is not null) SetTapCartColorChoice(next);
     }
 

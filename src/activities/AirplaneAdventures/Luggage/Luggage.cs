@@ -63,7 +63,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         draggableItem.CanDrag = false;
         draggableItem.AddSnapPegs(Belt.conveyorBeltSnapPegs);
-        draggableItem.AddSnapPegs(game.luggageCarts.Skip(1).Take(game.CartCount).Select(static cart => cart.cartSnapPeg!));
+        draggableItem.AddSnapPegs(game.CartsInUse.Select(static cart => cart.cartSnapPeg!));
         draggableItem.OnDragBegin += HandleDragBegin;
         draggableItem.OnDragUpdate += HandleDragUpdate;
         draggableItem.OnDragEnd += HandleDragEnd;
@@ -99,7 +99,12 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (!CheckIsInteractbale() || IsDragging || Time.Now - pointerDownTime >= tapTrigger) return;
+        bool isTap = Time.Now - pointerDownTime < tapTrigger;
+        if (isTap && !IsDragging && CheckIsInteractbale()) ReactToTap();
+    }
+
+    void ReactToTap()
+    {
         if (colorChoice == game.TapCartColorChoice && game.tapOptionHighlight.IsActive) delivery.GoToWoodenCrate(game.ActiveTapCart!);
         else if (rigidBody.IsDynamic && !IsInAir) HopOnFloor();
         else movement.Wobble();
@@ -122,7 +127,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         StopMoving();
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
-        HandleRemovedFromPeg(null);
+        DetachFromPeg();
         game.RemoveLooseLuggage(this);
     }
 
@@ -162,7 +167,10 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         shadow.ToggleShadow(false);
     }
 
-    public void HandleRemovedFromPeg(BaseSnapPeg? peg)
+    public void HandleRemovedFromPeg(BaseSnapPeg? peg) => DetachFromPeg();
+
+    /// <summary>Takes the luggage off its snap peg, if it is on one, and forgets the peg onto which it would have dropped.</summary>
+    internal void DetachFromPeg()
     {
         SnapHole.AttachedPeg?.Detach(this);
         NearestPegBelow = null;
@@ -173,11 +181,11 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        // A very short drag counts as a tap.
-        bool isTap = !pointer.IsDeliberateDrag();
-        if (isTap && origin is { } start) ReturnToBelt(start.Peg, start.Position);
+        // A press during which the finger only slipped a little can still be a tap.
+        bool isSlip = !pointer.IsDeliberateDrag();
+        if (isSlip && origin is { } start) ReturnToBelt(start.Peg, start.Position);
         else Drop();
-        if (isTap) OnPointerUp(pointer);
+        if (isSlip) OnPointerUp(pointer);
     }
 
     void Drop()
@@ -187,14 +195,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         else if (peg.GetInParents<LuggageCart>() is { } cart) HandleDroppedInCart(cart);
         else
         {
-            HandleRemovedFromPeg(peg);
+            DetachFromPeg();
             movement.DropOnConveyor(peg);
         }
     }
 
     void ReturnToBelt(BaseSnapPeg peg, Vector3 position)
     {
-        HandleRemovedFromPeg(null);
+        DetachFromPeg();
         Transform.Position = position;
         movement.DropOnConveyor(peg);
     }
@@ -214,7 +222,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine SpitToFloor()
     {
-        HandleRemovedFromPeg(null);
+        DetachFromPeg();
         Vector3 start = Transform.Position;
         Vector3 target = start with { Z = baseZPosition };
         return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * TransformMath.GetHalfSine(t)),
@@ -225,7 +233,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         StopMoving();
         Transform.Parent = null;
-        HandleRemovedFromPeg(null);
+        DetachFromPeg();
         Transform.SetPose(Transform.Position with { Z = baseZPosition }, draggableItem.DragRotation);
         SetInteractable(true);
         SettleOnFloor();

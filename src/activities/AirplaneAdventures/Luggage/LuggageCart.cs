@@ -104,9 +104,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         const float FollowSpeed = 3.5f;
         var plane = DragPlane.CreateThrough(Transform.Position);
         var point = Transform.Position;
-        int index = game.FindCartArrayPosition(this);
-        float xMinpoint = game.MainCam.GetLeftEdge(Transform.Position).X + index * cartDistance;
-        float xMaxpoint = game.MainCam.GetRightEdge(Transform.Position).X - (game.CartCount - index + .5f) * cartDistance;
+        var (xMinpoint, xMaxpoint) = GetDragLimits();
         while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
             float pointerX = plane.GetPointUnder(pointer, game.MainCam)?.X ?? point.X;
@@ -117,6 +115,16 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         IsDragging = false;
         if (game.IsLevelComplete) game.EndAllCartMagnetizeDrag();
         else Restart(ref drag, EaseOutDrag(point));
+    }
+
+    // Returns the range of x coordinates in which the whole luggage train stays on the screen.
+    (float Min, float Max) GetDragLimits()
+    {
+        int cartsAhead = game.FindCartArrayPosition(this);
+        int cartsBehind = game.CartCount - cartsAhead;
+        float min = game.MainCam.GetLeftEdge(Transform.Position).X + cartsAhead * cartDistance;
+        float max = game.MainCam.GetRightEdge(Transform.Position).X - (cartsBehind + .5f) * cartDistance;
+        return (min, max);
     }
 
     public void OnDragEnd(PointerEvent pointer) => IsDragging = false;

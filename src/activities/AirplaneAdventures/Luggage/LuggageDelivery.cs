@@ -22,7 +22,7 @@ public sealed class LuggageDelivery : Component
     public void GoToWoodenCrate(LuggageCart cart)
     {
         luggage.MarkCollected();
-        luggage.HandleRemovedFromPeg(null);
+        luggage.DetachFromPeg();
         Game.RemoveLooseLuggage(luggage);
         Transform.EulerAngles = luggage.baseRotation;
         Transform.LocalScale = Vector3.One;
@@ -52,7 +52,7 @@ public sealed class LuggageDelivery : Component
         Transform.Parent = cart.WoodenCrate;
         Transform.Position = cart.cartSnapPeg!.Transform.Position;
         // Frees the snap peg for the next piece of luggage immediately.
-        if (colorsRemaing) luggage.HandleRemovedFromPeg(null);
+        if (colorsRemaing) luggage.DetachFromPeg();
         else cart.cartSnapPeg.Attach(luggage);
         FillCartAfterLastPiece(cart);
         CollectionScaleUpDisappear(colorsRemaing);

@@ -181,7 +181,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <param name="seatNumber">One-based number of the seat.</param>
     public void AssignSeat(WW_Character character, int seatNumber)
     {
-        if (seatNumber <= seatPegs.Length && seatPegs[seatNumber - 1].IsAvailable) character.SnapToPeg(seatPegs[seatNumber - 1]);
+        var seat = seatPegs.ElementAtOrDefault(seatNumber - 1);
+        if (seat is { IsAvailable: true }) character.SnapToPeg(seat);
     }
 
     public bool IsSeatPeg(BaseSnapPeg? peg) => Array.IndexOf(seatPegs, peg) >= 0;

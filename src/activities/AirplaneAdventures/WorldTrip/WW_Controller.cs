@@ -188,10 +188,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         ResetTimeout();
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
-        if (airplane.State != WW_Airplane.STATE.flying) return;
+        if (airplane.State == WW_Airplane.STATE.flying) PlayTrick();
+    }
+
+    // Makes the flying plane do a trick, and lands it after the very first trick of the game or after a few tricks.
+    void PlayTrick()
+    {
         int trick = airplane.Thrust();
         if (trick == WW_Airplane.LoopTrick) RunWhileActive(FlyingView.EngageLoopCamera());
-        if (!FirstTimeInSky && airplane.ThrustCount <= GameRandom.Range(1, 3)) return;
+        bool hasFlownEnough = FirstTimeInSky || airplane.ThrustCount > GameRandom.Range(1, 3);
+        if (!hasFlownEnough) return;
         FirstTimeInSky = false;
         LandAirplane();
     }
@@ -290,13 +296,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void SwitchLocationMusic(WW_Location location)
     {
         StopMusic();
-        (music, ambient) = location switch
-        {
-            China => (AudioId.ChinaMusicLoop, AudioId.ChinaAmbient),
-            Island => (AudioId.IslandMusicLoop, AudioId.IslandAmbient),
-            Antarctica => (AudioId.AntarcticaMusicLoop, AudioId.AntarcticaAmbient),
-            _ => (music, ambient),
-        };
+        music = location.Music;
+        ambient = location.Ambient;
         if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
         PlayAudio(ambient, MusicFade);
     }

@@ -41,7 +41,9 @@ sealed class FoodStand : Station
     }
 
     /// <summary>Makes the cook serve a dish. Returns false if the cook is busy or the counter is occupied.</summary>
-    public bool GetOrder()
+    public bool GetOrder() => TryServe();
+
+    bool TryServe()
     {
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
         if (spawnOrderPoint.IsAvailable) SpawnOrder(null).AttachToPoint(spawnOrderPoint);
@@ -122,6 +124,6 @@ sealed class FoodStand : Station
 
     void HandleServerTap(ITouchable touched)
     {
-        if (GetOrder()) Server?.IsTapHandled = true;
+        if (TryServe()) Server?.IsTapHandled = true;
     }
 }

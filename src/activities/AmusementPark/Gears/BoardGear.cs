@@ -49,7 +49,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
-    protected abstract void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type);
+    protected abstract void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type);
 
     protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 

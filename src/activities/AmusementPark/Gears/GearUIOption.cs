@@ -84,10 +84,10 @@ sealed class GearUIOption : Component
         Transform.LocalScale = new(Game.ActiveTapGearUIOption == this ? SelectedScale : 1);
     }
 
-    void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.train.IsDriving || Game.IsGearsComplete || !IsActive) return;
-        if (type == MobbiTouchInputType.DragBegin) DragOut(eventData!);
+        if (type == MobbiTouchInputType.DragBegin) DragOut(pointer!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 

@@ -182,7 +182,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = false;
     }
 
-    /// <summary>Shows the board when the player arrives. An unfinished level still has all its gears.</summary>
+    /// <summary>Shows the puzzle board when the player arrives. If the player left during a level, the gears are where they were.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -391,13 +391,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 
-    /// <summary>
-    /// Checks the board after the player has placed a gear. If all gears are on correct pegs, the large gear moves to prompt the player. If
-    /// the tray is empty but a gear is on a wrong peg, that gear moves instead.
-    /// </summary>
+    /// <summary>Prompts the player to do the next step. Called when the player has placed a gear.</summary>
     public void CheckLevelComplete()
     {
-        if (!IsActiveScene) return;
+        if (IsActiveScene) PromptNextStep();
+    }
+
+    /// <summary>
+    /// Moves the large gear if all gears are on correct pegs. If the tray is empty but a gear is on a wrong peg, moves that gear instead.
+    /// </summary>
+    void PromptNextStep()
+    {
         if (IsGearsComplete) InvitePlayerToDriveTrain();
         else if (!OfferedGears.Any()) Routines.Add(After(.4f, HandleTimeOut));
     }

@@ -49,7 +49,7 @@ sealed class LargeGear : BoardGear
         Train.Move(direction * speed);
     }
 
-    protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    protected override void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         // Handle the end of a long press even while the train is leaving.
         if (type == MobbiTouchInputType.LongPressEnd) IsLongPress = false;
@@ -61,11 +61,11 @@ sealed class LargeGear : BoardGear
                 TapSpinGear();
                 break;
             case MobbiTouchInputType.DragBegin:
-                BeginDrag(GetPointerWorldPosition(eventData!));
+                BeginDrag(GetPointerWorldPosition(pointer!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 TakeControl();
-                ContinueDragSpin(GetPointerWorldPosition(eventData!));
+                ContinueDragSpin(GetPointerWorldPosition(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 ReleaseGear();

@@ -92,7 +92,7 @@ sealed class SmallGear : BoardGear
         Restart(ref flight, GoToSnapPeg(peg));
     }
 
-    protected override void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    protected override void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
@@ -111,10 +111,10 @@ sealed class SmallGear : BoardGear
                 HandleTap();
                 break;
             case MobbiTouchInputType.DragBegin:
-                BeginDrag(eventData!);
+                BeginDrag(pointer!);
                 break;
             case MobbiTouchInputType.DragUpdate:
-                ContinueDrag(eventData!);
+                ContinueDrag(pointer!);
                 break;
             case MobbiTouchInputType.LongPressBegin:
                 SetSelectedGear(false);

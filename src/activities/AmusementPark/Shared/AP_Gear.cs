@@ -38,16 +38,16 @@ sealed class AP_Gear : RotatingTouchable
         foreach (var gear in connected) gear.StopRotating();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         isDragged = true;
         StopRotating();
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(eventData);
+        base.HandleDragEnd(pointer);
         isDragged = false;
     }
 

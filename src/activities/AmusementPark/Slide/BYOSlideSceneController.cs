@@ -114,10 +114,15 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         }
     }
 
-    /// <summary>Makes all children jump off the building. Called before the vacuum cleaner removes the bricks.</summary>
+    /// <summary>Called when the player taps the vacuum cleaner, before it removes the bricks.</summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
+        MakeKidsLeaveBuilding();
+    }
+
+    void MakeKidsLeaveBuilding()
+    {
         foreach (var kid in kids)
             if (kid.IsAttached || kid.IsSliding) kid.Require<BrickGuest>().JumpOff();
     }

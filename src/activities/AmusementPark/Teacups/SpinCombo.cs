@@ -20,8 +20,8 @@ sealed class SpinCombo(Component cup)
     /// <summary>Whether the taps follow each other so quickly that the rider becomes dizzy.</summary>
     public bool IsDizzying => nextTurns >= MaxTurns;
 
-    /// <summary>Counts a tap. Returns the number of turns that it causes, negative for the opposite direction.</summary>
-    public int CountTap()
+    /// <summary>Adds a tap to the series. Returns the number of turns that it causes, negative for the opposite direction.</summary>
+    public int AddTap()
     {
         if (!isSpinning) spinDirection = GameRandom.Happens(.5f) ? -1 : 1;
         int turns = nextTurns;
@@ -30,8 +30,8 @@ sealed class SpinCombo(Component cup)
         return turns * spinDirection;
     }
 
-    /// <summary>Counts a long press. Returns the number of turns that it causes, negative for the opposite direction.</summary>
-    public int CountLongPress()
+    /// <summary>Adds a long press to the series. Returns the number of turns that it causes, negative for the opposite direction.</summary>
+    public int AddLongPress()
     {
         nextTurns = LongPressTurns;
         reset?.Stop();

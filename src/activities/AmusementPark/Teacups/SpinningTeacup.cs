@@ -137,9 +137,9 @@ sealed class SpinningTeacup : Component
         }
     }
 
-    void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.LongPressBegin) HandleLongPress(eventData!);
+        if (type == MobbiTouchInputType.LongPressBegin) HandleLongPress(pointer!);
         else if (type == MobbiTouchInputType.Tap) HandleTap();
     }
 
@@ -147,7 +147,7 @@ sealed class SpinningTeacup : Component
     {
         // For a cup at the side, also count the end of the press as a tap, which moves the cup to the front.
         pointer.CanClick = !ride.IsActiveCup(this);
-        Spin(SpinTime, combo.CountLongPress() * FullTurn);
+        Spin(SpinTime, combo.AddLongPress() * FullTurn);
     }
 
     void HandleTap()
@@ -160,7 +160,7 @@ sealed class SpinningTeacup : Component
             ride.RotateToCup(this);
             return;
         }
-        Spin(SpinTime, combo.CountTap() * FullTurn);
+        Spin(SpinTime, combo.AddTap() * FullTurn);
     }
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)

@@ -34,18 +34,13 @@ sealed class JarOrder(TruckMovement truck)
     /// <summary>Starts the next order, and shows an icon for each of its jars.</summary>
     public void ShowNext()
     {
-        OrderedJars = PickNextOrder();
+        OrderedJars = currentJarGoal <= MaxOrder ? currentJarGoal : ChooseRandomOrder();
+        currentJarGoal += OrderGrowth;
         LoadedJars = 0;
         Icons.Show(OrderedJars);
     }
 
-    int PickNextOrder()
-    {
-        int order = currentJarGoal;
-        currentJarGoal += OrderGrowth;
-        if (order <= MaxOrder) return order;
-        return Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
-    }
+    static int ChooseRandomOrder() => Math.Max(GameRandom.Range(0, RandomOrderLimit), 1);
 
     public void CountLoadedJar()
     {

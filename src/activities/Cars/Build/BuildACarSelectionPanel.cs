@@ -112,20 +112,14 @@ public sealed class BuildACarSelectionPanel : Component
 
     void ShowNextMenu()
     {
-        switch (menuStage)
+        menuStage = menuStage switch
         {
-            case MenuStage.Null:
-                menuStage = MenuStage.Base;
-                SetMenuComponents(RandomCarComponentBases());
-                break;
-            case MenuStage.Base:
-                menuStage = MenuStage.Top;
-                SetMenuComponents(RandomCarComponentTops());
-                break;
-            default:
-                menuStage = MenuStage.Null;
-                break;
-        }
+            MenuStage.Null => MenuStage.Base,
+            MenuStage.Base => MenuStage.Top,
+            _ => MenuStage.Null,
+        };
+        if (menuStage == MenuStage.Base) SetMenuComponents(RandomCarComponentBases());
+        else if (menuStage == MenuStage.Top) SetMenuComponents(RandomCarComponentTops());
     }
 
     void SlideIn() => Over(ref sliding, SlideTime, progress =>
@@ -160,16 +154,21 @@ public sealed class BuildACarSelectionPanel : Component
         if (controller.IsDreamBuildPossible)
         {
             dreamBuildACarUIElement = GameRandom.Pick(menuOptions);
-            dreamBuildACarUIElement.ShowPart(parts[0]);
-            parts.RemoveAt(0);
+            dreamBuildACarUIElement.ShowPart(Take(parts, index: 0));
         }
         foreach (var slot in menuOptions)
         {
-            if (slot == dreamBuildACarUIElement || parts.Count == 0) continue;
-            int index = GameRandom.Range(0, parts.Count);
-            slot.ShowPart(parts[index]);
-            parts.RemoveAt(index);
+            bool isFree = slot != dreamBuildACarUIElement;
+            if (isFree && parts.Count > 0) slot.ShowPart(Take(parts, index: GameRandom.Range(0, parts.Count)));
         }
+    }
+
+    /// <summary>Removes the car part at an index of a list and returns it.</summary>
+    static BuildACarCarComponent Take(List<BuildACarCarComponent> parts, int index)
+    {
+        var part = parts[index];
+        parts.RemoveAt(index);
+        return part;
     }
 
     IEnumerator<Wait> WobbleUI(Transform slot)

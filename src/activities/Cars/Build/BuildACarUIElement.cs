@@ -49,8 +49,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     bool isDragged;
 
-    /// <summary>Time at which the current car part appeared in the slot, in seconds.</summary>
-    double partShownTime = double.NegativeInfinity;
+    /// <summary>Time at which the current car part appeared in the slot, in seconds, or null.</summary>
+    double? partShownTime;
 
     public enum DragOutDir { Left, Right, Up, Down }
 

@@ -76,7 +76,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver = driver;
         driver.Idle();
         driver.SitOn(top.Seat);
-        driver.Drive(true);
+        driver.Drive(isDriving: true);
         thoughtBubble.followTarget = driver.head.neckSegments[0];
     }
 
@@ -223,7 +223,7 @@ public sealed class C_PanVan : Component, IPointerClick
                 top.Electricity.StartCharging();
                 break;
             case C_PanVanAnim.EventName.Stopped:
-                Driver.Drive(false);
+                Driver.Drive(isDriving: false);
                 InvokeOnce(ref callbackStopped);
                 break;
         }
@@ -271,7 +271,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         IsDriving = true;
         tapReactionsEnabled = reactsToTaps;
-        Driver.Drive(true);
+        Driver.Drive(isDriving: true);
     }
 
     void StopDriving()

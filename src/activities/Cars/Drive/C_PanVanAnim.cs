@@ -53,7 +53,7 @@ public sealed class C_PanVanAnim : Component
     public void DoStart()
     {
         PlayAudio(engineRevSound);
-        Drive(true);
+        Drive(isDriving: true);
         Trigger("DoStart");
     }
 
@@ -61,7 +61,7 @@ public sealed class C_PanVanAnim : Component
     {
         StopLoops();
         PlayAudio("car_tyre_skid");
-        Drive(false);
+        Drive(isDriving: false);
         Trigger("DoStop");
     }
 
@@ -69,7 +69,7 @@ public sealed class C_PanVanAnim : Component
 
     public void EnterScene()
     {
-        Drive(true);
+        Drive(isDriving: true);
         Trigger("DoEnterScene");
     }
 

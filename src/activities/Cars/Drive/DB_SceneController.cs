@@ -152,9 +152,17 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         parallaxScenery.SetSpeed(speed.Current);
         car.SetSpeed(speed.Current);
         if (journey == Journey.Approaching) ApproachStation(ActiveStation!, distance: currStationX - stationStartPositionX);
+        FollowStationGround();
+    }
+
+    /// <summary>
+    /// Activates the next station when the scenery repeats: the ground for the stations leaves the screen on the left and reappears on the
+    /// right.
+    /// </summary>
+    void FollowStationGround()
+    {
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
-        // The scenery repeats: the ground for the stations leaves the screen on the left and reappears on the right.
         bool hasGroundWrapped = currStationX > previousStationX;
         if (hasGroundWrapped) ActivateStation();
     }

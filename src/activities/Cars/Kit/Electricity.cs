@@ -72,13 +72,13 @@ public sealed class Electricity : Component
 
     public void CallElectricityPulses()
     {
-        Show(true);
+        Show(isVisible: true);
         EachMaterial(material =>
         {
             RunCoroutine(PlayPulses(material, mainOffset, mainColour, count: 3, pause: .03f));
             After(.2f, () => RunCoroutine(PlayPulses(material, secondaryOffset, secondaryColour, count: 2, pause: .06f)));
         });
-        After(ref hideDelay, seconds: 1, () => Show(false));
+        After(ref hideDelay, seconds: 1, () => Show(isVisible: false));
     }
 
     public void ResetMaterialaValues() => EachMaterial(static material =>
@@ -95,7 +95,7 @@ public sealed class Electricity : Component
     {
         electricityMaterials.AddRange(electricityMeshes.Select(static pane => pane.Material));
         ResetMaterialaValues();
-        Show(false);
+        Show(isVisible: false);
     }
 
     /// <summary>

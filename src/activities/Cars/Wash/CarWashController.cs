@@ -119,7 +119,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         car.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(carStopPostion, distance: OffscreenMargin);
         ResetTimeout();
         Sound.RaiseEvent(car.CarEngineLoop, car.Transform);
-        car.driver.Drive(true);
+        car.driver.Drive(isDriving: true);
         CallAfter(.8f, () =>
         {
             if (isOpen) PlayAudio(car.CarEngineBeep);
@@ -130,7 +130,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     void HandleArrival(CarWashCar car)
     {
         car.HasArrived = true;
-        car.driver.Drive(false);
+        car.driver.Drive(isDriving: false);
         Sound.RaiseEvent(AudioId.StopThisLoop, car.Transform);
         if (isOpen) Receive(car);
     }
@@ -172,7 +172,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         car.top.IsReadyToWash = false;
         PlayAudio(car.CarEngineRev);
         PlayAudio(AudioId.TyreSkid);
-        car.driver.Drive(true);
+        car.driver.Drive(isDriving: true);
         var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, distance: OffscreenMargin);
         car.Transform.MoveTo(exit, seconds: 1.5f).WithEase(Ease.InBack).WhenDone(() =>
         {

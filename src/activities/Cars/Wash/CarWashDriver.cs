@@ -27,8 +27,8 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
         head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
     /// <summary>Makes the driver put their hands on the steering wheel, or back in their lap.</summary>
-    /// <param name="value">Whether the hands are on the steering wheel.</param>
-    public void Drive(bool value) => anim.SetBool("isDriving", value);
+    /// <param name="isDriving">Whether the hands are on the steering wheel.</param>
+    public void Drive(bool isDriving) => anim.SetBool("isDriving", isDriving);
 
     public void Celebrate()
     {

@@ -120,7 +120,11 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     {
         BlocksDispenced = false;
         ClearPlinth(DelayBeforeDelete);
-        if (buildChoices.Count <= MinimumBuildOptions) ClearChoices();
+        if (buildChoices.Count <= MinimumBuildOptions)
+        {
+            ClearChoices();
+            buildChoices.AddRange(buildBlueprints);
+        }
         var template = GameRandom.Pick(buildChoices);
         buildChoices.Remove(template);
         buildItUIController.HouesImage(template.referenceImage!);
@@ -129,11 +133,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItUIController.MaximizeReferenceImage();
     }
 
-    void ClearChoices()
-    {
-        buildChoices.Clear();
-        buildChoices.AddRange(buildBlueprints);
-    }
+    void ClearChoices() => buildChoices.Clear();
 
     public void TruckDriveOn()
     {

@@ -6,8 +6,8 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    /// <summary>Delay before the star for a finished house is collected, in seconds.</summary>
-    const float StartCollectionDelay = 5;
+    /// <summary>Time for which the star for a finished house pulses before it is collected, in seconds.</summary>
+    const float PulseSeconds = 5;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
@@ -113,7 +113,7 @@ public sealed class BuildItUIController : Component
     });
 
     Coroutine PulseStar() =>
-        Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
+        Over(PulseSeconds, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
 
     Coroutine CollectStar() => Over(.5f, progress =>
     {

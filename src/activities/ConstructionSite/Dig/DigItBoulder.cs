@@ -37,12 +37,13 @@ public sealed class DigItBoulder : Component
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Turns off the dust particles behind the boulder, and starts its wobbling.</summary>
+    /// <summary>Turns off the dust particles behind the boulder.</summary>
     public void TurnOffParticles()
     {
         foreach (var trail in particles) trail.RateOverDistance = 0;
-        RunCoroutine(WobbleBoulderDelay());
     }
+
+    public void StartWobbling() => RunCoroutine(WobbleBoulderDelay());
 
     IEnumerator<Wait> WobbleBoulderDelay()
     {

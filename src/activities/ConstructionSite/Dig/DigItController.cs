@@ -138,7 +138,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         var type = DrawBuriedObject();
         IsMiscObjectGone = false;
         IsBoneSpawned = type == BuriedObject.Bone;
-        RunCoroutine(ObjectSpawnScale(SpawnBuriedObject(type)));
+        RunCoroutine(Uncover(SpawnBuriedObject(type)));
     }
 
     // Randomly chooses the next object. The longer the treasure chest or the bone has not appeared, the more likely it becomes.
@@ -153,13 +153,16 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         return isBone ? BuriedObject.Bone : BuriedObject.MoneyBag;
     }
 
-    IEnumerator<Wait> ObjectSpawnScale(SceneObject buriedObject)
+    IEnumerator<Wait> Uncover(SceneObject buriedObject)
     {
-        yield return Over(.55f, progress => buriedObject.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
+        yield return ObjectSpawnScale(buriedObject);
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
         TakeAwayObject(buriedObject);
     }
+
+    Coroutine ObjectSpawnScale(SceneObject buriedObject) =>
+        Over(.55f, progress => buriedObject.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
 
     /// <summary>Sends a figure to fetch an uncovered object from the hole and carry it away.</summary>
     void TakeAwayObject(SceneObject uncoveredObject)

@@ -133,6 +133,7 @@ public sealed class DigItJackHammer : Human
         foreach (var point in boulderRollPoints.Skip(1)) yield return stone.Transform.Fly(point.Position, FastPathDuration);
 
         stone.TurnOffParticles();
+        stone.StartWobbling();
         float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);
         yield return stone.Transform.Fly(endPoint, fallDuration, height: GameRandom.Range(.6f, 2) / 2);
         Controller.PlayOneShot("thud");

@@ -71,8 +71,11 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>Number of brick models in the scene.</summary>
     public int MaxLevel { get; private set; }
 
+    /// <summary>0-based index of the most recently started brick model, or -1.</summary>
+    public int NewestLevel => CurrentLevel - 1;
+
     /// <summary>Most recently started brick model. Only valid if a model has been started.</summary>
-    public BuildBlueprint CurrentBlueprint => buildBlueprints[CurrentLevel - 1];
+    public BuildBlueprint CurrentBlueprint => buildBlueprints[NewestLevel];
 
     public bool HasNextBlueprint => CurrentLevel < buildBlueprints.Length;
 

@@ -31,8 +31,8 @@ public class FreeBuildLevelTransition : Component
     {
         cameraStartPosition = cameraWraperTransform.Position;
         gyroStartPosition = gyroPivotTransform.Position;
-        int currentLevel = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
-        xPos = (currentLevel - 1) * transitionDistance;
+        int newestLevel = FreeBuildController.Instance.AliveOrNull()?.NewestLevel ?? -1;
+        xPos = newestLevel * transitionDistance;
         LevelTransition(1);
     }
 

@@ -48,7 +48,7 @@ public sealed class LooseBrickRow : Component
             fittedHalfLength = halfLength;
             ScaleToFit(2 * halfLength);
         }
-        FindLooseBricks();
+        UpdateLooseBricks();
         spacing.MoveApart(looseBricks, middle: (blueprint.ScreenLeftBounds.X + blueprint.ScreenRightBounds.X) / 2, halfLength);
         for (int i = 0; i < looseBricks.Count; i++) SlideTowards(looseBricks[i], spacing.GetCentre(i));
     }
@@ -73,7 +73,7 @@ public sealed class LooseBrickRow : Component
         return MathF.Min(1, MathF.Max(scaleBelowBase, minScale));
     }
 
-    void FindLooseBricks()
+    void UpdateLooseBricks()
     {
         looseBricks.Clear();
         foreach (var brick in bricks)

@@ -1,8 +1,8 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Component for the characters on a page of the puzzle book. They fold away together with the page. Characters that the player has moved
-/// to another page walk back when their own page is open again.
+/// Component that makes the characters on a page of the puzzle book fold down with the page, as in a pop-up book. Characters that the
+/// player has moved to another page walk back when their own page opens again.
 /// </summary>
 public sealed class PageCharacters : Component
 {
@@ -40,9 +40,9 @@ public sealed class PageCharacters : Component
 
     bool IsInView => MathF.Abs(CameraOffset) < ArrivalDistance;
 
-    protected override void OnStarted() => RunCoroutine(CheckPositions());
+    protected override void OnStarted() => RunCoroutine(KeepCharactersInPlace());
 
-    IEnumerator<Wait> CheckPositions()
+    IEnumerator<Wait> KeepCharactersInPlace()
     {
         while (true)
         {

@@ -48,7 +48,7 @@ public class ReferencePanel : PicturePanel
     }
 
     /// <summary>0-based index of the model that the player has started last, or -1.</summary>
-    int NewestLevel => freeBuildController.CurrentLevel - 1;
+    int NewestLevel => freeBuildController.NewestLevel;
 
     /// <summary>0-based index of the model that the player starts next.</summary>
     int UpcomingLevel => freeBuildController.CurrentLevel;

@@ -86,7 +86,7 @@ public class StarController : Component, IStarController
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
-        int slotIndex = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        int slotIndex = Math.Clamp(LevelController?.NewestLevel ?? 0, 0, starCollectables.Length - 1);
         var slot = starCollectables[slotIndex].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;

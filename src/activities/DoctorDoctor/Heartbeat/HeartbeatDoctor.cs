@@ -15,7 +15,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
     }
 
     /// <summary>Makes the doctor turn to the door and wave at a child who comes in.</summary>
-    public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => GreetChild(task, wayIn, child));
+    public void Greet(Transform entrance, HeartbeatFig child) => Do(task => GreetChild(task, entrance, child));
 
     /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient who sits there.</summary>
     public void ExaminePatient(HeartbeatRoute route) => Do(task => Examine(task, route));
@@ -26,9 +26,9 @@ sealed class HeartbeatDoctor : HeartbeatFig
         animator.SetRightArmLiftAmount(.5f);
     }
 
-    IEnumerator<Wait> GreetChild(FigureTask task, Transform wayIn, HeartbeatFig child)
+    IEnumerator<Wait> GreetChild(FigureTask task, Transform entrance, HeartbeatFig child)
     {
-        yield return task.TurnTo(wayIn);
+        yield return task.TurnTo(entrance);
         WaveAt(child.HeadTransform);
     }
 

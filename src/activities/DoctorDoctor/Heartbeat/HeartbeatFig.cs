@@ -22,13 +22,13 @@ class HeartbeatFig : DoctorFigure
     public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
     /// <summary>Makes the figure appear beyond the left edge of the screen, walk to a seat, and wave from there.</summary>
-    public void WalkIn(float distanceFromScreenEdge, SeatApproach way)
+    public void WalkIn(float distanceFromScreenEdge, SeatApproach approach)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
-        Do(task => TakeSeat(task, way, waves: true));
+        Do(task => TakeSeat(task, approach, waves: true));
     }
 
-    public void WalkToSeat(SeatApproach way) => Do(task => TakeSeat(task, way, waves: false));
+    public void WalkToSeat(SeatApproach approach) => Do(task => TakeSeat(task, approach, waves: false));
 
     /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
@@ -67,17 +67,17 @@ class HeartbeatFig : DoctorFigure
         Sound.Play(voice, Transform);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask task, SeatApproach way, bool waves)
+    IEnumerator<Wait> TakeSeat(FigureTask task, SeatApproach approach, bool waves)
     {
         try
         {
             SetPassingThrough(true);
             yield return task.WaitUntilReady();
             if (IsAttached) yield return JumpFromAttachPoint(task);
-            yield return task.Seek(way.Target, way.StoppingDistance);
+            yield return task.Seek(approach.Target, approach.StoppingDistance);
         }
         finally { SetPassingThrough(false); }
-        yield return HopOnto(task, way.Seat, seconds: .4f, way.JumpHeight);
+        yield return HopOnto(task, approach.Seat, seconds: .4f, approach.JumpHeight);
         if (waves) WaveAtCamera();
     }
 

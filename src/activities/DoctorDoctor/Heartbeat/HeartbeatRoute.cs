@@ -40,7 +40,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
             // The doctor does not come on her own if she was in the X-ray box when the child sat down.
             if (room.doctorWennet.IsAttached) SendDoctorToPatient();
         }
-        else if (room.child.IsIdle) room.child.WalkToSeat(room.WayToCouch);
+        else if (room.child.IsIdle) room.child.WalkToSeat(room.CouchApproach);
     }
 
     /// <summary>Makes the doctor examine the patient on the couch. Has no effect while the doctor herself is being X-rayed.</summary>
@@ -54,13 +54,13 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
     {
         var seat = room.xRayBox.Point;
         if (!room.xrayUI.IsShowing) FreeAttachPoint(seat);
-        if (room.child.IsIdle && !seat.IsOccupiedBy(room.child)) room.child.WalkToSeat(room.WayToXRayBox);
+        if (room.child.IsIdle && !seat.IsOccupiedBy(room.child)) room.child.WalkToSeat(room.XRayBoxApproach);
     }
 
     /// <summary>Makes the parent or the doctor leave an attach point. Has no effect if neither of them is attached to it.</summary>
     void FreeAttachPoint(AttachPoint attachPoint)
     {
-        if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(room.WayToStool);
+        if (attachPoint.IsOccupiedBy(room.parent)) room.parent.WalkToSeat(room.StoolApproach);
         else if (attachPoint.IsOccupiedBy(room.doctorWennet)) SendDoctorToPatient();
     }
 }

@@ -49,11 +49,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     /// <summary>Child who is the current patient.</summary>
     public HeartbeatFig child { get; private set; } = null!;
 
-    public SeatApproach WayToStool => new(stoolAttachPoint, stoolAttachPoint.Transform, StoppingDistance: 1, JumpHeight: .75f);
+    public SeatApproach StoolApproach => new(stoolAttachPoint, stoolAttachPoint.Transform, StoppingDistance: 1, JumpHeight: .75f);
 
-    public SeatApproach WayToCouch => new(couchAttachPoint, inFrontOfCouch, StoppingDistance: .3f, JumpHeight: .75f);
+    public SeatApproach CouchApproach => new(couchAttachPoint, inFrontOfCouch, StoppingDistance: .3f, JumpHeight: .75f);
 
-    public SeatApproach WayToXRayBox => new(xRayBox.Point, inFrontOfBox, StoppingDistance: .3f, JumpHeight: .5f);
+    public SeatApproach XRayBoxApproach => new(xRayBox.Point, inFrontOfBox, StoppingDistance: .3f, JumpHeight: .5f);
 
     /// <summary>Whether the child's heart is healthy again, but the doctor has not listened to it yet.</summary>
     public bool IsChildCured => currentGamePlayState == HeartBeatState.ChildCured;
@@ -169,8 +169,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void ShowIntro()
     {
-        parent.WalkIn(distanceFromScreenEdge: 2, WayToStool);
-        child.WalkIn(distanceFromScreenEdge: 1, WayToCouch);
+        parent.WalkIn(distanceFromScreenEdge: 2, StoolApproach);
+        child.WalkIn(distanceFromScreenEdge: 1, CouchApproach);
         doctorWennet.Greet(stoolAttachPoint.Transform, child);
     }
 

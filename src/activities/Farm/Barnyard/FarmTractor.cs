@@ -48,7 +48,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     protected override void OnStarted() => AnimEventHandler.OnSceneEntered += Unload;
 
-    protected override void OnUpdate() => lane.Clear();
+    protected override void OnUpdate() => lane.MoveCharactersAside();
 
     public void EnterScene()
     {

@@ -17,7 +17,7 @@ sealed class TractorLane(FarmTractor tractor)
     float lastX;
 
     /// <summary>Makes characters in front of the tractor hop towards the barn or towards the camera. Called in each frame.</summary>
-    public void Clear()
+    public void MoveCharactersAside()
     {
         float x = tractor.Transform.Position.X;
         float movement = x - lastX;

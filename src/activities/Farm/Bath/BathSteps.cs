@@ -12,7 +12,7 @@ sealed class BathSteps(BathTimeAnimal animal)
     public bool TryContinue() => animal.State switch
     {
         BTAnimalBathingState.Clean => TryLeaveOrGetDirty(),
-        BTAnimalBathingState.InMud => ContinueMudBath(),
+        BTAnimalBathingState.InMud => TryContinueMudBath(),
         BTAnimalBathingState.Dirty => TryGetWashed(),
         BTAnimalBathingState.InWater => TryFinishWash(),
         BTAnimalBathingState.Sudsy => TryGetRinsed(),
@@ -27,7 +27,7 @@ sealed class BathSteps(BathTimeAnimal animal)
         return true;
     }
 
-    bool ContinueMudBath()
+    bool TryContinueMudBath()
     {
         if (animal.coat.IsFullyCovered) animal.JumpOutOfMud();
         else animal.mudPeg.Signal();

@@ -17,7 +17,7 @@ public sealed class FarmSky : Component
     public Transform[] nightStars = [];
 
     DayNightCycle? cycle;
-    (float Sky, float Land) displayedDarkness = (-1, -1);
+    (float Sky, float Land)? displayedDarkness;
 
     /// <summary>Amount of night tint on the land, from 0 (day) to 1 (night). Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }

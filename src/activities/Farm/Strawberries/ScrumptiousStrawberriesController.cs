@@ -158,6 +158,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         yield return Wait.For(thoughtBubble.RevealThoughtBubble());
         yield return Wait.Seconds(ActiveCustomer.PlayYumYum() + .3f);
         CalculateStrawberryOrder();
+        ShowOrder();
         yield return Wait.Seconds(.2f);
     }
 
@@ -165,6 +166,10 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     {
         StrawberryAmount = isFirstPlay ? 1 : GameRandom.Range(1, Math.Min(RemainingStrawberryCount, MaxOrder) + 1);
         isFirstPlay = false;
+    }
+
+    void ShowOrder()
+    {
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
         PlayVO(StrawberryAmount);

@@ -105,13 +105,18 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public bool IsUnder(Vector3 spout) => MathF.Abs(spout.X - Transform.Position.X) < wateringArea.X && spout.Y < wateringArea.Y;
 
     /// <summary>Waters the plant for one frame. The next growth stage starts when the plant has had enough water.</summary>
-    public void TriggerNextStage()
+    public void TriggerNextStage() => Water();
+
+    void Water()
     {
         if (IsFullyGrown || stageCount == stages.Length - 1) return;
         Controller.HandleInteraction();
         wateringTimer += Time.Delta;
-        if (!isNextStageReady || wateringTimer < WateringComplete) return;
+        if (isNextStageReady && wateringTimer >= WateringComplete) GrowToNextStage();
+    }
 
+    void GrowToNextStage()
+    {
         isNextStageReady = false;
         strawberryState = StrawberryState.Growing;
         stageCount++;

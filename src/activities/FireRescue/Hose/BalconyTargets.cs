@@ -23,8 +23,17 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
         Place(secondVolunteer.Object, targetPositions[2], isVisible: level >= 2);
     }
 
+    /// <summary>Returns the visible target on the top balcony, or null.</summary>
+    public SceneObject? FindOnTopBalcony() => Find(minHeight: 4);
+
+    /// <summary>Returns the visible target on the middle balcony, or null.</summary>
+    public SceneObject? FindOnMiddleBalcony() => Find(minHeight: 2, maxHeight: 3);
+
+    /// <summary>Returns the visible target on the bottom balcony, or null.</summary>
+    public SceneObject? FindOnBottomBalcony() => Find(minHeight: -.5f, maxHeight: 1);
+
     /// <summary>Returns the visible target between two heights, in units, or null.</summary>
-    public SceneObject? Find(float minHeight, float maxHeight) => Array.Find(allTargets, target =>
+    SceneObject? Find(float minHeight, float maxHeight = float.PositiveInfinity) => Array.Find(allTargets, target =>
         target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
 
     WhoseHoseFireman GetRandomVolunteer(WhoseHoseFireman? except = null) =>

@@ -220,9 +220,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         switch (finalBrick.endPosition)
         {
-            case WhoseHoseBrick.Position.Top: return (targets.Find(minHeight: 4, maxHeight: float.PositiveInfinity), spoutTop);
-            case WhoseHoseBrick.Position.Middle: return (targets.Find(minHeight: 2, maxHeight: 3), spoutMiddle);
-            case WhoseHoseBrick.Position.Bottom: return (targets.Find(minHeight: -.5f, maxHeight: 1), spoutBottom);
+            case WhoseHoseBrick.Position.Top: return (targets.FindOnTopBalcony(), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (targets.FindOnMiddleBalcony(), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (targets.FindOnBottomBalcony(), spoutBottom);
             case WhoseHoseBrick.Position.Self: return (fireman.Object, spoutFireman);
             default:
                 Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "

@@ -39,12 +39,12 @@ sealed class FR_PizzaStack : AbstractTouchable
         pizzaDude.WaveAtCamera();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         pizzaDude.ResetTimeout();
         var pizza = CreatePizza();
         pizza.AddAttachPoints(pizzaDude.pizzaPoints);
-        pizza.TransferTouch(eventData);
+        pizza.TransferTouch(pointer);
         CancelDrag();
     }
 

@@ -55,7 +55,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
             SetBounds(stop);
             nextCheckPoint = stop.nextPoint;
         }
-        if (level.ladders.Any(ladder => ladder.IsOnLadder(rescuer))) rescuer.GrabRung(true);
+        if (level.ladders.Any(ladder => ladder.IsOnLadder(rescuer))) rescuer.GrabRung(isGrabbing: true);
     }
 
     /// <summary>Makes the rescuer let go of a ladder when he leaves one of its attach points.</summary>
@@ -65,7 +65,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         {
             if (!ladder.IsLadderPoint(point)) continue;
             if (rescuer.IsDragging) ReverseClimb(ladder, point);
-            rescuer.GrabRung(false);
+            rescuer.GrabRung(isGrabbing: false);
         }
     }
 

@@ -195,13 +195,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, ZPlane));
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         ClearWhenIdleActions();
         SetGroundSettings();
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (IsAttached) SetUpperStairsSettings();
         if (IsAlarmSounding) FreakOut();

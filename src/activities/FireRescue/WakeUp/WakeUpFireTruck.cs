@@ -58,14 +58,14 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         panicTimer?.Stop();
         if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
-        ToggleSiren(true);
+        ToggleSiren(isOn: true);
         Firehouse.PlayAudio(AudioId.FiretruckRev);
         Animator.SetBool(isRunningId, true);
     }
 
     public void HandleCalmState()
     {
-        ToggleSiren(false);
+        ToggleSiren(isOn: false);
         if (CurrentState == FireTruckState.Idle) Rest();
     }
 
@@ -150,12 +150,12 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         IsTappable = false;
         panicTimer?.Stop();
-        ToggleSiren(true);
+        ToggleSiren(isOn: true);
         After(FlashSeconds, () =>
         {
             IsTappable = true;
             if (Firehouse.IsAlarmSounding) return;
-            ToggleSiren(false);
+            ToggleSiren(isOn: false);
             OccasionallyPanic();
         });
     }
@@ -200,13 +200,13 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     /// <summary>Turns off the fire engine and its siren, and makes the driver fall asleep.</summary>
     void Rest()
     {
-        ToggleSiren(false);
+        ToggleSiren(isOn: false);
         Animator.SetBool(isRunningId, false);
         firetruckDriver.Sleep();
         OccasionallyPanic();
     }
 
-    void ToggleSiren(bool on) => siren.ToggleSiren(on);
+    void ToggleSiren(bool isOn) => siren.ToggleSiren(isOn);
 
     void OccasionallyPanic()
     {
@@ -215,7 +215,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             if (Firehouse.IsAlarmSounding) return;
             firetruckDriver.WakeUpAndSleep();
             Firehouse.PlayAudio(AudioId.FiretruckBeep);
-            ToggleSiren(true);
+            ToggleSiren(isOn: true);
             After(PanicSeconds, () => ToggleSiren(Firehouse.IsAlarmSounding));
         });
     }

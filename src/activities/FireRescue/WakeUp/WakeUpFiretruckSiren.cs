@@ -18,12 +18,12 @@ sealed class WakeUpFiretruckSiren : Component
 
     public bool IsOn { get; private set; }
 
-    public void ToggleSiren(bool on)
+    public void ToggleSiren(bool isOn)
     {
-        right.IsEnabled = on;
-        left.IsEnabled = on;
-        IsOn = on;
-        Firehouse.PlayAudio(on ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
+        right.IsEnabled = isOn;
+        left.IsEnabled = isOn;
+        IsOn = isOn;
+        Firehouse.PlayAudio(isOn ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
     }
 
     protected override void OnStarted()

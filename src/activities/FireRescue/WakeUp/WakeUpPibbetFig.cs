@@ -11,9 +11,9 @@ sealed class WakeUpPibbetFig : WakeUpFig
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) =>
         FleeDownSlide(task, sideOffset: 2, height: 1, stoppingDistance: .5f);
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         TossPizza();
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
     }
 }

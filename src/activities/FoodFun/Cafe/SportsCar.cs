@@ -23,8 +23,8 @@ public sealed class SportsCar : Component, IPointerDown
     public void Honk() => aSource.PlayOneShot(GameRandom.Pick(beepClips));
 
     /// <summary>Makes the sports car drive half a circle around a point. At the end, the passenger is destroyed.</summary>
-    /// <param name="dir">1 to start on the right side, -1 to start on the left side.</param>
-    public void DriveAround(Vector3 pivotPoint, float radius, int dir, CafeCustomer passenger)
+    /// <param name="direction">1 to start on the right side, -1 to start on the left side.</param>
+    public void DriveAround(Vector3 pivotPoint, float radius, int direction, CafeCustomer passenger)
     {
         StopCoroutines();
         Utils.DestroyAllChildren(SnapPeg.Transform);
@@ -32,8 +32,8 @@ public sealed class SportsCar : Component, IPointerDown
         passenger.SitOn(SnapPeg);
         Over(GetDriveSeconds(radius), progress =>
         {
-            var rotation = Angle.Euler(0, dir * 180 * progress, 0);
-            var offset = Vector3.Transform(new(dir * radius, 0, 0), rotation);
+            var rotation = Angle.Euler(0, direction * 180 * progress, 0);
+            var offset = Vector3.Transform(new(direction * radius, 0, 0), rotation);
             Transform.SetPose(pivotPoint + offset, rotation * Angle.Euler(0, 180, 0));
         }, onComplete: passenger.Object.Destroy);
     }

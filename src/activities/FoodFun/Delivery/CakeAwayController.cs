@@ -192,16 +192,18 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     internal bool TryStartServing(CakeAwayCakeSelection slot)
     {
-        if (slot != cakeUI.CorrectCakeChoice) return false;
+        if (!IsCorrect(slot)) return false;
         IsCorrectCakeSpawned = true;
         return true;
     }
+
+    bool IsCorrect(CakeAwayCakeSelection slot) => slot == cakeUI.CorrectCakeChoice;
 
     public CakeAwayOrder SpawnCake(CakeAwayOrder assignedCake) => assignedCake.Object.Copy(isActive: true).Require<CakeAwayOrder>();
 
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
-        if (!TryStartServing(slot) || !IsNewCustomer) return;
+        if (!IsCorrect(slot) || !IsNewCustomer) return;
         IsNewCustomer = false;
         IsCorrectCakeSpawned = false;
         CollectedCake = cake;

@@ -22,7 +22,9 @@ public sealed class HomeDecoratingColorBrick : Component
     public bool IsPainting => painting is { IsRunning: true };
 
     /// <summary>Starts to change the brick to its next colour. Returns false if the previous change is still in progress.</summary>
-    public bool SetColor()
+    public bool SetColor() => TryPaintNextColour();
+
+    bool TryPaintNextColour()
     {
         if (IsPainting) return false;
         flashing?.Stop();

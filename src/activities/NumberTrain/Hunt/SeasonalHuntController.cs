@@ -108,7 +108,7 @@ public sealed class SeasonalHuntController : Component
     protected override void OnStarted()
     {
         fadeImage.Object.IsActive = false;
-        foreach (var box in rewardContainers) box.Object.IsActive = false;
+        foreach (var container in rewardContainers) container.Object.IsActive = false;
         HideItems();
     }
 
@@ -163,7 +163,7 @@ public sealed class SeasonalHuntController : Component
         yield return Over(1.5f, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
         foreach (var counterImage in emptyCounterImages) counterImage.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
-        foreach (var box in rewardContainers) box.ResetContainer();
+        foreach (var container in rewardContainers) container.ResetContainer();
         fadeImage.Object.IsActive = false;
         IsCelebrating = false;
     }

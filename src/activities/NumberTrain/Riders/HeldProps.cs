@@ -48,7 +48,7 @@ public sealed class HeldProps(TrainKid kid)
         prop.Transform.Parent = null;
         if (prop is Balloon) ReleaseBalloon(prop);
         else LowerBothHands();
-        bool isInAir = !kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null;
+        bool isInAir = !kid.IsDragged && kid.IsAboveFloor && kid.SnapPeg is null;
         if (isInAir)
         {
             kid.Drop();

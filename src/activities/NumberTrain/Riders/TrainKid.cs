@@ -12,6 +12,9 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
+    /// <summary>Maximum height above the floor at which a rider still counts as standing on it, in units.</summary>
+    const float MaxStandingHeight = .05f;
+
     /// <summary>Time that the camera takes to come to rest after the train has arrived, in seconds.</summary>
     public const float CameraRestDelay = 2;
 
@@ -71,6 +74,8 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         get => this.Require<Collider>().IsEnabled;
         set => this.Require<Collider>().IsEnabled = value;
     }
+
+    internal bool IsAboveFloor => Transform.Position.Y > floorLevel + MaxStandingHeight;
 
     static Train Train => Train.Instance;
 
@@ -246,7 +251,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     {
         base.OnPointerUp(eventData);
         if (isDragged || SnapPeg is not null) return;
-        if (Transform.Position.Y <= floorLevel + .05f)
+        if (!IsAboveFloor)
         {
             HeldProps.FloatIfLifted();
             return;

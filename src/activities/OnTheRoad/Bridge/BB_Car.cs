@@ -34,6 +34,9 @@ public class BB_Car : AbstractTappable
 
     public void StopCarSound(string name) => Sound.Stop(name, Transform);
 
+    /// <summary>Moves the vehicle immediately to the x coordinate of a marker.</summary>
+    public void PlaceAt(Transform marker) => Transform.Position = Transform.Position with { X = marker.Position.X };
+
     protected override void HandleTap()
     {
         BB_SceneController.Instance.ResetTimeout();

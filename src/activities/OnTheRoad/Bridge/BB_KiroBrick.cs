@@ -29,15 +29,15 @@ public sealed class BB_KiroBrick : KiroBrick
         BB_SceneController.Instance.ResetTimeout();
     }
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         BB_SceneController.Instance.ResetTimeout();
     }
 
-    public override void OnPointerUp(PointerEvent? eventData)
+    public override void OnPointerUp(PointerEvent? pointer)
     {
-        base.OnPointerUp(eventData);
+        base.OnPointerUp(pointer);
         BB_SceneController.Instance.ResetTimeout();
     }
 

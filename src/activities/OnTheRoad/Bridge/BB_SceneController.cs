@@ -63,7 +63,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public Transform firstBrickFinalPosition = null!;
 
     readonly BridgeCrossing bridgeCrossing;
-    BB_Car? currentCar;
     BB_Car? lastCar;
     Coroutine? arrival;
     Coroutine? crossing;
@@ -76,7 +75,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public BrickMenu Menu { get; set; } = null!;
 
     /// <summary>Car that is waiting at the gap or driving. Null if there is none.</summary>
-    public BB_Car? CurrentCar => currentCar;
+    public BB_Car? CurrentCar { get; private set; }
 
     public bool IsCrossing => crossing is { IsRunning: true };
 
@@ -116,7 +115,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
-        if (currentCar is null) SendNextCar();
+        if (CurrentCar is null) SendNextCar();
         else if (!IsArriving) ShowMenu();
     }
 
@@ -124,14 +123,14 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         GameRandom.Shuffle(cars);
         // The same car does not come twice in a row.
-        currentCar = cars.Find(car => car != lastCar) ?? cars[0];
-        lastCar = currentCar;
-        Restart(ref arrival, Arrive(currentCar));
+        CurrentCar = cars.Find(car => car != lastCar) ?? cars[0];
+        lastCar = CurrentCar;
+        Restart(ref arrival, Arrive(CurrentCar));
     }
 
     IEnumerator<Wait> Arrive(BB_Car car)
     {
-        BridgeCrossing.MoveToX(car, carRespawn);
+        car.PlaceAt(carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         var drive = car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad);
@@ -185,7 +184,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Called when the player taps the bulldozer button: sends the bulldozer and the car across the bridge.</summary>
     public void HandleTouchedBulldozerButton()
     {
-        if (!IsCrossing && currentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
+        if (!IsCrossing && CurrentCar is { } car) Restart(ref crossing, bridgeCrossing.Run(car));
     }
 
     /// <summary>Removes the vehicles, and all bricks from the gap.</summary>
@@ -197,18 +196,21 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         bulldozer.Object.IsActive = false;
         roadFill.IsActive = false;
         foreach (var dust in sceneDustParticles) dust.Stop();
-        if (currentCar is { } car)
+        if (CurrentCar is { } car)
         {
             Tweening.Kill(car.Transform);
             car.Object.IsActive = false;
         }
-        currentCar = null;
+        CurrentCar = null;
         ResetTimeout();
         brickBuilding.Reset();
     }
 
-    /// <summary>Called when the player taps the vacuum cleaner: removes all bricks from the gap.</summary>
-    public void HasClickedHooverButton()
+    /// <summary>Called when the player taps the vacuum cleaner.</summary>
+    public void HasClickedHooverButton() => RemoveBridge();
+
+    /// <summary>Removes all bricks from the gap.</summary>
+    void RemoveBridge()
     {
         ResetTimeout();
         ShowBulldozerButton(isShown: false);
@@ -217,7 +219,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     public override void HandleTimeOut()
     {
-        if (IsCrossing || currentCar is not { } car) return;
+        if (IsCrossing || CurrentCar is not { } car) return;
         Sound.PlayIfIdle(SFX.default_prompt_01);
         Menu.WobbleButtons();
         After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));

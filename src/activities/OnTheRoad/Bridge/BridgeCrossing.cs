@@ -3,9 +3,6 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Crossing of the finished bridge: the bulldozer clears the road, and the waiting car drives on.</summary>
 sealed class BridgeCrossing(BB_SceneController bridge)
 {
-    /// <summary>Duration of the bulldozer's drive across the bridge, in seconds.</summary>
-    const float BulldozerTime = 8;
-
     /// <summary>Duration of the car's drive across the bridge, in seconds.</summary>
     const float CarTime = 2.5f;
 
@@ -14,7 +11,7 @@ sealed class BridgeCrossing(BB_SceneController bridge)
     {
         const float BulldozerDelay = 1, FillDelay = .5f, DepartureDelay = 4.5f, WaveDelay = .3f;
         Celebrate(car);
-        SendBulldozer();
+        bridge.bulldozer.Drive(bridge.carRespawn, bridge.carFinalDestination);
         yield return Wait.Seconds(BulldozerDelay);
         ClearRoad();
         yield return Wait.Seconds(FillDelay);
@@ -39,20 +36,6 @@ sealed class BridgeCrossing(BB_SceneController bridge)
         bridge.canvasDispenser.Object.IsActive = false;
         bridge.brickBuilding.MakeBricksNotInteractable();
     }
-
-    void SendBulldozer()
-    {
-        MoveToX(bridge.bulldozer, bridge.carRespawn);
-        bridge.bulldozer.Object.IsActive = true;
-        bridge.bulldozer.dust.Play();
-        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
-        bridge.bulldozer.PlayCarSound(SFX.or_mobbi_truck_engine_rev_01);
-        bridge.bulldozer.Transform.MoveTo(BulldozerTime, x: bridge.carFinalDestination.Position.X).WithEase(Ease.Linear);
-    }
-
-    /// <summary>Moves a vehicle immediately to the x coordinate of a marker.</summary>
-    public static void MoveToX(Component vehicle, Transform target) =>
-        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 
     void ClearRoad()
     {

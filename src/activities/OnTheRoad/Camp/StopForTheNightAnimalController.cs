@@ -46,10 +46,10 @@ public sealed class StopForTheNightAnimalController : Component
 
     protected override void OnStarted()
     {
-        foreach (var fig in figs)
+        foreach (var camper in figs)
         {
-            fig.OnGuitarStart += HandleGuitarStart;
-            fig.OnGuitarStop += HandleGuitarStop;
+            camper.OnGuitarStart += HandleGuitarStart;
+            camper.OnGuitarStop += HandleGuitarStop;
         }
         foreach (var animal in animals)
         {

@@ -70,16 +70,16 @@ public class StopForTheNightProp : BaseProp
         SittingPoint?.OnItemAttached -= HandleFigAttachedToStool;
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         Camp.CancelTimeout();
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         Camp.ResetTimeout();
-        base.HandleDragEnd(eventData);
+        base.HandleDragEnd(pointer);
     }
 
     void HandleItemAttachedToGround(IAttachable item, AttachPoint point)

@@ -76,9 +76,9 @@ public sealed class StopForTheNightTottle : MobbiTottle
     }
 
     /// <summary>Called when the player drops the camper. A camper who is dropped in their own place in the bed falls asleep.</summary>
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(eventData);
+        base.HandleDragEnd(pointer);
         if (AttachPoint == bedAttachPoint) WhenIdle(FallAsleep);
     }
 

@@ -21,10 +21,11 @@ public sealed class RoadRadio : Component
     public int SetStation(int newStation)
     {
         station = newStation;
-        for (int i = 0; i < pictures.Count; i++) pictures[i].IsActive = i == station - 1;
+        var stationPicture = pictures[station - 1];
+        foreach (var picture in pictures) picture.IsActive = picture == stationPicture;
         up.IsInteractable = station < stationCount;
         down.IsInteractable = station > 1;
-        pictures[station - 1].Transform.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
+        stationPicture.Transform.PunchScale(new(.3f), seconds: .5f, vibrato: 4);
         return station;
     }
 

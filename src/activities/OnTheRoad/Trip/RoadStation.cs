@@ -58,6 +58,9 @@ public sealed class RoadStation : Component
         stop.canoe?.StartUp();
     }
 
+    /// <summary>Makes the seller at the snack bar wave, if the station's current stop has one.</summary>
+    public void PromptPlayer() => activeStop?.foodStand?.SellerGreets();
+
     /// <summary>Allows a traveller to take part in the activities of the station's current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {

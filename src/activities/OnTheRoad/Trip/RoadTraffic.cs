@@ -5,19 +5,25 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Other cars on the road, of which one at a time can overtake the player's car.</summary>
 sealed class RoadTraffic(RoadtripSceneController trip)
 {
-    public RoadNpcCar PassingCar { get; private set; } = null!;
+    RoadNpcCar passingCar = null!;
 
     /// <summary>Randomly selects the car that can overtake the player's car.</summary>
     public void ChoosePassingCar()
     {
-        PassingCar = GameRandom.Pick(trip.Car.peers);
-        foreach (var peer in trip.Car.peers) peer.Enable(peer == PassingCar);
+        passingCar = GameRandom.Pick(trip.Car.peers);
+        foreach (var peer in trip.Car.peers) peer.Enable(isInPlay: peer == passingCar);
     }
+
+    /// <summary>Prevents other cars from overtaking, and makes the one on the screen leave.</summary>
+    public void Stop() => passingCar.LeaveScreen();
+
+    /// <summary>Allows the selected car to overtake the player's car again.</summary>
+    public void Resume() => passingCar.Enable(isInPlay: true);
 
     /// <summary>Called when a car is about to cross the screen. Prevents this unless the player's car is driving on the road.</summary>
     public void HandleShouldCrossScreen(RoadNpcCar car)
     {
-        if (car != PassingCar) return;
+        if (car != passingCar) return;
         bool isRoadFree = trip.Speed.Current > 0 && trip.CurrentPhase is Phase.Driving or Phase.StationRequested;
         car.DoNotCross = !isRoadFree;
     }

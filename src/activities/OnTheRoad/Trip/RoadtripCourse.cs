@@ -17,8 +17,8 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     /// <summary>Duration of the car's drive from the edge of the road to its normal position, in seconds.</summary>
     const float RejoinTime = 1.4f;
 
-    // X coordinate of the station in the previous frame.
-    float lastStationX;
+    // X coordinate of the station in the previous frame, or null in the first frame.
+    float? lastStationX;
 
     public Phase CurrentPhase { get; private set; }
 
@@ -33,7 +33,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     public void Begin()
     {
         CurrentPhase = Phase.Driving;
-        lastStationX = float.PositiveInfinity;
+        lastStationX = null;
     }
 
     /// <summary>Coroutine that drives the car from one stop to the next, in an endless loop.</summary>
@@ -104,7 +104,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         CurrentPhase = Phase.PullingIn;
         trip.CancelTimeout();
         Car.ComeToStop();
-        trip.Traffic.PassingCar.LeaveScreen();
+        trip.Traffic.Stop();
         // From here on, the car moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
@@ -156,7 +156,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         CurrentPhase = Phase.Driving;
-        trip.Traffic.PassingCar.Enable(isInPlay: true);
+        trip.Traffic.Resume();
         trip.ResetTimeout();
     }
 

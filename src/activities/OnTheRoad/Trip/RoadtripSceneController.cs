@@ -160,7 +160,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         car.Object.IsActive = isActive;
         foreach (var owner in car.owners)
         {
-            foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
+            foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
             // The traveller may still be at a stop from the last visit.
             owner.Rest();
             owner.Object.IsActive = isActive;
@@ -171,7 +171,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         base.HandleTransitionInComplete();
         var lanes = Background.lanes;
-        Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
+        Car.SetBounds(minX: float.NegativeInfinity, maxX: float.PositiveInfinity, minZ: lanes[^1].Position.Z, maxZ: lanes[0].Position.Z);
         TuneRadio(1, "RadioSelectDown");
         Restart(ref courseRoutine, course.Run());
     }
@@ -280,7 +280,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (CurrentPhase == Phase.Parked)
         {
             Car.Honk(SFX.or_car_horn_02);
-            Station.activeStop?.foodStand?.SellerGreets();
+            Station.PromptPlayer();
             return;
         }
         if (Background.animals.FindAll(IsInSight).RandomElement() is not { } animal) return;

@@ -169,7 +169,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         Parent?.ShowSurpriseAt(clock.Transform);
     }
 
-    public void KidGazeInAwe(Transform lookAt) => kid.ShowSurpriseAt(lookAt);
+    public void KidGazeInAwe(Transform target) => kid.ShowSurpriseAt(target);
 
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 

@@ -166,10 +166,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void CycleBodyTypeOptions(ITouchable touchable)
     {
-        var (_, wheels, character) = CarSelector.GetPlayerDefinedCar();
         BeginChange();
         bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.bodyTypes.Count;
-        CarSelector.SetPlayerDefinedCar(carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType, wheels, character);
+        SaveChoice(body: carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType);
         ShowSelectedBody();
         hops.HopBody();
         carComponentBuilder.Character.Face.Bliss();
@@ -179,23 +178,29 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void CycleWheelTypeOptions(ITouchable touchable)
     {
-        var (body, _, character) = CarSelector.GetPlayerDefinedCar();
         BeginChange();
         wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.wheelTypes.Count;
-        CarSelector.SetPlayerDefinedCar(body, carComponentBuilder.wheelTypes[wheelTypeIndex].wheelType, character);
+        SaveChoice(wheels: carComponentBuilder.wheelTypes[wheelTypeIndex].wheelType);
         ShowSelectedWheels();
         StartFullCarAnimation();
     }
 
     void CycleCharacterTypeOptions(ITouchable touchable)
     {
-        var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
         Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
         characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
-        CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.characterTypes[characterTypeIndex].characterType);
+        SaveChoice(character: carComponentBuilder.characterTypes[characterTypeIndex].characterType);
         ShowSelectedDriver();
         hops.HopDriver();
+    }
+
+    // Changes one part of the player's car. The others stay as they are.
+    static void SaveChoice(CarSelector.BodyType? body = null, CarSelector.WheelType? wheels = null,
+        CarSelector.CharacterType? character = null)
+    {
+        var car = CarSelector.GetPlayerDefinedCar();
+        CarSelector.SetPlayerDefinedCar(body ?? car.Body, wheels ?? car.Wheels, character ?? car.Character);
     }
 
     void ShowSelectedBody() => carComponentBuilder.InstantiateBody(SelectedBody);

@@ -43,10 +43,9 @@ public sealed class BrickHeadFace : Component
 
     public void Blink()
     {
-        bool canBlinkTwice = !isSecondBlinkDue;
-        ShowDecal(blinkDecal, blinkDuration);
-        ScheduleNextBlink();
-        if (canBlinkTwice && GameRandom.NextValue < DoubleBlinkChance) ScheduleSecondBlink();
+        bool isFirstBlink = !isSecondBlinkDue;
+        Show(blinkDecal, blinkDuration);
+        if (isFirstBlink && GameRandom.NextValue < DoubleBlinkChance) ScheduleSecondBlink();
     }
 
     public void Wink() => Show(winkDecal, winkDuration);
@@ -81,10 +80,7 @@ public sealed class BrickHeadFace : Component
         blinkTimer += Time.Delta;
         if (isBlinking)
         {
-            if (blinkTimer < actionDuration) return;
-            faceMaterial.Decal = restingDecal;
-            isBlinking = false;
-            blinkTimer = 0;
+            if (blinkTimer >= actionDuration) ReturnToRestingFace();
         }
         else if (blinkTimer >= blinkInterval) Blink();
     }
@@ -92,16 +88,18 @@ public sealed class BrickHeadFace : Component
     // Shows an expression for a while. It also cancels the second blink of a double blink.
     void Show(Texture decal, float seconds)
     {
-        ShowDecal(decal, seconds);
-        ScheduleNextBlink();
-    }
-
-    void ShowDecal(Texture decal, float seconds)
-    {
         if (faceMaterial.Decal != decal) faceMaterial.Decal = decal;
         isBlinking = true;
         blinkTimer = 0;
         actionDuration = seconds;
+        ScheduleNextBlink();
+    }
+
+    void ReturnToRestingFace()
+    {
+        faceMaterial.Decal = restingDecal;
+        isBlinking = false;
+        blinkTimer = 0;
     }
 
     void ScheduleSecondBlink()

@@ -12,7 +12,9 @@ public sealed class Radio_TRPY : BaseProp
     public bool IsPlaying { get; private set; }
 
     /// <summary>Starts the disco, or ends it if it is on.</summary>
-    public void Play()
+    public void Play() => Toggle();
+
+    void Toggle()
     {
         if (IsPlaying) Stop();
         else StartDisco();
@@ -26,7 +28,7 @@ public sealed class Radio_TRPY : BaseProp
         particles.Stop();
     }
 
-    protected override void HandleTap() => Play();
+    protected override void HandleTap() => Toggle();
 
     void StartDisco()
     {

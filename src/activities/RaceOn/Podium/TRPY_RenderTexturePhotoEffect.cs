@@ -15,16 +15,21 @@ public sealed class TRPY_RenderTexturePhotoEffect : RenderTexturePhotoEffect
 
     public void DoPictureEffect(Vector3 cameraPosition)
     {
+        DisableProps();
+        PlaySound(SFX.rcrs_photo_swish);
+        cameraObject.IsActive = false;
+        TakePhoto(cameraPosition);
+        RunCoroutine(ShowCamera());
+    }
+
+    void DisableProps()
+    {
         foreach (var prop in props)
         {
             if (!prop.IsTouchable) continue;
             prop.IsTouchable = false;
             disabledProps.Add(prop);
         }
-        PlaySound(SFX.rcrs_photo_swish);
-        cameraObject.IsActive = false;
-        TakePhoto(cameraPosition);
-        RunCoroutine(ShowCamera());
     }
 
     public void ClearPictures() => StartClearingPhotos();

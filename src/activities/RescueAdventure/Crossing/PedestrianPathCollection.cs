@@ -57,12 +57,12 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>
     /// Spawns a group of pedestrians on random paths, if the previous group has crossed and the vehicles have been driving since then.
     /// </summary>
-    public void AddPedestrians(int numToAdd)
+    public void AddPedestrians(int count)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
         trafficRestarted = false;
         allPedestriansCrossed = false;
-        Restart(ref adding, AddPedestriansOneByOne(numToAdd));
+        Restart(ref adding, AddPedestriansOneByOne(count));
     }
 
     /// <summary>Removes all pedestrians, after which the next group can spawn.</summary>
@@ -79,17 +79,17 @@ public sealed class PedestrianPathCollection : Component
         rarePedestrians = new(rarePedestrianPrefabs);
         foreach (var path in paths)
         {
-            path.PedestriansEnteredTraffic += HandlePathEntered;
-            path.PedestriansExitedTraffic += HandlePathExited;
+            path.PedestriansEnteredTraffic += HandlePedestrianEntering;
+            path.PedestriansExitedTraffic += HandlePedestrianLeft;
         }
     }
 
-    void HandlePathEntered()
+    void HandlePedestrianEntering()
     {
         if (PedestriansInTrafficCount == 0) PedestriansEnteredTraffic?.Invoke();
     }
 
-    void HandlePathExited()
+    void HandlePedestrianLeft()
     {
         if (PedestriansInTrafficCount > 0) return;
         allPedestriansCrossed = true;

@@ -162,12 +162,12 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Throws the character through the air to a position. Called when the police car has hit the character.</summary>
-    public void FlyAway(Vector3 bumpPos)
+    public void FlyAway(Vector3 landingPosition)
     {
         donut.ThrowAway();
         dragGeneration.Cancel();
         if (touchEventData is { } pointer) OnPointerUp(pointer);
-        Restart(ref behaviour, FlyTo(bumpPos));
+        Restart(ref behaviour, FlyTo(landingPosition));
     }
 
     /// <summary>
@@ -387,13 +387,13 @@ public abstract class YardRunner : Human, IPrisoner
     {
         while (!this.IsOnPeg() && CanTease && IsTurnedAway())
         {
-            TurnStepToOtherRunner();
+            TurnTowardsOtherRunner();
             yield return Wait.NextFrame;
         }
     }
 
     /// <summary>Turns the character towards the other character for one frame.</summary>
-    void TurnStepToOtherRunner()
+    void TurnTowardsOtherRunner()
     {
         movement.Turn(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
         CurrentWalkSpeed = 1;

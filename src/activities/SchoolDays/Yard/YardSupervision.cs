@@ -21,7 +21,7 @@ sealed class YardSupervision(SceneController_BELL yard)
                 ReturnDistantFigures();
                 break;
             default:
-                CheckArrivals();
+                StopBellAfterArrival();
                 break;
         }
     }
@@ -46,9 +46,11 @@ sealed class YardSupervision(SceneController_BELL yard)
         }
     }
 
-    void CheckArrivals()
+    void StopBellAfterArrival()
     {
-        if (!yard.bell.IsRinging || yard.kids.Exists(static kid => !kid.IsOnScene) || !yard.teacher.IsOnScene) return;
+        if (!yard.bell.IsRinging) return;
+        bool hasEveryoneArrived = yard.teacher.IsOnScene && yard.kids.TrueForAll(static kid => kid.IsOnScene);
+        if (!hasEveryoneArrived) return;
         yard.bell.AllKidsOnScene();
         yard.ResetTimeout();
     }

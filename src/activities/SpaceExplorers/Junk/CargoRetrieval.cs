@@ -8,8 +8,10 @@ sealed class CargoRetrieval(SJ_Controller game, SJ_Astronaut astronaut)
     /// </summary>
     const float ThrowSpeedFactor = .75f;
 
-    /// <summary>Whether the astronaut is flying to a lost cargo item.</summary>
-    public bool isJunkBeingChased { get; private set; }
+    bool isJunkBeingChased;
+
+    /// <summary>Whether the astronaut can fly to a cargo item. False while holding an item or flying to another one.</summary>
+    public bool CanFetchNext => astronaut.Held is null && !isJunkBeingChased;
 
     Transform CameraTransform => Camera.GetCameraOf(game).Transform;
 

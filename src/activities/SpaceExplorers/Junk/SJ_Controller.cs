@@ -224,8 +224,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             HandleAstronautTap();
             return;
         }
-        bool canAstronautFetch = astronaut.Held is null && !retrieval.isJunkBeingChased;
-        if (canAstronautFetch)
+        if (retrieval.CanFetchNext)
         {
             cargo.MoveAt(default);
             GoGetJunk(cargo);
@@ -244,7 +243,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void GoGetJunk(Cargo cargo)
     {
-        if (!retrieval.isJunkBeingChased) RunCoroutine(retrieval.Fetch(cargo));
+        if (retrieval.CanFetchNext) RunCoroutine(retrieval.Fetch(cargo));
     }
 
     void TakePhoto(Cargo camera)

@@ -80,7 +80,7 @@ public class BO_Astronaut : Human
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, astronautDraggingPlane));
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         game.ResetTimeout();
         if (game.IsShuttleStanding && CanBoard) RunCoroutine(JumpIntoShuttle());
@@ -133,14 +133,14 @@ public class BO_Astronaut : Human
 
     protected void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, eventData);
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
+        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, pointer);
 
-    protected override void HandleOnDragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         if (!CanBoard) return;
         if (SnapPeg is SpaceShuttleSnapPeg) RunCoroutine(DropIntoShuttle());
-        else if (game.IsOverShuttle(Object, eventData)) RunCoroutine(JumpIntoShuttle());
+        else if (game.IsOverShuttle(Object, pointer)) RunCoroutine(JumpIntoShuttle());
     }
 
     IEnumerator<Wait> DropIntoShuttle()

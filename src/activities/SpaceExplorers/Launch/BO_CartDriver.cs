@@ -55,7 +55,7 @@ public sealed class BO_CartDriver : Human
         LookAtViewer();
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         game.ResetTimeout();
         if (!IsWaving() && !animator.IsInState("Celebrate") && !animator.IsInState("Happy")) SittingWave();

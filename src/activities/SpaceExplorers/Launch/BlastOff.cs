@@ -91,12 +91,14 @@ public sealed class BlastOff : Component
     }
 
     /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
-    public void AnimateEngineParticles()
+    public void AnimateEngineParticles() => StartEngines();
+
+    void StartEngines()
     {
         phase = LaunchPhase.EnginesRunning;
         Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
         Restart(ref shaking, ShakeShuttle());
-        RunCoroutine(StartEngines());
+        RunCoroutine(IncreaseSteam());
     }
 
     IEnumerator<Wait> ShakeShuttle()
@@ -109,7 +111,7 @@ public sealed class BlastOff : Component
         }
     }
 
-    IEnumerator<Wait> StartEngines()
+    IEnumerator<Wait> IncreaseSteam()
     {
         foreach (var rates in engineStages)
         {

@@ -136,7 +136,7 @@ public sealed class PlanetFlag : Component, ISnappable
     }
 
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
-    public void CallReturnToRover() => Restart(ref flight, ReturnToRover(.6f));
+    public void CallReturnToRover() => Restart(ref flight, ReturnToRover(delay: .6f));
 
     IEnumerator<Wait> ReturnToRover(float delay)
     {
@@ -215,7 +215,7 @@ public sealed class PlanetFlag : Component, ISnappable
             hole.CheckCorrectFlagAssignment(this);
         }
         else if (IsOnRover) AttachTo(RoverPeg);
-        else Restart(ref flight, ReturnToRover(0));
+        else Restart(ref flight, ReturnToRover(delay: 0));
     }
 
     void AttachTo(BaseSnapPeg peg)

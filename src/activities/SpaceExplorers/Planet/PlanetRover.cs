@@ -255,7 +255,7 @@ public sealed class PlanetRover : PlanetExplorer
         velocity.X = velocity.X.MoveToward(DirectionTo(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
     }
 
-    protected override void HandleLift() => SetIsRoaming(false);
+    protected override void HandleLift() => StopRoaming();
 
     protected override void HandleLanded(float speed)
     {
@@ -312,14 +312,15 @@ public sealed class PlanetRover : PlanetExplorer
         secondsAtRest = isResting ? secondsAtRest + Time.Delta : 0;
         float maxRestTime = game.ActiveExplorer == this ? MaxRestTimeWhileActive : MaxRestTime;
         bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;
-        if (secondsAtRest > maxRestTime || isOutOfFuel) SetIsRoaming(false);
+        if (secondsAtRest > maxRestTime || isOutOfFuel) StopRoaming();
     }
 
     /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
     void FollowTarget()
     {
         if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
-        if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
+        var nearbyHole = game.cameraFollow.IsNearFlagHole();
+        if (nearbyHole is not null) SteerTo(nearbyHole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
         else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
     }
 
@@ -352,12 +353,16 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Sets whether the rover roams after a push, or returns to the astronaut and follows.</summary>
     public void SetIsRoaming(bool value)
     {
-        if (value == IsRoaming) return;
-        if (!value)
-        {
-            game.Astronaut.SpawnNearRover();
-            dish.FindAstronaut();
-        }
-        driveMode = value ? DriveMode.Roaming : DriveMode.FollowingAstronaut;
+        if (value) driveMode = DriveMode.Roaming;
+        else StopRoaming();
+    }
+
+    /// <summary>Makes a roaming rover return to the astronaut and follow.</summary>
+    void StopRoaming()
+    {
+        if (!IsRoaming) return;
+        game.Astronaut.SpawnNearRover();
+        dish.FindAstronaut();
+        driveMode = DriveMode.FollowingAstronaut;
     }
 }

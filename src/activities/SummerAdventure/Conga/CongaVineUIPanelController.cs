@@ -71,9 +71,8 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Shows the pattern panel. For the first two patterns, some dancers jump onto the vine first.</summary>
     public void CheckForOnBoarding()
     {
-        const int OnBoardingLevels = 2;
         // Two dancers help with the first pattern, and one with the second.
-        int helperCount = Math.Max(OnBoardingLevels + 1 - levelCount, 0);
+        int helperCount = levelCount switch { 1 => 2, 2 => 1, _ => 0 };
         isOnBoardingSequence = helperCount > 0;
         if (isOnBoardingSequence) RunCoroutine(OnBoarding(helperCount));
         else After(.3f, () => RevealUI(.75f));

@@ -105,7 +105,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        hunt.confetti.HandleOnTransitionComplete();
+        hunt.HandleTransitionInComplete();
         foreach (var figure in figs)
             if (figure.WaveAtCamera()) Sound.PlayIfIdle(VO.character_wave, figure.Transform);
     }

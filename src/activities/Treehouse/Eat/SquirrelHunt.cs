@@ -34,6 +34,8 @@ public sealed class SquirrelHunt : Component
         }
     }
 
+    public void HandleTransitionInComplete() => confetti.HandleOnTransitionComplete();
+
     void HandleSquirrelCollision()
     {
         squirrel.CancelDrag();

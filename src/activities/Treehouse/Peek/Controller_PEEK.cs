@@ -70,7 +70,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     bool isRevealing;
 
     /// <summary>
-    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player must see all of it.
+    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player sees all of it.
     /// </summary>
     bool canCutRevealShort = true;
 

@@ -33,24 +33,24 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <summary>Time since the player last pressed the brick, in seconds.</summary>
     protected double PressDuration => Time.Now - pointerDownTime;
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         Creature.aSource.PlayOneShot(tapClip);
         pointerDownTime = Time.Now;
         sinking?.Stop();
     }
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    public override void OnBeginDrag(PointerEvent pointer)
     {
-        base.OnBeginDrag(eventData);
+        base.OnBeginDrag(pointer);
         if (IsDragged) Creature.ActiveObject = Transform;
     }
 
-    public override void OnPointerUp(PointerEvent? eventData)
+    public override void OnPointerUp(PointerEvent? pointer)
     {
-        bool wasHeld = eventData == touchEventData;
-        base.OnPointerUp(eventData);
+        bool wasHeld = pointer == touchEventData;
+        base.OnPointerUp(pointer);
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
         bool isTap = PressDuration < MaxTapSeconds;

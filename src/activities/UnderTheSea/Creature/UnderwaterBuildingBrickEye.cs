@@ -12,7 +12,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     const float RollDegreesPerFrame = 20;
 
     /// <summary>Minimum number of changes of direction that make a drag a shake.</summary>
-    const int ShakeTurns = 4;
+    const int MinDirectionChanges = 4;
 
     /// <summary>Pivot in the centre of the eye, whose rotation moves the pupil. At an angle of 0, the pupil is at the top.</summary>
     public Transform brickEyeBallPivot = null!;
@@ -31,9 +31,9 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     EyeGaze Gaze => field ??= new(Transform);
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         dragStart = Transform.Position;
     }
 
@@ -79,16 +79,16 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     IEnumerator<Wait> RollAfterShake(PointerEvent pointer)
     {
         float lastDelta = pointer.Delta.X;
-        int turns = 0;
-        bool isComplete = false;
+        int directionChanges = 0;
+        bool hasShakeTimePassed = false;
         yield return Over(ShakeSeconds, _ =>
         {
             float delta = pointer.Delta.X;
             if (delta == 0 || MathF.Sign(delta) == MathF.Sign(lastDelta)) return;
-            turns++;
+            directionChanges++;
             lastDelta = delta;
-        }, onComplete: () => isComplete = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
-        if (!isComplete || turns < ShakeTurns) yield break;
+        }, onComplete: () => hasShakeTimePassed = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
+        if (!hasShakeTimePassed || directionChanges < MinDirectionChanges) yield break;
 
         IsRolling = true;
         yield return Over(RollSeconds, progress => Gaze.Rotate(-RollDegreesPerFrame * (1 - progress)));

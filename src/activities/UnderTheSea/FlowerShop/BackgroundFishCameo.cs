@@ -61,16 +61,10 @@ public sealed class BackgroundFishCameo : Component
     {
         if (isInteracting) return;
         MashClicks.Add();
-        aSource.PlayOneShot(tapClip[tapClipCount % tapClip.Length]);
-        tapClipCount++;
-        if (MashClicks.Count < circleTrigger || IsDragging)
-        {
-            RunCoroutine(TapAvoid(clickPosition));
-            return;
-        }
-        aSource.PlayOneShot(circleClip);
-        RunCoroutine(CircleFish());
-        MashClicks.Reset();
+        PlayNextNote();
+        bool isMashing = MashClicks.Count >= circleTrigger && !IsDragging;
+        if (isMashing) StartCircling();
+        else RunCoroutine(TapAvoid(clickPosition));
     }
 
     public void Dragged(Transform draggedFish)
@@ -116,28 +110,42 @@ public sealed class BackgroundFishCameo : Component
         RunCoroutine(ScreenCrossingCoroutine(Transform.Position, swimsLeft ? leftPosition : rightPosition));
     }
 
-    void SteerFish(Transform fish, Vector3 direction, float speed)
+    void PlayNextNote()
     {
-        fish.TurnTowards(direction, ref snapRotVelocityDrag, TurnSmoothing);
+        aSource.PlayOneShot(tapClip[tapClipCount % tapClip.Length]);
+        tapClipCount++;
+    }
+
+    void StartCircling()
+    {
+        aSource.PlayOneShot(circleClip);
+        RunCoroutine(CircleFish());
+        MashClicks.Reset();
+    }
+
+    void SteerFish(Transform fish, Vector3 heading, float speed)
+    {
+        fish.TurnTowards(heading, ref snapRotVelocityDrag, TurnSmoothing);
         fish.MoveForward(speed);
     }
 
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
     {
-        float height = 0;
-        float wave = 1;
+        float waveHeight = 0;
+        float waveProgress = 1;
         for (float time = 0; time < screenCrossingTime; time += Time.Delta)
         {
-            if (wave >= 1)
+            if (waveProgress >= 1)
             {
-                wave = 0;
-                height = GameRandom.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
+                waveProgress = 0;
+                waveHeight = GameRandom.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
             }
-            var waveOffset = new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
-            Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime) + waveOffset;
+            float offsetY = heightChange.Evaluate(waveProgress) * waveHeight;
+            float offsetZ = swimZOffset.Evaluate(waveProgress) * zOffsetMultiplier;
+            Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime) + new Vector3(0, offsetY, offsetZ);
             yield return Wait.NextFrame;
             while (IsPaused) yield return Wait.NextFrame;
-            wave += Time.Delta / WaveSeconds;
+            waveProgress += Time.Delta / WaveSeconds;
         }
         Transform.Position = targetPosition;
         RunCoroutine(HideFish());

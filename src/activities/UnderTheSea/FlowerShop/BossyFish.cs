@@ -137,7 +137,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         yield return Wait.For(delivery.OfferFlowers(options));
         IsPlacingFlowers = false;
         Game.UpdateActiveSlotHighlight();
-        Game.InactivityTimer = 0;
+        Game.RestartPromptDelay();
         // Starts the next behaviour, which depends on whether the player has already placed a flower.
         ResumeTask();
     }

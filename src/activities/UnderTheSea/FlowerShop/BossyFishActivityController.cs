@@ -80,7 +80,10 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         }
     }
 
-    /// <summary>Prevents prompts until <see cref="InactivityTimer"/> is reset.</summary>
+    /// <summary>Restarts the delay before the next prompt. Ends <see cref="PausePrompts"/>.</summary>
+    public void RestartPromptDelay() => InactivityTimer = 0;
+
+    /// <summary>Prevents prompts until <see cref="RestartPromptDelay"/>.</summary>
     public void PausePrompts() => InactivityTimer = float.NegativeInfinity;
 
     public void DoPrompt()
@@ -111,7 +114,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         InactivityTimer += Time.Delta;
         if (InactivityTimer <= PromptDelay || !SubSceneSession.FindFor(this).HasArrived) return;
         DoPrompt();
-        InactivityTimer = 0;
+        RestartPromptDelay();
     }
 
     IEnumerator<Wait> CelebrateRoundCompleteCoroutine()

@@ -105,7 +105,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         bool wasHeldByPointer = IsMovedBy(pointer);
         if (pointer == touchEventData) touchEventData = null;
         if (!wasHeldByPointer) return;
-        if (!Game.IsCelebrating) Game.InactivityTimer = 0;
+        if (!Game.IsCelebrating) Game.RestartPromptDelay();
         Fish.StopFollowingFlower(this);
         if (pointer.IsDragging) Drop();
         else Tap();

@@ -55,15 +55,15 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     public void KnockBack() => DoInteraction(InteractionType.KnockBack);
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         Sea.Play(SeaSounds.GetBubbleSound());
         DoInteraction(GameRandom.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         SwimBackAfter(2.4f);
     }
 
@@ -117,13 +117,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
         });
     }
 
-    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
-        var drag = new PointerFollower(Transform, eventData, draggingPlane);
+        var drag = new PointerFollower(Transform, pointer, draggingPlane);
         float dragDirection = Transform.GetFacingSide();
         IsDragged = true;
-        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(pointer))
         {
             ResetTimer();
             drag.Update();
@@ -135,7 +135,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
             yield return Wait.NextFrame;
         }
         SetAnimationSpeed(.5f);
-        if (thisDrag.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(pointer);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

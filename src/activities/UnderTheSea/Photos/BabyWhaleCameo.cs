@@ -42,23 +42,23 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         if (IsAvailable) turns.Cancel();
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         if (!IsAvailable) return;
         Sea.Play(SeaSounds.GetBubbleSound());
         DoInteraction(GameRandom.Pick(Enum.GetValues<InteractionType>()));
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
         const float RestSeconds = 4.5f;
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         SwimBackAfter(RestSeconds);
     }
 
@@ -123,14 +123,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .4f);
     }
 
-    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
         var dragRotation = Transform.Rotation;
-        var drag = new PointerFollower(Transform, eventData, draggingPlane);
+        var drag = new PointerFollower(Transform, pointer, draggingPlane);
         var displacementTracker = new DisplacementTracker(Transform.Position);
         IsDragged = true;
-        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(pointer))
         {
             ResetTimer();
             drag.Update();
@@ -147,7 +147,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
             }
             yield return Wait.NextFrame;
         }
-        if (thisDrag.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(pointer);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

@@ -55,23 +55,23 @@ public sealed class SnapHappyDiver : Human
 
     // Only presses are ignored while the diver is not interactable. If releases were ignored too, a press that began before a knock-back
     // would never end, and the diver would ignore all later ones.
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (!IsInteractable) return;
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         swimming.StopSwimming();
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         if (!IsInteractable) return;
         Sea.Play(SeaSounds.GetBubbleSound());
         RunCoroutine(TurnForPhoto(ActiveAnimal ?? Camera.GetCameraOf(this).Transform));
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         swimming.EndDrag();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
         bool isMoving = MathF.Abs(swimming.DragDisplacement.X) >= MinMovingSpeed
@@ -91,25 +91,25 @@ public sealed class SnapHappyDiver : Human
 
     protected override void SetDraggedAnimationState() { }
 
-    protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    protected override IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         Photos.Restart();
-        swimming.BeginDrag(eventData, draggingPlane);
-        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        swimming.BeginDrag(pointer, draggingPlane);
+        while (thisDrag.IsCurrent && IsHeldBy(pointer))
         {
-            swimming.UpdateDrag(eventData, draggingPlane);
+            swimming.UpdateDrag(pointer, draggingPlane);
             if (Sea.AdultWhaleCameoRef is { } whale && IsTouching(whale))
             {
-                RunCoroutine(BigWhaleKnockBack(whale, eventData));
+                RunCoroutine(BigWhaleKnockBack(whale, pointer));
                 yield break;
             }
             yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (thisDrag.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(pointer);
     }
 
     void PlayWithCalf(BabyWhaleCameo calf)
@@ -178,8 +178,7 @@ public sealed class SnapHappyDiver : Human
         animator.SetFloat("swimSpeed", 0);
         PlayStartled();
         whale.KnockBack();
-        bool isPushedTowardWhale = (Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0;
-        if (isPushedTowardWhale) diverKnockBackDistance *= -1;
+        PointKnockBackAwayFrom(whale);
         base.DragEnd(pointer);
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");
@@ -187,5 +186,12 @@ public sealed class SnapHappyDiver : Human
         yield return Over(1.1f, progress => Transform.Position = start.Add(x: diverKnockBackDistance * progress));
         swimming.SwimOnScreen();
         IsInteractable = true;
+    }
+
+    void PointKnockBackAwayFrom(AdultWhaleCameo whale)
+    {
+        float offsetFromWhale = Transform.Position.X - whale.Transform.Position.X;
+        bool isPushedTowardWhale = offsetFromWhale * diverKnockBackDistance < 0;
+        if (isPushedTowardWhale) diverKnockBackDistance *= -1;
     }
 }

@@ -91,12 +91,12 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        const float FleeSpeed = 3.75f, FleeRotationSpeed = .2f;
+        const float FleeSpeed = 3.75f, FleeTurnSmoothTime = .2f;
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
         if (!school.IsCircling && IsInWater && IsWithinDepthRange)
-            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeRotationSpeed));
+            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeTurnSmoothTime));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -188,24 +188,24 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
     bool TryAvoidObstacle()
     {
-        if (IsNearDiver) AvoidDiver(speed: 2.8f, rotationSpeed: .4f);
+        if (IsNearDiver) AvoidDiver(speed: 2.8f, turnSmoothTime: .4f);
         else if (FindCloseFish() is { } other)
-            StartMovement(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
+            StartMovement(AvoidTargetCoroutine(other.Position, speed: 1.2f, turnSmoothTime: .5f));
         else return false;
         return true;
     }
 
-    void AvoidDiver(float speed, float rotationSpeed) =>
-        StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, rotationSpeed));
+    void AvoidDiver(float speed, float turnSmoothTime) =>
+        StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, turnSmoothTime));
 
-    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
+    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float speed, float turnSmoothTime)
     {
         const float AvoidSeconds = .4f;
         ChangeState(FishState.Avoiding, swimSpeed: 2);
         float time = 0;
         while (time < AvoidSeconds && !IsAtFloorOrSurface)
         {
-            SteerAndMove(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
+            SteerAndMove(CurrentPosition - target, speed, turnSmoothTime);
             if (IsNearDiver)
             {
                 time = 0;
@@ -241,7 +241,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) AvoidDiver(speed: 3.25f, rotationSpeed: .2f);
+        if (IsNearDiver) AvoidDiver(speed: 3.25f, turnSmoothTime: .2f);
     }
 
     void FollowPointer(Vector3 position, Quaternion rotation)

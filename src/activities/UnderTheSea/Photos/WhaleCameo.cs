@@ -47,17 +47,17 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public override void BlinkEyes() { }
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (!IsAvailable) return;
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
         ResetTimer();
     }
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsAvailable || IsDragged || eventData != touchEventData) return;
-        base.OnBeginDrag(eventData);
+        if (!IsAvailable || IsDragged || pointer != touchEventData) return;
+        base.OnBeginDrag(pointer);
         StopSwimming();
         returning?.Stop();
     }

@@ -85,10 +85,10 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     {
         yield return Over(seconds, progress =>
         {
-            if (!isAppearing) progress = 1 - progress;
-            float height = blockBobToPositionArc.Evaluate(progress);
-            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: height);
-            Transform.LocalScale = new(float.Lerp(startScale, endScale, progress));
+            float appearance = isAppearing ? progress : 1 - progress;
+            float height = blockBobToPositionArc.Evaluate(appearance);
+            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, appearance).Add(y: height);
+            Transform.LocalScale = new(float.Lerp(startScale, endScale, appearance));
         });
         if (isAppearing) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;

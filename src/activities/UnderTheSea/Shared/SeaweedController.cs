@@ -81,7 +81,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         while (true)
         {
             float duration = GameRandom.Range(0, 2f) * swaySpeed + 4;
-            float changingSpeed = SlowSpeed;
+            float outerSpeed = SlowSpeed;
             var bend = Angle.Euler(GameRandom.Range(2.2f, 4.2f) * TipSide, 0, 0);
             bending.Store();
             float time = 0;
@@ -91,8 +91,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
                 bending.MoveTo(bend, progress);
                 bool isInMiddle = progress is > .25f and < .75f;
                 float targetSpeed = progress <= .25f ? 1 : SlowSpeed;
-                if (!isInMiddle) changingSpeed = changingSpeed.MoveToward(targetSpeed, Acceleration * Time.Delta);
-                time += Time.Delta * (isInMiddle ? swaySpeed : changingSpeed);
+                if (!isInMiddle) outerSpeed = outerSpeed.MoveToward(targetSpeed, Acceleration * Time.Delta);
+                time += Time.Delta * (isInMiddle ? swaySpeed : outerSpeed);
                 yield return Wait.NextFrame;
             }
         }
@@ -149,11 +149,11 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     void PlayChangePitchedTone(float seaweedAngle) => tone.FollowBend(seaweedAngle);
 
     /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
-    /// <param name="minClamp">Minimum duration of the first quarter of the movement, in seconds.</param>
-    IEnumerator<Wait> DragEndCoroutine(float minClamp)
+    /// <param name="minSeconds">Minimum duration of the first quarter of the movement, in seconds.</param>
+    IEnumerator<Wait> DragEndCoroutine(float minSeconds)
     {
         bending.Store();
-        float duration = Math.Clamp(Angle.Between(seaweedJoints[1].LocalRotation, Quaternion.Identity) * .01f, minClamp, 3.5f);
+        float duration = Math.Clamp(Angle.Between(seaweedJoints[1].LocalRotation, Quaternion.Identity) * .01f, minSeconds, 3.5f);
         yield return Over(4 * duration, progress => bending.MoveTo(Quaternion.Identity, Easing.Back.Out(progress)));
         centeredAgain = true;
         ResetRotation();

@@ -90,9 +90,9 @@ sealed class CALM_Tottle : PracticeFigure
         if (Room.PetReady) base.HandleTap();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData) => StopShaking();
+    protected override void HandleDragBegin(PointerEvent pointer) => StopShaking();
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (Room.PetReady) WhenIdle(StartShaking);
     }

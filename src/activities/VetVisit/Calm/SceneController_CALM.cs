@@ -140,8 +140,10 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         CurrentPet = null;
     }
 
-    /// <summary>Called when the player taps a prop: sends the pet to it. Returns false if the pet is busy.</summary>
-    public bool HandlePropTap(VetProp_CALM prop)
+    /// <summary>Called when the player taps a prop. Returns false if the pet is busy.</summary>
+    public bool HandlePropTap(VetProp_CALM prop) => TrySendPetTo(prop);
+
+    bool TrySendPetTo(VetProp_CALM prop)
     {
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;
         ResetTimeout();

@@ -147,10 +147,10 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         ReleaseProps();
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)

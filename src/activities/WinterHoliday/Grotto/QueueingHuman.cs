@@ -187,7 +187,8 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        bool leavesOnLeft = Grotto.SwitchExit();
+        Grotto.SwitchExit();
+        bool leavesOnLeft = Grotto.IsExitOnLeft;
         yield return Wait.For(WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);

@@ -11,6 +11,9 @@ public sealed class Santa : GrottoPerson
     /// </summary>
     const float HandOverDelay = .2f;
 
+    // Negative, so that a few taps pass before he can fart again.
+    const float ProbabilityAfterFart = -.1f;
+
     public SoundClip[] fartClip = [];
 
     /// <summary>Probability that the next tap makes Santa fart. It increases with each wave.</summary>
@@ -49,20 +52,21 @@ public sealed class Santa : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (!IsIdle() || IsSitting() || PresentInHands is not null)
+        bool isFree = IsIdle() && !IsSitting() && PresentInHands is null;
+        if (!isFree) base.OnTap(eventData);
+        else if (GameRandom.NextValue < fartProbability) Fart();
+        else
         {
-            base.OnTap(eventData);
-            return;
+            WaveAt(Camera.GetCameraOf(this).Transform);
+            fartProbability += fartProbabilityIncrease;
         }
-        if (GameRandom.NextValue < fartProbability)
-        {
-            PlayOnce(GameRandom.Pick(fartClip));
-            animator.SetTrigger("Freak");
-            fartProbability = -.1f;
-            return;
-        }
-        WaveAt(Camera.GetCameraOf(this).Transform);
-        fartProbability += fartProbabilityIncrease;
+    }
+
+    void Fart()
+    {
+        PlayOnce(GameRandom.Pick(fartClip));
+        animator.SetTrigger("Freak");
+        fartProbability = ProbabilityAfterFart;
     }
 
     public override bool CanHoldPresent() => SnapPeg is null || IsIdle() || IsHolding;

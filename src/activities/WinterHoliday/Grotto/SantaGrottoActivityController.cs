@@ -38,10 +38,14 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     List<SceneObject> shuffledPresents = [];
     int presentCounter;
     double lastInteraction;
-    bool isExitOnLeft;
 
     /// <summary>Time since the player last touched a present or a present last prompted the player, in seconds.</summary>
     internal double IdleTime => Time.Now - lastInteraction;
+
+    /// <summary>Whether the exit path that the last child with a present took leads to the left.</summary>
+    internal bool IsExitOnLeft { get; private set; }
+
+    static SantaQueueController Queue => SantaQueueController.Instance;
 
     protected override void OnStarted()
     {
@@ -50,11 +54,11 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         GameRandom.Shuffle(shuffledPresents);
         for (int i = 0; i < presentsQueueSize; i++)
         {
-            var present = PickNextPresent(i);
+            var present = CreateNextPresent(i);
             present.PlaceInRow(GetPresentTargetPosition(present));
         }
-        for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
-            SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
+        for (int i = 1; i <= Queue.maxQueueLength; i++)
+            SpawnNewKid(Queue.Transform.Position.Add(x: 5 * i));
     }
 
     public override void HandleTransitionInComplete()
@@ -70,7 +74,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     public QueueingHuman SpawnNewKid()
     {
         const float KidStartMargin = 3;
-        var rightEdge = Animal.ScreenRightPosition(GetScreenCentre(SantaQueueController.Instance.Transform.Position.Z));
+        var rightEdge = Animal.ScreenRightPosition(GetScreenCentre(Queue.Transform.Position.Z));
         return SpawnNewKid(rightEdge.Add(x: KidStartMargin));
     }
 
@@ -80,21 +84,21 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <param name="spawnPos">Spawn position of the child.</param>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
-        var kid = InstantiateAt(queueHumanPrefabs[PickModel()], spawnPos).Require<QueueingHuman>();
+        var kid = InstantiateAt(queueHumanPrefabs[ChooseModel()], spawnPos).Require<QueueingHuman>();
         kid.AddSnapPegs(snapPegs);
-        SantaQueueController.Instance.AddQueueingHuman(kid);
+        Queue.AddQueueingHuman(kid);
         return kid;
     }
 
     // Returns the index of a random prefab, if possible of a child who is not in the queue.
-    int PickModel()
+    int ChooseModel()
     {
         const int MaxDraws = 21;
         int model = 0;
         for (int i = 0; i < MaxDraws; i++)
         {
             model = GameRandom.Range(0, queueHumanPrefabs.Length);
-            if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) return model;
+            if (!Queue.QueueContainsModelWithID(model)) return model;
         }
         return model;
     }
@@ -104,14 +108,14 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     {
         const float ElfStartMargin = 1;
         const float ElfDepthOffset = 1.5f;
-        var present = PickNextPresent(presentQueueIndex);
+        var present = CreateNextPresent(presentQueueIndex);
         var leftEdge = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + ElfDepthOffset));
         var elfStart = leftEdge.Add(x: -ElfStartMargin);
         InstantiateAt(elfPrefab, elfStart).Require<Elf>().ReStockPresent(present);
     }
 
-    // Returns a new present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.
-    SantaPresent PickNextPresent(int spot)
+    // Creates a present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.
+    SantaPresent CreateNextPresent(int spot)
     {
         if (presentCounter == shuffledPresents.Count)
         {
@@ -140,12 +144,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         presentsQueueRef.Position.Add(x: -presentSpacing * present.QueueIndex);
 
     /// <summary>Switches to the other one of two exit paths, which the children with presents take in turn.</summary>
-    /// <returns>Whether the new path leads to the left.</returns>
-    internal bool SwitchExit()
-    {
-        isExitOnLeft = !isExitOnLeft;
-        return isExitOnLeft;
-    }
+    internal void SwitchExit() => IsExitOnLeft = !IsExitOnLeft;
 
     internal void ResetIdleTime() => lastInteraction = Time.Now;
 

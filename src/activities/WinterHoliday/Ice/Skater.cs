@@ -115,6 +115,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     bool HasStopped => skating.Speed == 0;
 
+    bool IsInRing => Lake.IsInRing(Transform.Position);
+
+    // Whether the player has left the skater alone for too long. A tired skater only stops within the ring.
+    bool IsTired => IsInRing && promptForInputCountdown <= 0;
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -148,16 +153,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             while (true)
             {
-                bool isInRing = Lake.IsInRing(Transform.Position);
-                bool isTired = isInRing && promptForInputCountdown <= 0;
-                if (!isTired) skating.PushOff();
-                skating.SlowDown(isTired ? TiredFriction : 1);
-                if (HasStopped && isTired)
+                if (!IsTired) skating.PushOff();
+                skating.SlowDown(IsTired ? TiredFriction : 1);
+                if (HasStopped && IsTired)
                 {
                     StopSkating();
                     yield break;
                 }
-                if (isInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
+                if (IsInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
                     if (TryDanceWith(other)) yield break;
                     soloTime = 0;

@@ -26,6 +26,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// </summary>
     const float MinPullProgress = .5f;
 
+    static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
     public Fisherman fisherman = null!;
@@ -188,9 +189,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         animator.ResetTrigger("Bite");
         fishingRod.EasePositionOfHook();
         luck.Start();
-        animator.SetBool("satisfied", false);
-        animator.SetBool("surprised", false);
-        animator.SetBool("disgusted", false);
+        foreach (string reaction in reactionParameters) animator.SetBool(reaction, false);
         CurrentCatch = null;
         PlayClip(castingLineClip, overrideCurrent: true);
         CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);

@@ -114,7 +114,7 @@ public sealed class Penguin : Animal
         if (IsQueueing) queueWalk.UpdateSpeed();
     }
 
-    public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
+    public void SetActiveQueueLine(QueueLine line) => activeQueueLine = line;
 
     /// <summary>Whether there is enough space for the penguin to move forward in the line.</summary>
     public bool CanQueueForward() => QueuedDistance < activeQueueLine.Line.Length

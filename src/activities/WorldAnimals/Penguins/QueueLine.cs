@@ -63,9 +63,9 @@ public sealed class QueueLine : Component
     public void Add(Penguin penguin) => Add(penguin, penguin.Transform.Position);
 
     /// <summary>Adds a penguin at the point of the line that is closest to a position in world space.</summary>
-    public void Add(Penguin penguin, Vector3 worldPos)
+    public void Add(Penguin penguin, Vector3 position)
     {
-        penguin.QueuedDistance = Line.GetDistanceFromStart(worldPos);
+        penguin.QueuedDistance = Line.GetDistanceFromStart(position);
         penguin.IsQueueing = true;
         TimeOfLastAdd = Time.Now;
         int index = QueueingPenguins.FindIndex(other => other.QueuedDistance > penguin.QueuedDistance);

@@ -11,15 +11,15 @@ sealed class ActivityButtons : Component
 
     /// <summary>Adds the home button and the arrow buttons to the scene of an activity.</summary>
     /// <param name="hasArrows">Whether to add arrow buttons. Should be false if the activity has only one sub-scene.</param>
-    public static void AddTo(Scene scene, TransitionSystem transitions, bool hasArrows)
+    public static void AddTo(Scene scene, TransitionSystem transitionSystem, bool hasArrows)
     {
         var root = scene.Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
         var activityButtons = root.Add<ActivityButtons>();
-        activityButtons.AddHomeButton(transitions);
+        activityButtons.AddHomeButton(transitionSystem);
         if (!hasArrows) return;
-        activityButtons.AddArrow("Left arrow", direction: -1, transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        activityButtons.AddArrow("Right arrow", direction: 1, transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
+        activityButtons.AddArrow("Left arrow", direction: -1, transitionSystem.LeftArrowPointerDown, transitionSystem.LeftArrowPointerUp);
+        activityButtons.AddArrow("Right arrow", direction: 1, transitionSystem.RightArrowPointerDown, transitionSystem.RightArrowPointerUp);
     }
 
     protected override void OnLateUpdate()
@@ -31,7 +31,7 @@ sealed class ActivityButtons : Component
     }
 
     // Adds a button in the upper left corner of the screen that leaves the activity.
-    void AddHomeButton(TransitionSystem transitions)
+    void AddHomeButton(TransitionSystem transitionSystem)
     {
         var canvas = this.Require<UiRoot>().Rect;
         Vector2 upperLeftCorner = new(0, 1);
@@ -41,7 +41,7 @@ sealed class ActivityButtons : Component
 
         void HandleHomeTap()
         {
-            var tapAction = SubSceneSession.Current?.Home.TapAction ?? transitions.NavigateHome;
+            var tapAction = SubSceneSession.Current?.Home.TapAction ?? transitionSystem.NavigateHome;
             tapAction();
         }
     }

@@ -323,20 +323,20 @@ public class TransitionSystem : Component
     /// <summary>
     /// Stops the view and makes it follow the pointer, unless there is only one sub-scene. Called when the background is pressed.
     /// </summary>
-    public void OnPointerDown(PointerEvent? eventData)
+    public void OnPointerDown(PointerEvent? pointer)
     {
         bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { AreSwipesDisabled: true };
-        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(eventData);
+        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(pointer);
     }
 
-    public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
+    public void OnBeginDrag(PointerEvent? pointer) => swipe.BeginDrag(pointer);
 
-    public void OnDrag(PointerEvent? eventData) => swipe.Drag(eventData);
+    public void OnDrag(PointerEvent? pointer) => swipe.Drag(pointer);
 
-    public void OnPointerUp(PointerEvent? eventData) => swipe.Release(eventData);
+    public void OnPointerUp(PointerEvent? pointer) => swipe.Release(pointer);
 
     /// <summary>Whether a pointer is swiping the view to another sub-scene.</summary>
-    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
+    internal bool IsSwipe(PointerEvent? pointer) => swipe.IsSwipeFinger(pointer);
 
     /// <summary>Ends a swipe between sub-scenes, and moves the view back to the current one.</summary>
     internal void CancelSwipe()
@@ -355,18 +355,18 @@ public class TransitionSystem : Component
         sequence.ViewedIndex = sequence.GetNearest(floatTransitionValue);
     }
 
-    public void LeftArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+    public void LeftArrowPointerDown(PointerEvent? pointer) => arrowPress.Begin(pointer);
 
-    public void LeftArrowPointerUp(PointerEvent? eventData)
+    public void LeftArrowPointerUp(PointerEvent? pointer)
     {
-        if (arrowPress.IsTap(eventData)) TransitionLeft();
+        if (arrowPress.IsTap(pointer)) TransitionLeft();
     }
 
-    public void RightArrowPointerDown(PointerEvent? eventData) => arrowPress.Begin(eventData);
+    public void RightArrowPointerDown(PointerEvent? pointer) => arrowPress.Begin(pointer);
 
-    public void RightArrowPointerUp(PointerEvent? eventData)
+    public void RightArrowPointerUp(PointerEvent? pointer)
     {
-        if (arrowPress.IsTap(eventData)) TransitionRight();
+        if (arrowPress.IsTap(pointer)) TransitionRight();
     }
 
     /// <summary>

@@ -120,34 +120,34 @@ public class FreeBuildKiroBrick : KiroBrick
         isExploded = true;
     }
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (interactable && CanBeMoved && !IsAnchoredBlocked)
         {
             buildBlueprint.CancelTimeout();
-            base.OnPointerDown(eventData);
+            base.OnPointerDown(pointer);
         }
         else touchEventData = null;
     }
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData || !CanBeMoved || IsDragged || IsAnchoredBlocked) return;
+        if (pointer != touchEventData || !CanBeMoved || IsDragged || IsAnchoredBlocked) return;
         buildBlueprint.IsTapPlayer = false;
         buildBlueprint.RemoveBricks(this);
-        base.OnBeginDrag(eventData);
+        base.OnBeginDrag(pointer);
     }
 
-    public override void OnDrag(PointerEvent eventData)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (CanBeMoved && !IsAnchoredBlocked) base.OnDrag(eventData);
+        if (CanBeMoved && !IsAnchoredBlocked) base.OnDrag(pointer);
     }
 
-    public override void OnPointerUp(PointerEvent? eventData)
+    public override void OnPointerUp(PointerEvent? pointer)
     {
-        if (eventData is not null) EndPreview();
+        if (pointer is not null) EndPreview();
         if (!CanBeMoved) return;
-        bool isOtherPointer = eventData is not null && eventData != touchEventData;
+        bool isOtherPointer = pointer is not null && pointer != touchEventData;
         bool isHeldByAnother = isOtherPointer && IsHeld;
         if (isHeldByAnother) return;
         bool staysInPlace = isOtherPointer || IsCorrectlyPlaced;
@@ -157,7 +157,7 @@ public class FreeBuildKiroBrick : KiroBrick
             buildBlueprint.ContinueTimeout();
             return;
         }
-        Release(eventData);
+        Release(pointer);
         if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 

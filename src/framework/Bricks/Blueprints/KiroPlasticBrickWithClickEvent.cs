@@ -5,9 +5,9 @@ public class KiroPlasticBrickWithClickEvent : KiroPlasticBrick
 {
     public event Action? onClick;
 
-    public override void OnPointerUp(PointerEvent? eventData)
+    public override void OnPointerUp(PointerEvent? pointer)
     {
         if (CanBeMoved && !IsCorrectlyPlaced) onClick?.Invoke();
-        base.OnPointerUp(eventData);
+        base.OnPointerUp(pointer);
     }
 }

@@ -94,13 +94,14 @@ sealed class BrickDrag(KiroBrick brick)
     Vector3 AvoidGuests(PointerEvent pointer, Vector3 position)
     {
         const int MaxGuests = 2;
-        int guestCount = Math.Min(Building.humanBricks.Length, MaxGuests);
-        foreach (var guest in Building.humanBricks.AsSpan(0, guestCount))
+        // The array may have a derived element type, which a writable span would not accept.
+        ReadOnlySpan<IBrickGuest> guests = Building.humanBricks;
+        foreach (var guest in guests[..Math.Min(guests.Length, MaxGuests)])
         {
             position = GetTargetPosition(pointer, guest.DraggingPlane, position);
             if (!IsInTheWay(guest, position)) return position;
         }
-        return guestCount < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
+        return guests.Length < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
 
     // Whether a figure in front of the building would collide with the brick. Figures on the building are part of it.

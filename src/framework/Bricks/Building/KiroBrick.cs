@@ -132,14 +132,14 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     public virtual void ScaleSpawn() { }
 
     /// <summary>Continues a drag that has pulled this brick out of a menu.</summary>
-    public void MenuDragOut(PointerEvent eventData)
+    public void MenuDragOut(PointerEvent pointer)
     {
         StartEarly();
-        Transform.Position = BrickDrag.GetPointUnder(eventData, Building.Plane) ?? Transform.Position;
-        eventData.Pressed = Object;
-        OnPointerDown(eventData);
-        eventData.Dragged = Object;
-        OnBeginDrag(eventData);
+        Transform.Position = BrickDrag.GetPointUnder(pointer, Building.Plane) ?? Transform.Position;
+        pointer.Pressed = Object;
+        OnPointerDown(pointer);
+        pointer.Dragged = Object;
+        OnBeginDrag(pointer);
     }
 
     /// <summary>Places the brick at a position where a figure can pick it up for the tutorial.</summary>
@@ -171,23 +171,23 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Picks up the brick if it is movable and no other pointer holds it. Called when the brick is pressed.</summary>
-    public virtual void OnPointerDown(PointerEvent eventData)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         // If the release of the previous pointer was not reported, it no longer holds the brick.
         if (touchEventData is { IsDown: true } || !IsDraggable) return;
-        touchEventData = eventData;
+        touchEventData = pointer;
         rgdbody?.IsDynamic = false;
         velocity = default;
-        brickDrag.BeginTouch(eventData);
+        brickDrag.BeginTouch(pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
 
-    public virtual void OnBeginDrag(PointerEvent eventData)
+    public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData) return;
+        if (pointer != touchEventData) return;
         Building.ReleaseBrick(this);
-        Restart(ref dragRoutine, FollowPointer(eventData));
+        Restart(ref dragRoutine, FollowPointer(pointer));
         Building.OnBrickDragBegin(this);
     }
 
@@ -215,18 +215,18 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>
     /// Notifies the building that the brick is being dragged. The position of the brick is updated separately, once per frame.
     /// </summary>
-    public virtual void OnDrag(PointerEvent eventData)
+    public virtual void OnDrag(PointerEvent pointer)
     {
-        if (eventData == touchEventData) Building.OnBrickDrag(this);
+        if (pointer == touchEventData) Building.OnBrickDrag(this);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
 
     /// <summary>Releases the brick, which connects to a peg nearby or falls.</summary>
-    /// <param name="eventData">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
-    public virtual void OnPointerUp(PointerEvent? eventData)
+    /// <param name="pointer">The pointer that holds the brick, or null to release a brick that no pointer holds.</param>
+    public virtual void OnPointerUp(PointerEvent? pointer)
     {
-        if (eventData == touchEventData) ConnectOrFall(eventData);
+        if (pointer == touchEventData) ConnectOrFall(pointer);
     }
 
     /// <summary>

@@ -265,12 +265,12 @@ public class BrickBuildingController : Component
 
     void SuckUp(ReadOnlySpan<BuildComponent> bricks)
     {
-        offeredAttachPoints.IsPostponed = true;
+        offeredAttachPoints.Postpone();
         try
         {
             foreach (var brick in bricks) brick.AliveOrNull()?.SuckUp();
         }
-        finally { offeredAttachPoints.IsPostponed = false; }
+        finally { offeredAttachPoints.Resume(); }
         if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 

@@ -64,9 +64,9 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     protected override void HandleTap() => Transform.Nudge();
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
         toss.EndTrail();
         PickUp();
     }
@@ -88,9 +88,9 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (IsDragging) toss.Follow(Transform);
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(eventData);
+        base.HandleDragEnd(pointer);
         Drop();
     }
 

@@ -80,7 +80,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         return TrySetState(new FallingState(FacingCamera));
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         if (CurrentState is null) TrySetState(new DraggingState());
         toss.EndTrail();
@@ -88,7 +88,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         hoppingDown?.Stop();
         HoldStill();
         toss.Begin(Transform);
-        base.HandleDragBegin(eventData);
+        base.HandleDragBegin(pointer);
     }
 
     protected override void OnUpdate()
@@ -97,7 +97,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsDragging) toss.Follow(Transform);
     }
 
-    protected override void HandleDragEnd(PointerEvent eventData)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         StopFlying();
         Body?.IsDynamic = false;

@@ -152,13 +152,13 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <summary>Removes all attach points of the brick until the building area updates them.</summary>
     public virtual void ClearAttachPoints() => this.Get<IAttachPointCollection>()?.ClearAttachPoints();
 
-    protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent eventData) =>
+    protected virtual void HandleTouchBegin(ITouchable touchable, PointerEvent pointer) =>
         Building?.AddLooseBrick(this);
 
     /// <summary>
     /// Detaches the brick from the one below it, and makes it carry all bricks on top. Called when a drag begins.
     /// </summary>
-    protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
+    protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent pointer)
     {
         if (Building is not { } building)
         {
@@ -201,7 +201,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// </summary>
     internal bool Carries(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
-    protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent eventData) => UpdatePolymorphWorldOutline();
+    protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();
 
     /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all bricks on top of this one.</summary>
     public virtual void UpdatePolymorphWorldOutline()
@@ -221,7 +221,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     // If a brick is released outside the view, there is no further visibility event.
-    void HandleDragEnd(ITouchable touchable, PointerEvent eventData)
+    void HandleDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsVisible) HandleOffScreen();
     }

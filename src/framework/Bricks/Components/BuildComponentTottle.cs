@@ -52,12 +52,12 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
     public virtual void RunBackOnScreen()
     {
-        if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;
+        if (Camera.Main is not { } camera || !tottle.IsAlive()) return;
         float left = Utils.ScreenLeftPosition(camera, Transform).X;
         float right = Utils.ScreenRightPosition(camera, Transform).X;
         float targetX = float.Lerp(left, right, returnPositions.PickRandom());
-        SeekTarget.Position = new(targetX, figure.groundLevel, figure.DraggingPlane.GetDepth());
-        if (Object.IsActiveInHierarchy) figure.WhenIdle(WalkIntoView);
+        SeekTarget.Position = new(targetX, tottle.groundLevel, tottle.DraggingPlane.GetDepth());
+        if (Object.IsActiveInHierarchy) tottle.WhenIdle(WalkIntoView);
     }
 
     // Returns the figure to the view if its centre is outside, even if a part of the figure is still visible.
@@ -83,14 +83,14 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Removes the figure and all items it holds.</summary>
     public override void ClearBuildComponent()
     {
-        if (tottle.AliveOrNull() is { } figure) DestroyHeldItems(figure);
+        if (tottle.IsAlive()) DestroyHeldItems();
         brickBuildingController.AliveOrNull()?.RemoveTottle(this);
         base.ClearBuildComponent();
     }
 
-    static void DestroyHeldItems(BrickBuildingTottle figure)
+    void DestroyHeldItems()
     {
-        foreach (var variation in figure.propHoldPointVariations)
+        foreach (var variation in tottle.propHoldPointVariations)
             foreach (var hand in variation.PropHoldPoints)
                 if (hand.Attached?.TryGetComponent<BuildComponent>(out var heldItem) == true) heldItem.DestroyBuildComponent();
     }

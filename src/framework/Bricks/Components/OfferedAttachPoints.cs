@@ -17,19 +17,24 @@ sealed class OfferedAttachPoints
     // This buffer is reused for each brick to avoid allocations.
     readonly List<AttachPoint> usablePoints = [];
 
-    /// <summary>Whether updates are postponed, because several bricks are being removed at once.</summary>
-    public bool IsPostponed { get; set; }
+    bool isPostponed;
 
     /// <summary>Whether an update was requested while updates were postponed.</summary>
     public bool IsOutdated { get; private set; }
+
+    /// <summary>Postpones updates until <see cref="Resume"/> is called, because several bricks are being removed at once.</summary>
+    public void Postpone() => isPostponed = true;
+
+    /// <summary>Allows updates again. If <see cref="IsOutdated"/> is true, the attach points must be updated now.</summary>
+    public void Resume() => isPostponed = false;
 
     /// <summary>Updates the attach points of several bricks, unless updates are postponed.</summary>
     /// <param name="anchored">All bricks that are connected to the building.</param>
     /// <param name="loose">All other bricks.</param>
     public void UpdateAll(List<BuildComponent> anchored, List<BuildComponent> loose)
     {
-        IsOutdated = IsPostponed;
-        if (IsPostponed) return;
+        IsOutdated = isPostponed;
+        if (isPostponed) return;
         candidatesByType.Clear();
         foreach (var brick in anchored) UpdatePoints(brick);
         foreach (var brick in loose) UpdatePoints(brick);

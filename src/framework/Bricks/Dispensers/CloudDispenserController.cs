@@ -116,34 +116,34 @@ public class CloudDispenserController : Component
             cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, easedProgress) - dip;
         }, callback);
 
-    protected virtual void HandleBeginDrag(PointerEvent data)
+    protected virtual void HandleBeginDrag(PointerEvent pointer)
     {
         CancelTimeout();
         // A fast pointer may already have left the slot on which it was pressed.
-        selectedElement = FindElement(data.ObjectUnderPointer) ?? FindElement(FindTopObject(data.PressPosition));
-        drag.Begin(data, GetDragDirection(dragOutDir));
+        selectedElement = FindElement(pointer.ObjectUnderPointer) ?? FindElement(FindTopObject(pointer.PressPosition));
+        drag.Begin(pointer, GetDragDirection(dragOutDir));
     }
 
     static CloudDispenserUIElement? FindElement(SceneObject? sceneObject) => sceneObject.AliveOrNull()?.Get<CloudDispenserUIElement>();
 
     static SceneObject? FindTopObject(Vector2 position) => Pointers.FindHits(position) is [var first, ..] ? first.Object : null;
 
-    protected virtual void HandleDrag(PointerEvent data)
+    protected virtual void HandleDrag(PointerEvent pointer)
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
-        drag.Update(data, dragTreshold, canvasScaler);
-        if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(data);
+        drag.Update(pointer, dragTreshold, canvasScaler);
+        if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(pointer);
     }
 
     /// <summary>Pulls an item out of the selected slot. The pointer continues to drag the item, while the menu stops scrolling.</summary>
-    protected virtual void DragOutSelectedElement(PointerEvent data)
+    protected virtual void DragOutSelectedElement(PointerEvent pointer)
     {
-        selectedElement.AliveOrNull()?.DragOut(data);
+        selectedElement.AliveOrNull()?.DragOut(pointer);
         scrollRect?.Velocity = default;
-        scrollRect?.OnDragEnd(data);
+        scrollRect?.OnDragEnd(pointer);
     }
 
-    protected virtual void HandleEndDrag(PointerEvent data) => ResetTimeout();
+    protected virtual void HandleEndDrag(PointerEvent pointer) => ResetTimeout();
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 

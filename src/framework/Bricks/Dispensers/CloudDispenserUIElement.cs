@@ -74,31 +74,31 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
     }
 
-    public virtual void OnPointerClick(PointerEvent data)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (TakeItem(data) is { } item) TransferClick(data, item);
+        if (TakeItem(pointer) is { } item) TransferClick(pointer, item);
     }
 
     /// <summary>Creates the next item of the dispenser slot, which takes over the current drag.</summary>
-    public virtual void DragOut(PointerEvent data)
+    public virtual void DragOut(PointerEvent pointer)
     {
-        if (TakeItem(data) is { } item) TransferDrag(data, item);
+        if (TakeItem(pointer) is { } item) TransferDrag(pointer, item);
     }
 
     // Returns a new item for a touch of the dispenser slot, or null if the slot is disabled or the item cannot be created there.
-    Transform? TakeItem(PointerEvent data)
+    Transform? TakeItem(PointerEvent pointer)
     {
         if (!IsUIEnabled) return null;
         cloudDispencerController.AliveOrNull()?.ResetTimeout();
-        return CreateNewElement(data);
+        return CreateNewElement(pointer);
     }
 
     /// <summary>
     /// Creates the next item below the pointer. Returns null if the pointer does not hit the plane in which items are created.
     /// </summary>
-    protected virtual Transform? CreateNewElement(PointerEvent data)
+    protected virtual Transform? CreateNewElement(PointerEvent pointer)
     {
-        if (cloudDispencerController.SpawnPlane.GetPointUnder(data, Camera.Main) is not { } point) return null;
+        if (cloudDispencerController.SpawnPlane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
         var item = CreateNextItem(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
         OnItemSpawned?.Invoke(item);
         return item;
@@ -126,19 +126,19 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         });
     }
 
-    protected virtual void TransferClick(PointerEvent data, Transform item)
+    protected virtual void TransferClick(PointerEvent pointer, Transform item)
     {
         if (SetUpItem(item) is not { } input) return;
-        data.Delta = default;
-        data.EnteredObject = item.Object;
-        data.Pressed = item.Object;
-        input.OnPointerDown(data);
-        input.OnPointerUp(data);
+        pointer.Delta = default;
+        pointer.EnteredObject = item.Object;
+        pointer.Pressed = item.Object;
+        input.OnPointerDown(pointer);
+        input.OnPointerUp(pointer);
     }
 
-    protected virtual void TransferDrag(PointerEvent data, Transform item)
+    protected virtual void TransferDrag(PointerEvent pointer, Transform item)
     {
-        if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
+        if (SetUpItem(item) is not null) Pointers.Transfer(pointer, item.Object);
     }
 
     MobbiTouchInput? SetUpItem(Transform item)

@@ -24,20 +24,20 @@ public class AnimalBrick : Animal, IOutlined
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData == touchEventData && BrickBuilding.IsSeat(SnapPeg))
+        if (pointer == touchEventData && BrickBuilding.IsSeat(SnapPeg))
         {
             BrickBuilding.Instance.ReleaseBrick(this);
             // Without this, the animal would move along with its brick.
             if (Transform.Parent == SnapPeg.Transform) Transform.Parent = null;
         }
-        base.OnBeginDrag(eventData);
+        base.OnBeginDrag(pointer);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         if (!BrickBuilding.IsSeat(SnapPeg)) return;
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);

@@ -71,9 +71,9 @@ public class HumanBrick : Human, IBrickGuest
 
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
-        base.OnTap(eventData);
+        base.OnTap(pointer);
         if (!interactionPlay) return;
         interactionPlay = false;
         bool waves = GameRandom.Happens(WaveProbability);
@@ -100,20 +100,20 @@ public class HumanBrick : Human, IBrickGuest
         interactionPlay = true;
     }
 
-    public override void OnBeginDrag(PointerEvent eventData)
+    public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData == touchEventData)
+        if (pointer == touchEventData)
         {
             // The player can catch the person in mid-air.
             hopOff?.Stop();
             if (BrickBuilding.IsSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
-        base.OnBeginDrag(eventData);
+        base.OnBeginDrag(pointer);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         if (!BrickBuilding.IsSeat(SnapPeg)) return;
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);

@@ -27,30 +27,30 @@ public class Animal : AbstractAnimal, IDragBegin
         if (CanBeDragged) OnBeginDrag(pointer);
     }
 
-    public virtual void OnBeginDrag(PointerEvent eventData)
+    public virtual void OnBeginDrag(PointerEvent pointer)
     {
-        if (eventData != touchEventData) return;
+        if (pointer != touchEventData) return;
         CancelAllActions();
         OpenEyes();
-        HandleOnDragBegin(eventData);
-        RunCoroutine(DragCoroutine(eventData));
+        HandleOnDragBegin(pointer);
+        RunCoroutine(DragCoroutine(pointer));
         ResetNeckRotations();
-        pointerUpAction.Set(() => OnPointerUp(eventData));
+        pointerUpAction.Set(() => OnPointerUp(pointer));
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    protected virtual void HandleOnDragBegin(PointerEvent eventData) { }
+    protected virtual void HandleOnDragBegin(PointerEvent pointer) { }
 
     /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
-    protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
+    protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
         double startTime = Time.UnscaledNow;
-        var drag = new AnimalDrag(eventData, this);
+        var drag = new AnimalDrag(pointer, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
         IsDragged = true;
-        while (thisDrag.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(pointer))
         {
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
@@ -62,10 +62,9 @@ public class Animal : AbstractAnimal, IDragBegin
         if (!thisDrag.IsCurrent) yield break;
         DropOntoPeg(drag);
         // A tap is recognised by the time since the beginning of the drag.
-        eventData.ClickTime = startTime;
-        DragEnd(eventData);
-        if (SnapPeg is null && !isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
-        else if (SnapPeg is { } finalPeg && drag.HasBegunSnap) SettleOn(finalPeg, drag.TargetRotation);
+        pointer.ClickTime = startTime;
+        DragEnd(pointer);
+        SettleAfterDrag(drag);
     }
 
     void DragOver(BaseSnapPeg peg, AnimalDrag drag)
@@ -122,7 +121,7 @@ public class Animal : AbstractAnimal, IDragBegin
     }
 
     /// <summary>Moves the animal to the position and rotation that the drag has determined for this frame.</summary>
-    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
+    protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position, rotation);
 
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
@@ -148,16 +147,22 @@ public class Animal : AbstractAnimal, IDragBegin
     }
 
     /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
-    public virtual void DragEnd(PointerEvent eventData)
+    public virtual void DragEnd(PointerEvent pointer)
     {
         IsDragged = false;
         if (isInAir) Drop();
         LookAroundIfBored();
         pointerUpAction.Clear();
-        HandleOnDragEnd(eventData);
+        HandleOnDragEnd(pointer);
     }
 
-    protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
+    protected virtual void HandleOnDragEnd(PointerEvent pointer) { }
+
+    void SettleAfterDrag(AnimalDrag drag)
+    {
+        if (SnapPeg is null && !isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
+        else if (SnapPeg is { } peg && drag.HasBegunSnap) SettleOn(peg, drag.TargetRotation);
+    }
 
     void SettleOn(BaseSnapPeg peg, Quaternion rotation)
     {

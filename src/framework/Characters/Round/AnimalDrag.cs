@@ -66,8 +66,8 @@ sealed class AnimalDrag
     }
 
     /// <summary>
-    /// Ends the movement to a peg from which the animal was pulled off. The velocity is measured anew from the given position, so that the
-    /// jump off the peg does not count as movement of the finger.
+    /// Cancels the movement to a peg when the player pulls the animal off it. Restarts the velocity tracking at the given position, so that
+    /// the jump off the peg is not measured as drag velocity.
     /// </summary>
     public void CancelSnap(Vector3 position)
     {

@@ -38,7 +38,30 @@ sealed class CharacterWalk(AbstractCharacter character)
     IEnumerable<Wait> WalkStraight(Vector3 destination, float speed)
     {
         destination.Y = character.floorLevel;
-        while (!StepTowards(destination, speed)) yield return Wait.NextFrame;
+        while (true)
+        {
+            var offset = destination - Transform.Position;
+            Accelerate(maxSpeed: speed);
+            float distance = character.CurrentWalkSpeed * Time.Delta;
+            if (offset.Length() <= distance) break;
+            Step(offset, distance);
+            yield return Wait.NextFrame;
+        }
+        Transform.Position = destination;
+    }
+
+    void Accelerate(float maxSpeed)
+    {
+        const float Acceleration = 5;
+        character.SetWalkSpeed(MathF.Min(character.CurrentWalkSpeed + Acceleration * Time.Delta, maxSpeed));
+    }
+
+    // Moves the character by a distance in the direction of an offset, and turns it in that direction.
+    void Step(Vector3 offset, float distance)
+    {
+        const float TurnRate = 12;
+        Transform.SetPose(Transform.Position + offset.Normalized() * distance,
+            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1)));
     }
 
     IEnumerable<Wait> WalkAroundObstacles(Walker walker, Vector3 destination, float speed)
@@ -52,23 +75,5 @@ sealed class CharacterWalk(AbstractCharacter character)
             character.SetWalkSpeed(walker.Velocity.Length());
             yield return Wait.NextFrame;
         }
-    }
-
-    // Moves the character towards a destination by one frame. Returns true when it has arrived.
-    bool StepTowards(Vector3 destination, float speed)
-    {
-        const float Acceleration = 5;
-        const float TurnRate = 12;
-        var offset = destination - Transform.Position;
-        character.SetWalkSpeed(MathF.Min(character.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
-        float step = character.CurrentWalkSpeed * Time.Delta;
-        if (offset.Length() <= step)
-        {
-            Transform.Position = destination;
-            return true;
-        }
-        Transform.SetPose(Transform.Position + offset.Normalized() * step,
-            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1)));
-        return false;
     }
 }

@@ -81,11 +81,11 @@ public class Human : AbstractHuman
     }
 
     /// <summary>Ends the drag of the person. A very short drag also counts as a tap.</summary>
-    public override void DragEnd(PointerEvent eventData)
+    public override void DragEnd(PointerEvent pointer)
     {
-        base.DragEnd(eventData);
+        base.DragEnd(pointer);
         if (!isInAir && Seat is null && autoTurnToCamera) TurnToCameraLater();
-        if (IsClumsyTap(eventData)) OnTap(eventData);
+        if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 
     /// <summary>Returns the person's current rotation around the vertical axis, without any tilt.</summary>

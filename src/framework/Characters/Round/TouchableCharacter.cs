@@ -25,32 +25,32 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     /// <summary>Pointer that is pressed on the character, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    public virtual void OnPointerDown(PointerEvent eventData)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = eventData;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
     /// <summary>Whether a pointer was pressed on the character and has not been released.</summary>
     protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
-    public virtual void OnPointerUp(PointerEvent eventData)
+    public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (eventData == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public virtual void OnPointerClick(PointerEvent eventData)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (touchEventData is not null) return;
         // If the character cannot be dragged, a short drag counts as a tap, whatever its duration.
-        bool isTap = !eventData.IsDragging || !isDragged && HasMovedLikeClumsyTap(eventData);
-        if (isTap) OnTap(eventData);
+        bool isTap = !pointer.IsDragging || !isDragged && HasMovedLikeClumsyTap(pointer);
+        if (isTap) OnTap(pointer);
     }
 
-    public virtual void OnTap(PointerEvent eventData) { }
+    public virtual void OnTap(PointerEvent pointer) { }
 
     /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) =>
-        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
+    public bool IsClumsyTap(PointerEvent pointer) =>
+        Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(pointer);
 
     static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
         Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;

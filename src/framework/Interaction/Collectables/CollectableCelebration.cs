@@ -101,8 +101,9 @@ sealed class CollectableCelebration(CollectableObject owner)
             collectable.Position = point.Position;
             yield return Wait.NextFrame;
         }
-        if (owner.isActiveScene) yield return Wait.For(CollectableDisappear(index));
-        else owner.CompleteCelebration();
+        bool hasPlayerLeft = !owner.isActiveScene;
+        if (hasPlayerLeft) owner.CompleteCelebration();
+        else yield return Wait.For(CollectableDisappear(index));
     }
 
     Wait Fly(Transform collectable, Vector3 endPosition)

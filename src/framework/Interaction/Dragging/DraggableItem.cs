@@ -377,8 +377,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         place.Holder?.AssignItem(Require(HoldableItem));
         place.Peg?.AssignSnappableItem(Require(SnappableItem));
         HandleDragEnd(pointer);
-        // A listener may have locked the item in its place.
-        if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(pointer);
+        // A listener can lock the item in its place.
+        bool wasLockedByListener = !CanDrag || !IsActiveAndEnabled;
+        if (isAccidentalDrag && !wasLockedByListener) HandleTap(pointer);
     }
 
     // The targets are reset too, since the next touch may end before it has found any.

@@ -21,7 +21,7 @@ sealed class FoodDragTargets(DraggableFood food)
     public void ChangeHolder(ICanHoldItem? holder)
     {
         if (holder == Holder) return;
-        if (Holder.HasEmptyHands()) Holder.ReleaseItem();
+        LowerEmptyHands(Holder);
         Holder = holder;
         holder?.HoldItem();
         if (holder?.Animal is { } animal) FacePlayer(animal);
@@ -65,6 +65,12 @@ sealed class FoodDragTargets(DraggableFood food)
         ChangeHolder(holder: null);
         ChangeSnappedPlace(place: null);
         ChangeHoveredPlace(place: null);
+    }
+
+    // Makes a character lower its hands if it has not received any food. Has no effect if there is no character.
+    static void LowerEmptyHands(ICanHoldItem? holder)
+    {
+        if (holder.HasEmptyHands()) holder.ReleaseItem();
     }
 
     // Turns a character towards the player, unless a peg determines its rotation.

@@ -30,8 +30,8 @@ public sealed class GridLayoutResizer : Component
     // Returns the factor by which the cells can grow, from 1 to the maximum.
     float GetGrowthFactor(float cellWidth)
     {
-        // The number of cells in a row would be infinite.
-        if (cellWidth + target.Spacing.X <= 0) return 1;
+        bool isRowEndless = cellWidth + target.Spacing.X <= 0;
+        if (isRowEndless) return 1;
         float columnsThatFit = MeasureFittingColumns(cellWidth, target.Spacing.X, lastWidth);
         int columnCount = Math.Min(childCount, (int)columnsThatFit);
         float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(columnsThatFit / columnCount, maximumGrowthFactor);

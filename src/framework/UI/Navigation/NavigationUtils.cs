@@ -93,7 +93,7 @@ public static class NavigationUtils
         if (ServiceContainer.GetService<IAgeGateService>() is not { } gate)
         {
             Log.Error("[NavigationUtils] AgeGate is null - has it been added to services?");
-            answer.OnCompleted(GateFailed());
+            answer.OnCompleted(CreateGateFailure());
             return answer;
         }
         bool wasOpen = IsAgeGateOpen;
@@ -112,14 +112,14 @@ public static class NavigationUtils
     {
         if (!result.Equals(GateSuccess, StringComparison.OrdinalIgnoreCase))
         {
-            answer.OnCompleted(GateFailed());
+            answer.OnCompleted(CreateGateFailure());
             return;
         }
         answer.OnNext(result);
         answer.OnCompleted();
     }
 
-    static Result GateFailed() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
+    static Result CreateGateFailure() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
 
     public static void CloseAgeGate()
     {

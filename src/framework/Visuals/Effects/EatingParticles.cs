@@ -31,13 +31,13 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var velocity = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
+            var velocity = Transform.DirectionToWorld(PickForwardDirection()) * forceMagnitude;
             velocity.Y = MathF.Abs(velocity.Y) * 2;
             eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, velocity, scaleMultiplier);
         }
     }
 
-    static Vector3 RandomForwardDirection()
+    static Vector3 PickForwardDirection()
     {
         Vector3 direction;
         do direction = GameRandom.PointInSphere();

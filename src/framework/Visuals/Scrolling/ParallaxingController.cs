@@ -58,11 +58,12 @@ public class ParallaxingController : Component
 
     void PlaceDistantTiles()
     {
+        const float CentreIndex = 1.5f;
         float width = elements.ElementSpriteWidth;
         for (int i = 0; i < elements.DistantBackgroundElements.Length; i++)
         {
             var tile = elements.DistantBackgroundElements[i];
-            tile.Transform.LocalPosition = new((i - 1.5f) * width, 0, 0);
+            tile.Transform.LocalPosition = new((i - CentreIndex) * width, 0, 0);
             // The sprite only defines the size of the tile. The visible objects are its children.
             if (tile.Get<SpriteRenderer>() is not { } sprite) continue;
             sprite.Size = new(width, DistantHeight);

@@ -94,9 +94,9 @@ public class MobbiSudsEmitter : Component
 
     /// <summary>Makes the column of bubbles bob up and down until it stops emitting bubbles.</summary>
     /// <param name="settleSeconds">Duration of the movement to the initial height, in seconds.</param>
-    public void Bob(float settleSeconds) => Restart(ref bobbing, BobRoutine(settleSeconds));
+    public void Bob(float settleSeconds) => Restart(ref bobbing, SettleAndBob(settleSeconds));
 
-    IEnumerator<Wait> BobRoutine(float settleSeconds)
+    IEnumerator<Wait> SettleAndBob(float settleSeconds)
     {
         float startY = Transform.LocalPosition.Y;
         yield return Over(settleSeconds, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));

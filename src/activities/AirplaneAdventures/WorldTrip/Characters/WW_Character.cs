@@ -157,9 +157,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Knock(Vector3 velocity) => RunCoroutine(SlideOnIce(velocity));
+    public void Knock(Vector3 velocity) => RunCoroutine(SlipAcrossIce(velocity));
 
-    IEnumerator<Wait> SlideOnIce(Vector3 bump)
+    IEnumerator<Wait> SlipAcrossIce(Vector3 bump)
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);

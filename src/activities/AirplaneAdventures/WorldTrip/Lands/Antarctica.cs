@@ -7,6 +7,10 @@ public sealed class Antarctica : WW_Location
     public Transform iceEdge = null!;
     public List<WW_Slide> slides = [];
 
+    internal override WW_Controller.AudioId Music => WW_Controller.AudioId.AntarcticaMusicLoop;
+
+    internal override WW_Controller.AudioId Ambient => WW_Controller.AudioId.AntarcticaAmbient;
+
     public bool IsCharacterOnIce(WW_Character character) => character is { IsSliding: false, Seat: null }
         && Vector3.Distance(character.Transform.Position, iceCenter.Position) <= Vector3.Distance(iceEdge.Position, iceCenter.Position);
 

@@ -6,6 +6,10 @@ public sealed class China : WW_Location
     public BaseSnapPeg pegTree = null!;
     public BaseSnapPeg pegGround = null!;
 
+    internal override WW_Controller.AudioId Music => WW_Controller.AudioId.ChinaMusicLoop;
+
+    internal override WW_Controller.AudioId Ambient => WW_Controller.AudioId.ChinaAmbient;
+
     public bool PlaceInTree(WW_Character character) => TryPlaceOnPeg(character, pegTree);
 
     public bool PlaceOnGround(WW_Character character) => TryPlaceOnPeg(character, pegGround);

@@ -17,6 +17,11 @@ public class WW_Location : Component
 
     public LightingPreset lighting = LightingPresets.Day;
 
+    internal virtual WW_Controller.AudioId Music => WW_Controller.AudioId.Null;
+
+    /// <summary>Looping background noise of the location, such as waves or wind.</summary>
+    internal virtual WW_Controller.AudioId Ambient => WW_Controller.AudioId.Null;
+
     /// <summary>Called when the plane has landed at this location, and when the world trip starts here.</summary>
     public virtual void Arrived() { }
 

@@ -36,10 +36,11 @@ sealed class SeatSearch(WorkerAtLunch worker)
     }
 
     /// <summary>Chooses a seat again, because the seat may have been taken or another seat may have become free.</summary>
-    public void CheckSeats()
+    public void ChooseSeat()
     {
         var availableSeat = Lunch.table.GetAvailableSitPeg();
-        if (availableSeat == seat && worker.IsNear(destination, ArrivalDistance)) hasArrived = true;
+        bool isStillAvailable = availableSeat == seat;
+        if (isStillAvailable && worker.IsNear(destination, ArrivalDistance)) hasArrived = true;
         seat = availableSeat;
     }
 }

@@ -15,6 +15,12 @@ sealed class StallVisit(WorkerAtLunch worker)
     /// <summary>Whether the worker is first in the queue at the stall.</summary>
     public bool IsFirstInQueue => Stall.QueingWorkers.FirstOrDefault() == worker;
 
+    /// <summary>Whether the worker stands at his place in the queue.</summary>
+    bool IsInPlace => worker.IsNear(Stall.GetQueueSpot(worker), Tolerance);
+
+    /// <summary>Whether the worker stands where the food is served.</summary>
+    bool IsAtCounter => worker.IsNear(Stall.servingPoint.Position, Tolerance);
+
     static FoodStall Stall => TimeForBreakActivityController.Instance.foodStall;
 
     /// <summary>Coroutine in which the worker queues at the stall until another task begins.</summary>
@@ -28,7 +34,8 @@ sealed class StallVisit(WorkerAtLunch worker)
         float patience = Patience;
         while (true)
         {
-            bool isStuckInQueue = MoveUpInQueue();
+            MoveUpInQueue();
+            bool isStuckInQueue = IsInPlace && !IsAtCounter;
             if (!isStuckInQueue) patience = Patience;
             else if (patience < 0)
             {
@@ -40,25 +47,20 @@ sealed class StallVisit(WorkerAtLunch worker)
         }
     }
 
-    /// <summary>
-    /// Makes the worker walk towards his place in the queue. Returns whether he stands there already and has to wait for the others.
-    /// </summary>
-    bool MoveUpInQueue()
+    /// <summary>Makes the worker walk towards his place in the queue. There, he turns to the front.</summary>
+    void MoveUpInQueue()
     {
         var place = Stall.GetQueueSpot(worker);
         worker.SetWalkDestination(place, worker.IsNear(place, reach: 1) ? worker.walkMaxSpeed : 2 * worker.walkMaxSpeed);
-        bool isAtCounter = worker.IsNear(Stall.servingPoint.Position, Tolerance);
-        bool isInPlace = worker.IsNear(place, Tolerance);
-        worker.overrideRotation = isInPlace ? GetWaitingRotation(isAtCounter) : null;
-        return isInPlace && !isAtCounter;
+        worker.overrideRotation = IsInPlace ? GetWaitingRotation() : null;
     }
 
     /// <summary>
     /// Returns the rotation in which the worker waits: towards the counter if he is next to it, otherwise towards the front of the queue.
     /// </summary>
-    Quaternion GetWaitingRotation(bool isAtCounter)
+    Quaternion GetWaitingRotation()
     {
-        var direction = isAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
+        var direction = IsAtCounter ? Stall.foodServeParent.Transform.Position - worker.Transform.Position : -Stall.servingPoint.Forward;
         return Angle.LookRotation(direction with { Y = 0 });
     }
 

@@ -47,7 +47,7 @@ sealed class TableVisit(WorkerAtLunch worker)
             {
                 search.WalkOn();
                 yield return Wait.NextFrame;
-                search.CheckSeats();
+                search.ChooseSeat();
             }
             worker.LeaveGround();
             yield return task.HopOnto(search.ReachedSeat, WorkerAtLunch.HopOntoSeat);

@@ -30,7 +30,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
     const float TimeoutDelay = 1.4f;
 
-    /// <summary>Direction of the last pointer movement. When released, the measuring stick bounces in the opposite direction.</summary>
+    /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
     Direction dragDirection;
 
     // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
@@ -136,8 +136,10 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    /// <summary>Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
-    /// <param name="direction">Direction in which the stick was moving.</param>
+    /// <summary>
+    /// Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.
+    /// </summary>
+    /// <param name="direction">The stick first bounces in the opposite direction.</param>
     void HandleStopped(Direction direction)
     {
         const float PopDelay = .65f;

@@ -106,7 +106,9 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>
     /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
     /// </summary>
-    public void InsideField()
+    public void InsideField() => HandleSheepArrived();
+
+    internal void HandleSheepArrived()
     {
         activePug.AliveOrNull()?.ExitScene();
         sleepinngFarmer.IncreaseSleeping();
@@ -120,7 +122,7 @@ public sealed class SecondaryCharacterController : Component
     /// <returns>The spot, or null if all spots are occupied.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep) => TryReserveEatingPlace(sheep);
 
-    Transform? TryReserveEatingPlace(SecondarySheep sheep)
+    internal Transform? TryReserveEatingPlace(SecondarySheep sheep)
     {
         var freePlace = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
         if (freePlace is not null) eatingPlaces[sheep] = freePlace;
@@ -128,7 +130,9 @@ public sealed class SecondaryCharacterController : Component
     }
 
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
-    public void SetEatingPositionActive(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
+    public void SetEatingPositionActive(SecondarySheep sheep) => LeaveEatingPlace(sheep);
+
+    internal void LeaveEatingPlace(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);
 }

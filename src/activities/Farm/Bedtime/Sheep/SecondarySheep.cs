@@ -108,9 +108,9 @@ public sealed class SecondarySheep : FieldAnimal
     void InsideField()
     {
         CurrentBehaviour = Behaviour.Collected;
-        if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
+        if (Field.TryReserveEatingPlace(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
-        Field.InsideField();
+        Field.HandleSheepArrived();
     }
 
     public void StartEating()
@@ -142,7 +142,7 @@ public sealed class SecondarySheep : FieldAnimal
     {
         CurrentBehaviour = Behaviour.Exiting;
         Field.RemoveActiveSheep(this);
-        Field.SetEatingPositionActive(this);
+        Field.LeaveEatingPlace(this);
         LeaveAt(Field.OffScreenRight);
     }
 
@@ -161,7 +161,7 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Dragging);
         base.OnBeginDrag(eventData);
         Field.StopPug();
-        Field.SetEatingPositionActive(this);
+        Field.LeaveEatingPlace(this);
         Field.RemoveWaitingSheep();
     }
 

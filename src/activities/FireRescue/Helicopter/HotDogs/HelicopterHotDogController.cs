@@ -107,7 +107,11 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
         base.OnUpdate();
         if (stopUpdateSmoke || puzzleSolved || !IsProgressComplete) return;
         puzzleSolved = true;
-        if (!IsAudible) return;
+        if (IsAudible) StopSoundsOfFire();
+    }
+
+    void StopSoundsOfFire()
+    {
         StopExtinguisherSound();
         Sound.RaiseEvent(AudioId.SmokeBillowingLoopStop, Transform);
     }

@@ -65,7 +65,8 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     protected override void OnPhysicsStep()
     {
-        if (IsDragging || isHold || isOnStand || isStarted) return;
+        bool isLyingAround = !IsDragging && !isHold && !isOnStand;
+        if (!isLyingAround || isStarted) return;
         isStarted = true;
         After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);
     }
@@ -109,7 +110,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     void CleanBurntHotdog()
     {
-        if (isOnStand) ShowBurnt(false);
+        if (isOnStand) ShowBurnt(isBurnt: false);
     }
 
     void ShowBurnt(bool isBurnt)

@@ -96,16 +96,16 @@ abstract class BedroomCharacter : Human, IGuitarist
         yield return Wait.Seconds(2 * duration);
     }
 
-    public virtual void ShowSurpriseAt(Transform lookAt)
+    public virtual void ShowSurpriseAt(Transform target)
     {
-        if (!isPerformingInteraction) StartPerformance(BeSurprised(lookAt));
+        if (!isPerformingInteraction) StartPerformance(BeSurprised(target));
     }
 
-    IEnumerator<Wait> BeSurprised(Transform lookAt)
+    IEnumerator<Wait> BeSurprised(Transform target)
     {
         ExpressionChange(HumanExpression.Surprised, seconds: 2);
         room.PlayOneShot(surpriseClip);
-        SetTemporaryObjectOfInterest(lookAt, timeOut: 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(target, timeOut: 1, overrideCurrent: true);
         yield return Wait.Seconds(1);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: .5f, overrideCurrent: true);
         yield return Wait.Seconds(1);

@@ -80,9 +80,9 @@ sealed class BedroomKid : BedroomCharacter
         if (State != Sleeping) base.Yawn();
     }
 
-    public override void ShowSurpriseAt(Transform lookAt)
+    public override void ShowSurpriseAt(Transform target)
     {
-        if (State == AwakeOutOfBed) base.ShowSurpriseAt(lookAt);
+        if (State == AwakeOutOfBed) base.ShowSurpriseAt(target);
     }
 
     public void GreetUser()

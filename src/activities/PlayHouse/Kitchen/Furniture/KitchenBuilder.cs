@@ -18,7 +18,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
     /// <summary>Adds a piece of furniture that can hold food.</summary>
     /// <param name="sound">Sound that is played when the furniture is tapped.</param>
     /// <param name="height">Height of the collider, in units. The food is above the collider.</param>
-    public T AddActivity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt)
+    public T AddActivity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodPosition)
         where T : KitchenActivity, new()
     {
         var sceneObject = scene.AddFurniture(name, model, new(x, 0, FurnitureZ))
@@ -28,7 +28,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         activity.aSource = sounds;
         // Characters stand beside the furniture, so that the player can see the food.
         activity.floorMark = scene.AddMarker($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
-        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
+        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodPosition).Transform;
         return activity;
     }
 

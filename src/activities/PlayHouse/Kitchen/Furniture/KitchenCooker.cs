@@ -19,7 +19,7 @@ static class KitchenCooker
     public static CookerActivity AddTo(KitchenBuilder kitchen)
     {
         var activity = kitchen.AddActivity<CookerActivity>("Cooker", cooker, sound: "pot",
-            x: -1.85f, Width, height: WorktopHeight + .45f, foodAt: default);
+            x: -1.85f, Width, height: WorktopHeight + .45f, foodPosition: default);
         activity.IsProcessingFood = true;
         activity.IsExecutableByChild = false;
         AddPot(activity, kitchen.Scene);

@@ -20,7 +20,7 @@ static class KitchenCupboard
     public static CupboardActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var cupboard = kitchen.AddActivity<CupboardActivity>("Cupboard", cabinet, sound: "knock",
-            x: -4.85f, Width, height: ShelfHeight, foodAt: new(0, ShelfHeight, -.2f));
+            x: -4.85f, Width, height: ShelfHeight, foodPosition: new(0, ShelfHeight, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, KitchenBuilder.WorkerZ);
         cupboard.respawningFoodPrefabs = pantry.CreateCupboardFood();
         cupboard.IsRespawningFood = true;

@@ -51,7 +51,7 @@ static class KitchenFridge
     public static FridgeActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var fridge = kitchen.AddActivity<FridgeActivity>("Fridge", cabinet, sound: "rattle",
-            x: 1.85f, Width, height: DoorBottom, foodAt: new(0, ShelfHeight, -.08f));
+            x: 1.85f, Width, height: DoorBottom, foodPosition: new(0, ShelfHeight, -.08f));
         kitchen.AddDoor(fridge, door, hinge: new(DoorSize / 2, DoorBottom, -.56f), DoorSize, DoorSize);
         fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
         return fridge;

@@ -46,7 +46,7 @@ static class KitchenOven
     public static OvenActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
     {
         var oven = kitchen.AddActivity<OvenActivity>("Oven", cabinet, sound: "knock",
-            x: -.45f, Width, height: DoorBottom, foodAt: new(0, ShelfHeight, -.08f));
+            x: -.45f, Width, height: DoorBottom, foodPosition: new(0, ShelfHeight, -.08f));
         kitchen.AddDoor(oven, door, hinge: new(doorSize.X / 2, DoorBottom, -.56f), doorSize.X, doorSize.Y);
         oven.Object.AddTouchArea(new Vector3(Width, .4f, 1), new(0, KnobsHeight, 0));
         // While the camera shows the dining area, only the open door of the oven is visible. Characters who use the oven have to stay in

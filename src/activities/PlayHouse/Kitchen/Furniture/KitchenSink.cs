@@ -36,7 +36,7 @@ static class KitchenSink
     public static SinkActivity AddTo(KitchenBuilder kitchen)
     {
         var sink = kitchen.AddActivity<SinkActivity>("Sink", basin, sound: "splash",
-            x: -3.4f, Width, height: WorktopHeight + .1f, foodAt: new(0, WorktopHeight + .08f, -.15f));
+            x: -3.4f, Width, height: WorktopHeight + .1f, foodPosition: new(0, WorktopHeight + .08f, -.15f));
         sink.IsProcessingFood = true;
         sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
         sink.loopSource = kitchen.Scene.AddSoundSource("Running water", loop: "water_loop", volume: .6f);

@@ -45,7 +45,7 @@ sealed class HorseRiding(PlayroomKid kid)
             kid.PlayHappyAudio();
             yield return Wait.Seconds(.5f);
             kid.LeaveAllMarkers();
-            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, Room.rockingHorseBackflipPoint, seconds: .5f, bow: 0));
+            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, Room.rockingHorseBackflipPoint, seconds: .5f, arcHeight: 0));
         }
         finally
         {

@@ -101,7 +101,7 @@ class PlayroomKid : MusicalKid
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, bow: 0));
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, arcHeight: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

@@ -83,7 +83,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 kid.ObjectOfInterest = Camera.GetCameraOf(kid).Transform;
                 if (point >= HalfwayPoint) kid.LeaveAllMarkers();
                 if (point == points.Length - 1) BumpBlockingKid();
-                yield return Wait.For(TransformFlights.FlyTo(kid.Transform, points[point], SegmentSeconds, bow: 0));
+                yield return Wait.For(TransformFlights.FlyTo(kid.Transform, points[point], SegmentSeconds, arcHeight: 0));
             }
             kid.animator.SetBool("Sliding", false);
             kid.Play(kid.voice.slideEndClip);
@@ -144,7 +144,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.animator.SetBool("Boop", true);
         try
         {
-            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, seconds: 1, bow: BoopArc));
+            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, seconds: 1, arcHeight: BoopArc));
             if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }

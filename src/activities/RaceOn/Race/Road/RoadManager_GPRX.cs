@@ -54,7 +54,7 @@ public sealed class RoadManager_GPRX : Component
     readonly PassingDrive passingDrive;
 
     // Road segment that the car has just left, or null. It is still visible behind the car.
-    Road_GPRX? lastRoad;
+    Road_GPRX? roadBehindCar;
 
     Vector3 previousPosition = pathStart;
     WayPath? wayPath;
@@ -95,8 +95,8 @@ public sealed class RoadManager_GPRX : Component
         TrafficStop = true;
         foreach (var road in activeRoads) road.Object.Destroy();
         activeRoads.Clear();
-        lastRoad?.Object.Destroy();
-        lastRoad = null;
+        roadBehindCar?.Object.Destroy();
+        roadBehindCar = null;
         roadObstacles.Reset();
         ResetProgress();
         collectableManager.Reset();
@@ -160,7 +160,7 @@ public sealed class RoadManager_GPRX : Component
         car.CarComponentBuilder.SetWheelsDirection(direction.X * WheelTurnFactor);
         var step = position - previousPosition;
         previousPosition = position;
-        lastRoad?.UpdateRoad(step);
+        roadBehindCar?.UpdateRoad(step);
         foreach (var road in activeRoads) road.UpdateRoad(step);
         roadObstacles.Move(step);
         if (progress >= 1) SpawnNextRoad();
@@ -229,7 +229,7 @@ public sealed class RoadManager_GPRX : Component
         previousPosition = pathStart;
         progress = 0;
         InitializeRoad(activeRoads.Peek());
-        lastRoad?.Object.Destroy();
-        lastRoad = passedRoad;
+        roadBehindCar?.Object.Destroy();
+        roadBehindCar = passedRoad;
     }
 }

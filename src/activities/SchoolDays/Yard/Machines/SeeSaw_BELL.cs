@@ -72,15 +72,16 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
-        if (HasTwoRiders)
-        {
-            // With two riders, a tap only has an effect if the see-saw is at rest.
-            if (tilting is { IsAlive: true }) return;
-            RestartMovement();
-        }
-        else if (OccupiedBench is { } bench) Restart(ref movement, ThrowUp((Tottle_BELL)bench.Attached!, bench));
-        else Restart(ref movement, TiltEmpty());
+        // With two riders, a tap only has an effect if the see-saw is at rest.
+        if (HasTwoRiders && tilting is { IsAlive: true }) return;
+        Restart(ref movement, ReactToTap());
         nextTapTime = Time.Now + TapCooldown;
+    }
+
+    IEnumerator<Wait> ReactToTap()
+    {
+        if (HasTwoRiders) return MoveWithRiders();
+        return OccupiedBench is { } bench ? ThrowUp((Tottle_BELL)bench.Attached!, bench) : TiltEmpty();
     }
 
     /// <summary>Coroutine that throws a rider into the air. The rider lands on the same bench again.</summary>

@@ -67,8 +67,11 @@ public sealed class Swing_BELL : AbstractTappable
         attachPoint.OnItemDetached += HandleDetached;
     }
 
-    /// <summary>Makes the swing faster. Called when the player taps the swing or its rider.</summary>
-    public void HandleOnTap()
+    /// <summary>Called when the player taps the swing or its rider.</summary>
+    public void HandleOnTap() => Push();
+
+    /// <summary>Makes the swing start, or go faster.</summary>
+    void Push()
     {
         Yard.ResetTimeout();
         swingTime = cooldown;
@@ -132,7 +135,7 @@ public sealed class Swing_BELL : AbstractTappable
         bottomFlower.SpinBy(new(0, 0, 360), seconds: 1).WhenEnded(() => isFlowerSpinning = false);
     }
 
-    protected override void HandleTap() => HandleOnTap();
+    protected override void HandleTap() => Push();
 
     protected override void OnUpdate()
     {
@@ -148,7 +151,7 @@ public sealed class Swing_BELL : AbstractTappable
         figure.ResetNeck();
         figure.CancelDrag();
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Swing;
-        HandleOnTap();
+        Push();
     }
 
     /// <summary>Makes the swing slow down. Called when the rider has got off.</summary>

@@ -53,6 +53,10 @@ public sealed class CaveGenerator : Component
         AddSecondChest(layout);
     }
 
+    /// <summary>Whether a camera shows a coin that has not been found yet.</summary>
+    public bool HasCoinInView(Camera camera) =>
+        Coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
+
     /// <summary>Destroys the current cave as soon as it is off the screen. Has no effect if a new cave is generated before that.</summary>
     public void Clear() => Restart(ref clearing, ClearWhenOffScreen());
 

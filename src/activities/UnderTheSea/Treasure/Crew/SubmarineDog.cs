@@ -22,13 +22,13 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         }
     }
 
-    public void DragAttachedToSubmarine() => Sit(true);
+    public void DragAttachedToSubmarine() => Sit(isSitting: true);
 
     public void ReleasedInSubmarine() => HappyReaction();
 
-    public void DragDetachedFromSubmarine() => Sit(false);
+    public void DragDetachedFromSubmarine() => Sit(isSitting: false);
 
-    public void DragAttachedToPier() => Sit(true);
+    public void DragAttachedToPier() => Sit(isSitting: true);
 
     public void ReleasedOnPier()
     {
@@ -36,7 +36,7 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         else boarding.HandleReleasedOnPier();
     }
 
-    public void DragDetachedFromPier() => Sit(false);
+    public void DragDetachedFromPier() => Sit(isSitting: false);
 
     public void GreetAndBoard() { }
 
@@ -46,12 +46,12 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     public override bool CanLookAround() => base.CanLookAround() || SnapPeg is not null && boarding.IsCalm;
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        if (Interactable) base.OnPointerDown(eventData);
+        if (Interactable) base.OnPointerDown(pointer);
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         if (!Interactable) return;
         if (SnapPeg is PierSnapPeg) boarding.HopToSubmarine();

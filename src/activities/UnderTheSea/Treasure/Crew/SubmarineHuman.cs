@@ -66,14 +66,14 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public override void SetRodeoSpeed(float mountedAnimalWalkSpeed) { }
 
-    public override void OnPointerDown(PointerEvent eventData)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (!Interactable) return;
         behaviour?.Stop();
-        base.OnPointerDown(eventData);
+        base.OnPointerDown(pointer);
     }
 
-    public override void OnTap(PointerEvent eventData)
+    public override void OnTap(PointerEvent pointer)
     {
         if (!Interactable) return;
         if (boarding.IsInSubmarine) WaveAt(Camera.GetCameraOf(this).Transform);

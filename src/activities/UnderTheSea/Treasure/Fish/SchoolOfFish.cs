@@ -32,6 +32,13 @@ public sealed class SchoolOfFish : Component
         fish.Transform.Parent = null;
     }
 
+    /// <summary>Makes the goldfish of the school surface one second after another. They no longer belong to the school.</summary>
+    public void ReleaseGoldFish()
+    {
+        foreach (var (position, goldFish) in Fishes.Cast<GoldFish>().Index()) goldFish.Surface(delay: position);
+        Fishes.Clear();
+    }
+
     public void DestroyFish()
     {
         foreach (var fish in Fishes) fish.AliveOrNull()?.Object.Destroy();

@@ -26,7 +26,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     readonly CameraShake shake = new();
     Vector3 cameraPosition;
     Vector3 velocity;
-    float overrideTime;
+    float overrideProgress;
     bool overrideMasterSceneCamera;
     bool isBelowWater;
 
@@ -43,7 +43,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     {
         subSceneCamera.Stop();
         overrideMasterSceneCamera = true;
-        overrideTime = 0;
+        overrideProgress = 0;
         velocity = default;
         cameraPosition = GetTarget();
     }
@@ -99,12 +99,12 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     {
         float smoothTime = submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn;
         cameraPosition = Smooth.Damp(cameraPosition, GetTarget(), ref velocity, smoothTime);
-        overrideTime = overrideTime.MoveToward(1, Time.Delta);
+        overrideProgress = overrideProgress.MoveToward(1, Time.Delta);
         var position = cameraPosition + shake.Update(shakeCurve);
         // The point at z = 0 that the camera looks at.
         var lookAt = position - BackwardDirection * (position.Z / BackwardDirection.Z);
         var pose = new CameraPose(position, lookAt);
-        subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
+        subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideProgress));
     }
 
     /// <summary>Returns the position that the camera should move to, based on the submarine's position and speed.</summary>

@@ -163,7 +163,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void OnTriggerEnter(Collider other)
     {
         if (other == caveExit && Interactable) LeaveCave();
-        else if (TryTakeTreasure(other) && Interactable) InterruptNavigation();
+        else
+        {
+            bool hasTakenTreasure = TryTakeTreasure(other);
+            if (hasTakenTreasure && Interactable) InterruptNavigation();
+        }
     }
 
     protected override void OnUpdate()
@@ -199,20 +203,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     void LeaveCave()
     {
         Dock();
-        for (int i = 0; i < GoldFishSchool.Fishes.Count; i++)
-        {
-            var goldFish = (GoldFish)GoldFishSchool.Fishes[i];
-            goldFish.Surface(delay: i);
-        }
-        GoldFishSchool.Fishes.Clear();
+        GoldFishSchool.ReleaseGoldFish();
     }
 
-    bool IsCoinVisible()
-    {
-        var camera = Camera.GetCameraOf(this);
-        var coins = ActivityController.caveGenerator.Coins;
-        return coins.Exists(coin => coin.IsAlive && !coin.IsFound && camera.IsInView(coin.Transform.Position));
-    }
+    bool IsCoinVisible() => ActivityController.caveGenerator.HasCoinInView(Camera.GetCameraOf(this));
 
     void StartScriptedMovement(IEnumerator<Wait> steps)
     {

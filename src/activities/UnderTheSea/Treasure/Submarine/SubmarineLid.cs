@@ -93,10 +93,15 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
             OpenAngle = Math.Clamp(startAngle + angle, 0, fullyOpenLidAngle);
             yield return Wait.NextFrame;
         }
+        Release(isDrag, flickVelocity: tracker.Velocity.Y);
+    }
 
-        // A flick opens or closes the lid, depending on its direction. A drag moves the lid to the nearer end position, and a tap to the
-        // other one.
-        float flickVelocity = tracker.Velocity.Y;
+    /// <summary>
+    /// Opens or closes the lid when the player lets go of it. A flick decides by its direction. A drag moves the lid to the nearer end
+    /// position, and a tap to the other one.
+    /// </summary>
+    void Release(bool isDrag, float flickVelocity)
+    {
         bool isFlick = MathF.Abs(flickVelocity) > FlickSpeed;
         bool isMostlyOpen = OpenAngle > fullyOpenLidAngle / 2;
         bool shouldOpen = isFlick ? flickVelocity > 0 : isMostlyOpen == isDrag;

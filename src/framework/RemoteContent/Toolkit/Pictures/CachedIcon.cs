@@ -7,19 +7,31 @@ namespace Quillmark.RemoteServicesToolkit;
 /// </summary>
 sealed class CachedIcon(ICache<Texture, byte[], RemoteIcon>? cache, RemoteIcon icon)
 {
-    /// <summary>Returns the cached image, or null if there is none. Removes a damaged file from the cache.</summary>
-    public Texture? Load()
+    Texture? texture;
+    bool isLoaded;
+
+    /// <summary>Cached image, or null if there is none. Loaded at the first access.</summary>
+    public Texture? Texture
     {
-        Texture? texture = null;
+        get
+        {
+            if (!isLoaded) Load();
+            return texture;
+        }
+    }
+
+    public void Save(byte[] file) => UseCache(cache => cache.Add(icon, file));
+
+    // Loads the image from the cache. Removes a damaged file.
+    void Load()
+    {
+        isLoaded = true;
         UseCache(cache =>
         {
             try { cache.TryGet(icon, out texture); }
             catch (FormatException) { cache.Remove(icon); }
         });
-        return texture;
     }
-
-    public void Save(byte[] file) => UseCache(cache => cache.Add(icon, file));
 
     void UseCache(Action<ICache<Texture, byte[], RemoteIcon>> action)
     {

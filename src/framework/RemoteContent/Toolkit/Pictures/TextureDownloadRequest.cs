@@ -11,19 +11,11 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
     const long MaxBytes = 4 << 20;
 
     readonly CachedIcon cachedIcon = new(cache, icon);
-    Texture? texture;
+    Texture? downloadedTexture;
     WebRequest? webRequest;
-    bool isCacheChecked;
     bool isDone;
 
-    public override Texture? Current
-    {
-        get
-        {
-            if (!isCacheChecked) LoadFromCache();
-            return texture;
-        }
-    }
+    public override Texture? Current => downloadedTexture ?? cachedIcon.Texture;
 
     bool HasIcon => !string.IsNullOrEmpty(icon.Checksum);
 
@@ -44,12 +36,6 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
 
     public override void Dispose() => webRequest?.Cancel();
 
-    void LoadFromCache()
-    {
-        isCacheChecked = true;
-        texture = cachedIcon.Load();
-    }
-
     void DecodeAndCache(byte[] file)
     {
         if (!icon.MatchesChecksum(file))
@@ -59,7 +45,7 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
         }
         try
         {
-            texture = RemotePictures.Decode(file);
+            downloadedTexture = RemotePictures.Decode(file);
             cachedIcon.Save(file);
         }
         catch (FormatException error) { LogWarning($"{Url}: {error.Message}"); }

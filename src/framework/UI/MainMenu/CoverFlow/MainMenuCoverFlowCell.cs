@@ -25,7 +25,6 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public virtual bool HasNewOrUpdatedContent => Data?.model.HasNewOrUpdatedContent == true;
 
-    // The data is reset when the cell returns to the pool.
     bool IsComingSoon => Data?.model.IsComingSoon == true;
 
     /// <summary>Sets the data that the cell displays. Further calls are ignored until the cell has returned to the pool.</summary>
