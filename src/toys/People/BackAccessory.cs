@@ -56,14 +56,15 @@ public sealed record BackAccessory(Model Model)
     /// <summary>Fairy's wings.</summary>
     public static BackAccessory Wings => field ??= new(Model.Create(mesh =>
     {
+        const float UpperWingRoll = 34;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
-            DrawOval(new(side * .66f, 1.10f, -.62f), roll: side * 34, size: new(.68f, .40f, .05f), detail: 6);
+            DrawOval(new(side * .66f, 1.10f, -.62f), roll: side * UpperWingRoll, size: new(.68f, .40f, .05f), detail: 6);
             DrawOval(new(side * .56f, .50f, -.58f), roll: side * -26, size: new(.48f, .28f, .05f), detail: 5);
             if (mesh.Level == DetailLevel.Far) continue;
             mesh.Paint = Palette.Milk.WithGloss(.6f);
-            DrawOval(new(side * .72f, 1.14f, -.63f), roll: side * 34, size: new(.32f, .17f, .062f), detail: 4);
+            DrawOval(new(side * .72f, 1.14f, -.63f), roll: side * UpperWingRoll, size: new(.32f, .17f, .062f), detail: 4);
 
             void DrawOval(Vector3 position, float roll, Vector3 size, int detail)
             {
@@ -76,7 +77,8 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Satchel => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
-        mesh.AddBox(.70f, .12f, .10f, size: new(.24f, .48f, .62f), edgeRadius: .08f);
+        const float BagZ = .10f;
+        mesh.AddBox(.70f, .12f, BagZ, size: new(.24f, .48f, .62f), edgeRadius: .08f);
         Vector3[] strap =
         [
             new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
@@ -84,7 +86,7 @@ public sealed record BackAccessory(Model Model)
         ];
         mesh.AddTube(radius: .045f, segments: 6, strap);
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddBox(.83f, .06f, .10f, size: new(.04f, .10f, .14f), edgeRadius: .02f);
+        mesh.AddBox(.83f, .06f, BagZ, size: new(.04f, .10f, .14f), edgeRadius: .02f);
     }));
 
     static void DrawStraps(MeshBuilder mesh)

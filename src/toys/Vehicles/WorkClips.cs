@@ -49,7 +49,9 @@ public static class WorkClips
     /// <summary>Animation of a rover whose antenna and camera rotate in search of something.</summary>
     public static readonly Clip RoverSearching = Loop("Searching", seconds: 8,
         Rotate(Joint.Turret, y: Keyframes((0, 0), (1.5f, 70), (3, 70), (5, -80), (6.5f, -80), (8, 0))),
-        Rotate(Joint.Neck, x: Swing(8, cycles: 2), y: Keyframes((0, 0), (1, -35), (2.5f, -35), (4, 40), (5.5f, 40), (7, 0))),
+        Rotate(Joint.Neck,
+            x: Swing(8, cycles: 2),
+            y: Keyframes((0, 0), (1, -35), (2.5f, -35), (4, 40), (5.5f, 40), (7, 0))),
         Squash(Joint.Body, Swing(.01f, cycles: 48)));
 
     /// <summary>Animation of a floating balloon or flying saucer that moves up and down.</summary>

@@ -8,12 +8,13 @@ static class BerryModels
     /// <summary>Adds a raspberry to the mesh.</summary>
     public static void DrawRaspberry(MeshBuilder mesh, Colour colour)
     {
+        const float RowHeight = .36f;
         (int Count, float Radius)[] rows = [(3, .24f), (5, .52f), (6, .68f), (7, .7f), (7, .5f)];
         foreach (var (row, (count, radius)) in rows.Index())
         {
             mesh.Paint = colour.Mix(Palette.Milk, row * .035f);
             foreach (var direction in Angle.Directions(count, startAngle: row * 25))
-                mesh.AddSphere(direction.AtRadius(radius, .28f + row * .36f), radius: .27f, detail: 3);
+                mesh.AddSphere(direction.AtRadius(radius, .28f + row * RowHeight), radius: .27f, detail: 3);
         }
         mesh.AddSphere(new(0, 1.1f, 0), radius: .72f, detail: 4);
         mesh.SetPaint(Green.WithGloss(.5f));

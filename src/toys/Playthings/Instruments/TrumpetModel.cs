@@ -4,6 +4,7 @@ namespace Toybox.Toys.Playthings;
 static class TrumpetModel
 {
     const float TubeY = .62f;
+    const float MouthpieceX = 1.1f;
 
     /// <summary>Draws a trumpet that points to the left, with its valves on top.</summary>
     public static void Draw(MeshBuilder mesh)
@@ -26,10 +27,14 @@ static class TrumpetModel
 
     static void DrawTubes(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .055f, segments: 8, new(1.1f, TubeY, 0), new(-.2f, TubeY, 0));
-        mesh.AddTube(radius: .055f, segments: 8,
-            new(-.1f, TubeY, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0), new(.7f, .32f, 0),
-            new(.7f, .55f, 0), new(.6f, TubeY, 0));
+        const float Radius = .055f, LoopBottom = .24f;
+        Vector3[] loop =
+        [
+            new(-.1f, TubeY, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, LoopBottom, 0),
+            new(.55f, LoopBottom, 0), new(.7f, .32f, 0), new(.7f, .55f, 0), new(.6f, TubeY, 0),
+        ];
+        mesh.AddTube(Radius, segments: 8, new(MouthpieceX, TubeY, 0), new(-.2f, TubeY, 0));
+        mesh.AddTube(Radius, segments: 8, loop);
     }
 
     static void DrawValve(MeshBuilder mesh, float x, Colour buttonColour)
@@ -42,6 +47,6 @@ static class TrumpetModel
     static void DrawMouthpiece(MeshBuilder mesh)
     {
         Vector2[] profile = [new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f)];
-        using (mesh.PushTransform(new Vector3(1.1f, TubeY, 0), roll: -90)) mesh.AddRevolved(segments: 16, edgeRadius: .02f, profile);
+        using (mesh.PushTransform(new Vector3(MouthpieceX, TubeY, 0), roll: -90)) mesh.AddRevolved(segments: 16, edgeRadius: .02f, profile);
     }
 }

@@ -34,8 +34,9 @@ sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHe
 
     static void DrawManeAndTail(MeshBuilder mesh)
     {
-        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
-            mesh.AddSphere(new(0, y, z), radii: new(.1f, .22f, .2f), detail: 3);
-        mesh.AddTube(segments: 7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
+        (float Y, float Z)[] maneTufts = [(.6f, .5f), (.95f, .72f), (1.3f, .95f)];
+        Vector3[] tail = [new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f)];
+        foreach (var (y, z) in maneTufts) mesh.AddSphere(new(0, y, z), radii: new(.1f, .22f, .2f), detail: 3);
+        mesh.AddTube(segments: 7, t => .14f - .07f * t, tail);
     }
 }
