@@ -24,7 +24,9 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
         return entry.Resource;
     }
 
-    /// <summary>Keeps a mesh or texture in the cache as if it had been used. Returns false if it is not in the cache.</summary>
+    /// <summary>
+    /// Marks a cached mesh or texture as recently used, so that it is not removed. Returns false if it is not in the cache.
+    /// </summary>
     public bool TryKeep(TSource source)
     {
         if (!entries.TryGetValue(source, out var entry)) return false;

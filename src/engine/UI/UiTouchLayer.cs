@@ -1,12 +1,14 @@
 namespace Toybox;
 
-/// <summary>Properties of a UI element at a touched position, which its children inherit.</summary>
+/// <summary>Touch settings of a UI element at a touched position. Its children inherit them.</summary>
 /// <param name="IsWithinMask">False if a mask of the rectangle hides its children there.</param>
 /// <param name="BlocksTouches">Whether the graphics receive touches.</param>
 /// <param name="Order">Sorting order.</param>
 readonly record struct UiTouchLayer(bool IsWithinMask, bool BlocksTouches, int Order)
 {
-    /// <summary>Returns the properties of a child element: those of its parent, changed by the child's own components.</summary>
+    /// <summary>
+    /// Returns the touch settings of a child element. It inherits these settings, and its own components can override them.
+    /// </summary>
     /// <param name="pixel">Touched position on the screen.</param>
     public UiTouchLayer InheritedBy(UiRect rect, Vector2 pixel)
     {

@@ -11,7 +11,7 @@ struct DiverDrag(Transform diver, Vector3 pointerPosition)
     VelocityTracker velocityTracker = new(diver.Position);
     DisplacementTracker displacementTracker = new(diver.Position);
 
-    /// <summary>Rotation towards which the diver turns. It stays the same while the diver is dragged slowly.</summary>
+    /// <summary>Target rotation of the diver. It only changes while the diver is dragged quickly.</summary>
     public Quaternion Rotation { get; private set; } = diver.Rotation;
 
     /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>

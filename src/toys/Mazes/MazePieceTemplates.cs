@@ -8,11 +8,11 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     const float Cell = MazeScene.Cell;
 
     /// <summary>
-    /// Maze piece with its image. The holder is the parent of the image, and can show a second image behind it, such as a shadow.
+    /// Template for a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
     /// </summary>
     readonly record struct Template<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
     {
-        /// <summary>Adds an image to the holder, behind the piece's own image.</summary>
+        /// <summary>Adds an image, such as a shadow, behind the image of the maze piece.</summary>
         /// <param name="size">Width and height of the added image, in cells.</param>
         public void AddLowerImage(float size)
         {

@@ -5,7 +5,8 @@ using static Toybox.Toys.Motion.ObjectClips;
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Animator controllers of objects. <see cref="Default"/> suits any object in a scene. The others have parameters of their own.
+/// Shared animator controllers for props and other objects. <see cref="Default"/> suits any object. The others are for objects that need
+/// parameters of their own.
 /// </summary>
 public static class ObjectControllers
 {

@@ -16,7 +16,9 @@ public static class Tracks
         foreach (var track in tracks) track(pose, time, seconds);
     });
 
-    /// <summary>Rotates a joint relative to its parent. The tracks contain the angles about each axis, in degrees.</summary>
+    /// <summary>
+    /// Creates a track that rotates a joint relative to its parent. Each parameter is the track of one Euler angle, in degrees.
+    /// </summary>
     public static PoseTrack Rotate(Joint joint, Track? x = null, Track? y = null, Track? z = null)
     {
         x ??= still;
@@ -25,11 +27,15 @@ public static class Tracks
         return (pose, time, length) => pose.Rotate(joint, x.GetValue(time, length), y.GetValue(time, length), z.GetValue(time, length));
     }
 
-    /// <summary>Rotates a pair of joints, such as both arms. The joint on the left side mirrors the one on the right.</summary>
+    /// <summary>
+    /// Creates a track that rotates a pair of joints, such as both arms. The joint on the left side mirrors the one on the right.
+    /// </summary>
     public static PoseTrack RotatePair(JointPair pair, Track? x = null, Track? y = null, Track? z = null) =>
         Rotate(pair.Right, x, y, z) + Rotate(pair.Left, x, -(y ?? still), -(z ?? still));
 
-    /// <summary>Rotates a pair of joints alternately, such as the legs of a swimmer. They mirror each other half a cycle apart.</summary>
+    /// <summary>
+    /// Creates a track that rotates a pair of joints alternately, such as the legs of a swimmer. They mirror each other half a cycle apart.
+    /// </summary>
     public static PoseTrack RotateInTurn(JointPair pair, Track? x = null, Track? y = null, Track? z = null) =>
         Rotate(pair.Right, x, y, z) + Rotate(pair.Left, x?.Opposite, -(y ?? still).Opposite, -(z ?? still).Opposite);
 

@@ -14,7 +14,7 @@ public abstract class PracticeFigure : MobbiTottle
 
     public static Transform Viewer => Camera.Main!.Transform;
 
-    /// <summary>Target of the figure's current jump. The transform is moved to the position to which the figure jumps.</summary>
+    /// <summary>Marks where the figure lands. Moved to the landing position before each jump.</summary>
     Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>

@@ -8,7 +8,7 @@ public sealed class StoreReviewTests
     {
         public ReviewOperation Launch { get; } = new();
 
-        /// <summary>Information with which the review was launched. Null if it was not launched.</summary>
+        /// <summary>Review info that was passed to the launch method. Null if no review was launched.</summary>
         public object? LaunchedInfo { get; private set; }
 
         public ReviewOperation RequestReviewFlow()

@@ -5,7 +5,7 @@ using static Toybox.Toys.Practices.RoomSounds;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Sounds and music of the doctor play set, such as heartbeats with swallowed toys and the hum of the X-ray.</summary>
+/// <summary>Sounds and music of the doctor play set, such as the patients' heartbeats and the hum of the X-ray machine.</summary>
 static class DoctorSounds
 {
     const string Tiptoe = """

@@ -62,7 +62,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     int kidIndex;
     int veggieIndex;
 
-    /// <summary>Whether the next child demonstrates how weights are thrown onto the scale.</summary>
+    /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
     bool isFirstBrick = true;
 
     Phase phase;

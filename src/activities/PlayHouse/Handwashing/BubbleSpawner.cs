@@ -140,7 +140,7 @@ sealed class BubbleSpawner : Component
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
-    /// <summary>Restarts the short timer after which the player no longer counts as rubbing the hands.</summary>
+    /// <summary>Keeps the hand-rubbing active for a short time. Must be called on each rub.</summary>
     public void TapInteractionTimerReset() => rubbing.Continue();
 
     public void NewSplashBubble()

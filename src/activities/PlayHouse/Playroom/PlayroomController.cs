@@ -32,7 +32,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Path down the slide. It begins with the positions of <see cref="slideCheckMarkers"/>.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Pegs (<see cref="BaseSnapPeg"/>) on the steps of the slide, from bottom to top, followed by the peg on its top.</summary>
+    /// <summary>Snap pegs on the steps of the slide, from bottom to top. The last one is at the top of the slide.</summary>
     public BaseSnapPeg[] slideStepPegs = [];
 
     public BaseSnapPeg slideEndSnapPeg = null!;

@@ -180,7 +180,7 @@ public sealed class BrickHead : BaseProp
         });
     }
 
-    /// <summary>Cancels the brick head's current motion and undoes its changes.</summary>
+    /// <summary>Cancels the current animation of the brick head and restores its original pose.</summary>
     void Halt()
     {
         var previousMotion = motion;

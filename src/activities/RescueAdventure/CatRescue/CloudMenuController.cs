@@ -1,13 +1,14 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a cloud that serves as a menu of pillars. A press beside the pillars counts as a press on the nearest pillar.
+/// Component for the menu from which the player drags brick pillars to build a staircase. It looks like a cloud. A press beside the pillars
+/// counts as a press on the nearest pillar.
 /// </summary>
 public sealed class CloudMenuController : Component, IPointerDown, IPointerClick, IDragBegin
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Parent of the pillar icons in the cloud menu, which are arranged in a row.</summary>
+    /// <summary>Parent of the icons in the menu. Each icon shows a brick pillar.</summary>
     public UiRect contentRect = null!;
 
     /// <summary>Textures of the pillar icons, indexed by pillar height minus 1 and colour.</summary>

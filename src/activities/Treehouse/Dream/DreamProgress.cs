@@ -1,11 +1,11 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that stores the index of the next dream's tree, and resets it to the first tree when the player leaves the treehouse.
+/// Component that stores the level of the next dream, and resets it to the first level when the player leaves the treehouse.
 /// </summary>
 sealed class DreamProgress : Component
 {
-    /// <summary>Zero-based index of the tree in the next dream.</summary>
+    /// <summary>Zero-based level of the next dream. Each level has its own tree.</summary>
     public static int Level { get; set; }
 
     protected override void OnDestroyed() => Level = 0;

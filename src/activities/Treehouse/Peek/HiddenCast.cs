@@ -11,14 +11,20 @@ static class HiddenCast
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>Animator controller for the hidden animals, with the trigger names that all hidden characters share.</summary>
+    /// <summary>
+    /// Animator controller for the hidden animals. Maps the triggers that all hidden characters share to animations of animals.
+    /// </summary>
     public static readonly AnimatorController Animal = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
         "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
-    /// <summary>Animator controller for the hidden figures, with the trigger names that all hidden characters share.</summary>
+    /// <summary>
+    /// Animator controller for the hidden figures. Maps the triggers that all hidden characters share to animations of figures.
+    /// </summary>
     public static readonly AnimatorController Child = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
-    /// <summary>Animator controller for the hidden objects, with the trigger names that all hidden characters share.</summary>
+    /// <summary>
+    /// Animator controller for the hidden objects. Maps the triggers that all hidden characters share to animations of objects.
+    /// </summary>
     public static readonly AnimatorController Controller =
         ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 

@@ -146,7 +146,7 @@ public class BrickGuest : Component, IBrickGuest
         Sound.Play(amazedSound, Transform);
     }
 
-    /// <summary>Makes the figure untouchable and cancels its tasks. After landing, the figure turns to the camera.</summary>
+    /// <summary>Cancels the figure's tasks and makes it untouchable. As soon as it is idle, it turns to the camera.</summary>
     public void ResetKid()
     {
         Figure.StopAllTasks();

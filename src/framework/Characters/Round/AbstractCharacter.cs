@@ -205,8 +205,8 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     }
 
     /// <summary>
-    /// Called when the character is picked up or <see cref="LetGo"/> is called. Derived classes reset their own flags and stop their own
-    /// coroutines here.
+    /// Called when the character must drop everything that it does, because the player picks it up or <see cref="LetGo"/> is called.
+    /// Override this to reset flags and stop coroutines.
     /// </summary>
     protected virtual void HandleRelease() { }
 

@@ -22,11 +22,13 @@ public sealed class FaceSelector(Transform marker)
 
     Vector3 lastPosition = marker.LocalPosition;
 
-    /// <summary>Moves the marker to a facial expression. The expression changes when the marker has rested for a frame.</summary>
+    /// <summary>Selects a facial expression by moving the marker. The face changes a frame later, as soon as the marker rests.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void Select(Vector3 expression) => marker.LocalPosition = expression;
 
-    /// <summary>Moves the marker to a facial expression, which does not have to wait until the marker has rested.</summary>
+    /// <summary>
+    /// Selects a facial expression by moving the marker. The face changes at once, without waiting for the marker to rest.
+    /// </summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SelectImmediately(Vector3 expression)
     {

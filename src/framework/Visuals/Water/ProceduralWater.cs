@@ -171,8 +171,8 @@ public class ProceduralWater : Component
         }
     }
 
-    /// <summary>Returns the height of the idle wave at a position.</summary>
-    /// <param name="x">Position within one idle wave, from 0 to twice <see cref="idleWaveLength"/>.</param>
+    /// <summary>Returns the height of the idle wave at a distance from its start.</summary>
+    /// <param name="x">Distance from 0 to the full wavelength, which is twice <see cref="idleWaveLength"/>.</param>
     public float GetTargetHeight(float x) => x <= idleWaveLength
         ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
         : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);

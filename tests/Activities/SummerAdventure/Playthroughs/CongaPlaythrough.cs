@@ -110,8 +110,8 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         animal.animalID == id && animal.CurrentPlace is not (CongaPlace.Vine or CongaPlace.Waiting) && CanTouch(animal));
 
     /// <summary>
-    /// Returns the index of the first dancer on the vine that must be removed, or -1. If the pattern has five dancers, the first place must
-    /// be occupied as well.
+    /// Returns the index of the first dancer on the vine that does not match the pattern, or -1 if all match. In a pattern of five dancers,
+    /// an empty first place also counts as wrong.
     /// </summary>
     int FindFirstWrongIndex(CongaAnimalID[] hangingIds)
     {
