@@ -7,31 +7,31 @@ public sealed class CoroutineStopTests
     [Fact]
     public void Stopping_a_coroutine_also_stops_what_it_waits_for()
     {
-        Coroutine? over = null;
+        Coroutine? animation = null;
         var tween = actor.Transform.MoveTo(new(9, 0, 0), seconds: 1);
 
-        AssertStopsWith(actor.Over(1, _ => actor.events.Add("over")));
-        AssertStopsWith(actor.Over(ref over, seconds: 1, _ => actor.events.Add("over")));
-        AssertStopsWith(Wait.For(RunSteps()));
-        AssertStopsWith(Wait.For(tween));
+        AssertStopsWithWaitingCoroutine(actor.Over(1, _ => actor.events.Add("progress")));
+        AssertStopsWithWaitingCoroutine(actor.Over(ref animation, seconds: 1, _ => actor.events.Add("progress")));
+        AssertStopsWithWaitingCoroutine(Wait.For(tween));
+        AssertStopsWithWaitingCoroutine(Wait.For(RunSteps()), expectedEvents: "finally");
 
         Assert.False(tween.IsAlive);
         Assert.Equal(0, Coroutine.Count);
 
-        void AssertStopsWith(Wait wait)
+        void AssertStopsWithWaitingCoroutine(Wait wait, params string[] expectedEvents)
         {
-            var outer = actor.RunCoroutine(actor.LogAfter(wait, "never"));
+            var waitingCoroutine = actor.RunCoroutine(actor.LogAfter(wait, "continued"));
             World.Step();
             actor.events.Clear();
-            outer.Stop();
+            waitingCoroutine.Stop();
             World.Simulate(.1f);
-            Assert.True(actor.events is [] or ["left"], string.Join(' ', actor.events));
+            Assert.Equal(expectedEvents, actor.events);
         }
 
         IEnumerator<Wait> RunSteps()
         {
             try { yield return Wait.Seconds(1); }
-            finally { actor.events.Add("left"); }
+            finally { actor.events.Add("finally"); }
         }
     }
 
