@@ -7,11 +7,11 @@ public sealed class CoroutineStopTests
     [Fact]
     public void Stopping_a_coroutine_also_stops_what_it_waits_for()
     {
-        Coroutine? over = null;
+        Coroutine? animation = null;
         var tween = actor.Transform.MoveTo(new(9, 0, 0), seconds: 1);
 
         AssertStopsWith(actor.Over(1, _ => actor.events.Add("over")));
-        AssertStopsWith(actor.Over(ref over, seconds: 1, _ => actor.events.Add("over")));
+        AssertStopsWith(actor.Over(ref animation, seconds: 1, _ => actor.events.Add("over")));
         AssertStopsWith(Wait.For(RunSteps()));
         AssertStopsWith(Wait.For(tween));
 
