@@ -2,7 +2,7 @@ using static Quillmark.AppIcons.AppIcon;
 
 namespace Quillmark.AppIcons;
 
-/// <summary>App icon in all required sizes, which are scaled from one large image on request.</summary>
+/// <summary>App icon in all required sizes. Reading a texture or an icon scales the image <see cref="appStore"/> each time.</summary>
 public sealed class AppIconSet
 {
     /// <summary>Settings for exporting the app icons to files.</summary>

@@ -22,7 +22,7 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
 
     void Visit(UiRect rect, UiTouchLayer parent)
     {
-        var layer = parent.InheritedBy(rect, pixel);
+        var layer = parent.ForChild(rect, pixel);
         passes.Schedule(layer.Order);
         if (layer.Order == passes.Order)
         {

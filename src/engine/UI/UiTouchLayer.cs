@@ -10,17 +10,17 @@ readonly record struct UiTouchLayer(bool IsWithinMask, bool BlocksTouches, int O
     /// Returns the touch settings of a child element. It inherits these settings, and its own components can override them.
     /// </summary>
     /// <param name="pixel">Touched position on the screen.</param>
-    public UiTouchLayer InheritedBy(UiRect rect, Vector2 pixel)
+    public UiTouchLayer ForChild(UiRect child, Vector2 pixel)
     {
         var layer = this;
-        var components = rect.Object.Components;
+        var components = child.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             if (!components[i].IsActiveAndEnabled) continue;
             layer = components[i] switch
             {
                 UiGroup group => layer with { BlocksTouches = (layer.BlocksTouches || group.IgnoresParentGroups) && group.BlocksTouches },
-                UiMask mask => layer with { IsWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point) },
+                UiMask mask => layer with { IsWithinMask = child.PixelToLocal(pixel) is { } point && mask.IsOpenAt(child.Area, point) },
                 UiOrder order => layer with { Order = order.SortingOrder },
                 _ => layer,
             };

@@ -12,7 +12,7 @@ namespace Toybox.Toys.Building;
 /// <code>
 /// var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 12).Rect, (shape, colour) => AddBrick(shape, colour));
 /// menu.AddTopBar&lt;AlternatingColorBrickUIElement, DragOutController&gt;([new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky])]);
-/// menu.AddVacuum(building).Clicked += building.Reset;
+/// menu.AddVacuumButton(building).Clicked += building.Reset;
 /// </code>
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> createBrick)
@@ -31,7 +31,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     const int Columns = 2;
 
     // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
-    const float HiddenMargin = 40;
+    const float OffscreenMargin = 40;
 
     // Exceeds the height of any screen.
     const float SideBarHeight = 2000;
@@ -54,12 +54,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public List<BrickUIElement> Buttons => buttons.All;
 
     /// <summary>Adds a horizontal brick menu along the upper edge of the screen. It scrolls if it contains more bricks than fit.</summary>
-    /// <param name="slots">Maximum number of visible bricks.</param>
-    public UiRect AddTopBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float slots = 8)
+    /// <param name="maxVisibleBricks">Can be fractional, to show a part of the next brick.</param>
+    public UiRect AddTopBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float maxVisibleBricks = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        Vector2 visibleSize = new(MathF.Min(slots, items.Count) * SlotSize, SlotSize);
-        var panel = AddPanel(visibleSize + new Vector2(2 * BorderWidth), hiddenMargin: new(0, HiddenMargin), screenEdge: new(.5f, 1));
+        Vector2 visibleSize = new(MathF.Min(maxVisibleBricks, items.Count) * SlotSize, SlotSize);
+        var panel = AddPanel(visibleSize + new Vector2(2 * BorderWidth), offscreenMargin: new(0, OffscreenMargin), screenEdge: new(.5f, 1));
         var viewport = AddViewport(panel, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
         var content = viewport.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
         AddScrolling<TDragOut>(panel, viewport, content, DragOutController.DragOutDir.Down);
@@ -74,7 +74,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         int rows = (items.Count + Columns - 1) / Columns;
-        var panel = AddPanel(new(SideBarWidth, SideBarHeight), hiddenMargin: new(HiddenMargin, 0), screenEdge: new(1, .5f));
+        var panel = AddPanel(new(SideBarWidth, SideBarHeight), offscreenMargin: new(OffscreenMargin, 0), screenEdge: new(1, .5f));
         var viewport = AddViewport(panel, new(Columns * SlotSize, ViewportHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
         var content = viewport.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
         BrickMenuArrows.Add(panel, viewport, content, scrollDistance: rows * SlotSize - ViewportHeight);
@@ -88,7 +88,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// remove.
     /// </summary>
     /// <param name="position">Position relative to the upper right corner of the screen.</param>
-    public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
+    public UiButton AddVacuumButton(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
     {
         var button = screen.AddRoundButton("Vacuum", vacuumIcon, colour ?? Palette.Plum, size, position, new(1, 1));
         building.resetButton = button;
@@ -99,11 +99,11 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
     /// <summary>Adds the background panel of a menu at an edge of the screen. The panel extends beyond that edge.</summary>
-    /// <param name="hiddenMargin">Size of the part beyond the edge, in canvas units.</param>
+    /// <param name="offscreenMargin">Size of the part beyond the edge, in canvas units.</param>
     /// <param name="screenEdge">Anchor in the middle of the screen edge.</param>
     /// <param name="visibleSize">Size of the part on the screen, in canvas units.</param>
-    UiRect AddPanel(Vector2 visibleSize, Vector2 hiddenMargin, Vector2 screenEdge) =>
-        screen.AddPanel("Menu", Colour, visibleSize + hiddenMargin, position: hiddenMargin, screenEdge).Rect;
+    UiRect AddPanel(Vector2 visibleSize, Vector2 offscreenMargin, Vector2 screenEdge) =>
+        screen.AddPanel("Menu", Colour, visibleSize + offscreenMargin, position: offscreenMargin, screenEdge).Rect;
 
     /// <summary>Adds the viewport of a menu: a mask that hides all bricks outside it.</summary>
     static UiRect AddViewport(UiRect panel, Vector2 size, Vector2 position, Vector2 anchor)

@@ -17,7 +17,7 @@ public static class VacuumButton
 
     /// <summary>Adds a button with a vacuum cleaner that removes all bricks from a building area.</summary>
     /// <param name="place">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is always active.</param>
-    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
+    public static T AddVacuumButton<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
         Vector2 anchor, Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
         var picture = screen.AddImage(name, nozzle, new(size), position, anchor);

@@ -47,7 +47,7 @@ public class Diver : HumanBrick
     public override void TurnTo(Transform targetTransform)
     {
         var generation = swimming.TurnGeneration.StartNew();
-        RunCoroutine(swimming.TurnTo(targetTransform, generation, looksAround: static () => true));
+        RunCoroutine(swimming.TurnTo(targetTransform, generation, shouldLookAround: static () => true));
     }
 
     // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.

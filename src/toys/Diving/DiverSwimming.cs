@@ -119,6 +119,8 @@ public sealed class DiverSwimming : Component
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
+    /// <summary>Makes the diver swim to one of the <see cref="swimPositions"/>.</summary>
+    /// <param name="closePoint">Whether the diver swims to the nearest position. False for the farthest one.</param>
     public void SwimToPosition(bool closePoint)
     {
         var position = Transform.Position;
@@ -133,13 +135,13 @@ public sealed class DiverSwimming : Component
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
-    public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> looksAround)
+    public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> shouldLookAround)
     {
         StartBobbing();
         var from = Transform.Rotation;
         var to = GetThreeQuarterRotation(target);
         yield return Wait.Seconds(.25f);
-        if (looksAround()) Animator.SetTrigger("LookAround");
+        if (shouldLookAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: CanTurn);
         diver.ResetNeckRotations();
         if (CanTurn()) Transform.Rotation = to;

@@ -17,14 +17,15 @@ static class RoofBricks
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, GetLength(width), Grid.EdgeRadius);
     }
 
+    /// <summary>Draws a brick with a rounded slope, which is a quarter of an ellipse.</summary>
     public static void DrawBow(MeshBuilder mesh, int width)
     {
         const float RimWidth = .14f;
-        float archRadius = 2 * HalfDepth - RimWidth;
-        float archHeight = Height - EavesHeight;
+        float horizontalRadius = 2 * HalfDepth - RimWidth;
+        float verticalRadius = Height - EavesHeight;
         Vector2 archStart = new(HalfDepth - RimWidth, EavesHeight);
         var arch = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5))
-            .Select(direction => archStart + new Vector2(-archRadius * (1 - direction.X), archHeight * direction.Y));
+            .Select(direction => archStart + new Vector2(-horizontalRadius * (1 - direction.X), verticalRadius * direction.Y));
         Vector2[] side = [new(-HalfDepth, 0), new(HalfDepth, 0), .. arch];
         // Rotate the mesh, so that the brick slopes down towards the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))

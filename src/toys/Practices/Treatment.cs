@@ -15,7 +15,9 @@ public sealed class Treatment : AbstractTouchable
 
     static readonly RgbaColour inactiveColour = new(.7843137f, .7843137f, .7843137f);
 
+    /// <summary>Ailment that the treatment cures.</summary>
     public Ailment Id;
+
     public Texture idleSprite = null!;
     public Texture[] varietySprites = [];
     public Texture[] varietySplats = [];

@@ -138,6 +138,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandlePatientArrived();
 
     protected abstract void HandleHealed();
+
+    /// <summary>Called when the player has tapped the vacuum cleaner, before it removes all dressings from the patient.</summary>
     protected abstract void HandleHoover();
 
     /// <summary>Called when the player has picked up a treatment.</summary>

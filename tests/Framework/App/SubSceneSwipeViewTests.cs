@@ -8,14 +8,14 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
     [Theory]
     [InlineData(-300, 1)]
     [InlineData(300, 2)]
-    public void Two_sub_scenes_fill_the_screen_during_a_swipe_and_follow_the_finger(float pixels, int neighbour)
+    public void Two_sub_scenes_fill_the_screen_during_a_swipe_and_follow_the_finger(float dragDistance, int expectedPage)
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
-        var finger = play.Touch(new Vector2(640, 600)).MoveTo(new Vector2(640 + pixels / 10, 600));
+        var finger = play.Touch(new Vector2(640, 600)).MoveTo(new Vector2(640 + dragDistance / 10, 600));
         float oldX = first.MainCamera!.PixelViewport.X;
-        finger.MoveTo(new Vector2(640 + pixels, 600)).Wait(.2f);
-        Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - oldX, 1.5f);
+        finger.MoveTo(new Vector2(640 + dragDistance, 600)).Wait(.2f);
+        Assert.Equal(.9f * dragDistance, first.MainCamera.PixelViewport.X - oldX, 1.5f);
 
         finger.Lift();
         do
@@ -24,8 +24,8 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
             play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
-        Assert.Equal([pages[neighbour]], pages.Where(scene => scene.IsOnScreen));
-        Assert.Equal(0, pages[neighbour].SlideOffset);
+        Assert.Equal([pages[expectedPage]], pages.Where(scene => scene.IsOnScreen));
+        Assert.Equal(0, pages[expectedPage].SlideOffset);
     }
 
     [Fact]

@@ -26,6 +26,6 @@ sealed class BuildingRoom : Scene
         });
         menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(
             [new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky]), new(BrickShape.Arch(), Palette.Honey)]);
-        menu.AddVacuum(building, new(-20, -24)).Clicked += building.Reset;
+        menu.AddVacuumButton(building, new(-20, -24)).Clicked += building.Reset;
     }
 }

@@ -53,7 +53,7 @@ sealed class RocketScene : SubScene
     void AddButtons()
     {
         var screen = AddCanvas("Buttons", new(1280, 720), distance: 4).Rect;
-        var vacuum = new BrickMenu(screen, this.AddBrick).AddVacuum(building, new(-24, -24));
+        var vacuum = new BrickMenu(screen, this.AddBrick).AddVacuumButton(building, new(-24, -24));
         vacuum.Clicked += building.ClickedOnHoover;
         game.referencePanel = screen.AddPicturePanel<ReferencePanel_RCKT>(new(-144, -20), size: 112, Palette.Honey);
         game.referencePanel.referenceImage.Texture = RocketBricks.Picture;

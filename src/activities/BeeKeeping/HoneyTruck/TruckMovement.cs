@@ -8,9 +8,9 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
-    const float WaitSeconds = 3;
-    const float RideSeconds = 1.5f;
-    const float StopSeconds = 1;
+    const float ArrivalDelaySeconds = 3;
+    const float DriveSeconds = 1.5f;
+    const float OrderDelaySeconds = 1;
 
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
@@ -66,16 +66,16 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         attachPointManager.Clear();
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
-        Restart(ref trip, ComeIn());
+        Restart(ref trip, ArriveAndShowOrder());
     }
 
-    IEnumerator<Wait> ComeIn()
+    IEnumerator<Wait> ArriveAndShowOrder()
     {
-        yield return Wait.Seconds(WaitSeconds);
+        yield return Wait.Seconds(ArrivalDelaySeconds);
         yield return Drive(startPoint, reachPoint);
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
-        yield return Wait.Seconds(StopSeconds);
+        yield return Wait.Seconds(OrderDelaySeconds);
         Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
         speechBubble.Reveal();
         Controller.Ismera.WaveAtCamera();
@@ -89,7 +89,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         smoke.Play();
         dust.Play();
         animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, MoveTruck, onComplete: StopEngine);
+        return Over(DriveSeconds, MoveTruck, onComplete: StopEngine);
 
         void MoveTruck(float progress) => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
     }

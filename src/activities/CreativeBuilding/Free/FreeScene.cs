@@ -119,7 +119,7 @@ sealed class FreeScene : Scene
         hint.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menuHint = hint;
-        menu.AddVacuum(building, new(-BrickMenu.SideBarWidth - 20, -24)).Clicked += building.Reset;
+        menu.AddVacuumButton(building, new(-BrickMenu.SideBarWidth - 20, -24)).Clicked += building.Reset;
 
         static BrickMenuItem CreateItem(BrickShape shape, int index)
         {

@@ -24,7 +24,7 @@ sealed class TreatItScene : PracticeRoom
         AddPatients(canvas);
         // At this height, a bottle begins to pour just above the case.
         room.TippingPoint = canvas.AddChild("Tipping point", position: new(0, 1130));
-        room.hooverButton = AddVacuum(canvas);
+        room.hooverButton = AddVacuumButton(canvas);
         AddCase(canvas);
         AddReward(canvas);
     }
@@ -41,7 +41,7 @@ sealed class TreatItScene : PracticeRoom
         }
     }
 
-    static UiButton AddVacuum(UiRect canvas)
+    static UiButton AddVacuumButton(UiRect canvas)
     {
         var vacuum = canvas.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;

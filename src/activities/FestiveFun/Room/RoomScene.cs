@@ -88,8 +88,8 @@ sealed class RoomScene : SubScene
         controller.dispenserCanvas = canvas;
         var menu = new BrickMenu(canvas.Rect, MakeBrickTemplate<KiroBrick>) { Colour = new(0xFFF0DA) };
         controller.menu = menu;
-        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, slots: 7.5f);
-        menu.AddVacuum(controller.brickBuilding, new(-24, -24)).Clicked += controller.brickBuilding.ClickedOnHoover;
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, maxVisibleBricks: 7.5f);
+        menu.AddVacuumButton(controller.brickBuilding, new(-24, -24)).Clicked += controller.brickBuilding.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;

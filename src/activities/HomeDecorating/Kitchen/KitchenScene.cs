@@ -60,8 +60,8 @@ sealed class KitchenScene : SubScene
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xFFF3D2) };
         controller.menu = menu;
-        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, slots: 7.5f);
-        menu.AddVacuum(controller.building, new(-24, -24)).Clicked += controller.building.ClickedOnHoover;
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, maxVisibleBricks: 7.5f);
+        menu.AddVacuumButton(controller.building, new(-24, -24)).Clicked += controller.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;

@@ -126,7 +126,7 @@ sealed class GardenScene : SubScene
         var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xF6E3C8) };
         garden.menu = menu;
         menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(menuItems);
-        menu.AddVacuum(garden.building, new(-24, -24));
+        menu.AddVacuumButton(garden.building, new(-24, -24));
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;

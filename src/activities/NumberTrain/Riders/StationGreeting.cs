@@ -7,8 +7,8 @@ sealed class StationGreeting(TrainKid kid)
     public IEnumerator<Wait> WalkInAndWave(CharacterTask task, TrainStation station)
     {
         var camera = Camera.GetCameraOf(kid);
-        if (!kid.IsVisible) kid.Transform.Position = RiderPlaces.GetEntry(kid, station);
-        yield return task.GoTo(RiderPlaces.GetPlace(kid, station), kid.walkMaxSpeed);
+        if (!kid.IsVisible) kid.Transform.Position = RiderPositions.GetEntryPosition(kid, station);
+        yield return task.GoTo(RiderPositions.GetWaitingPosition(kid, station), kid.walkMaxSpeed);
         kid.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);

@@ -139,7 +139,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
         bool canWave = SnapPeg is not null || wasOnGround;
-        if (IsFree && (!IsVisible || !RiderPlaces.IsWellPlaced(this, station))) Do(task => greeting.WalkInAndWave(task, station));
+        if (IsFree && (!IsVisible || !RiderPositions.IsAtWaitingDistance(this, station))) Do(task => greeting.WalkInAndWave(task, station));
         // A rider who jumps off the train waves after landing.
         else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
     }

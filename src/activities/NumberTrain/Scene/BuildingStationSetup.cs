@@ -39,9 +39,9 @@ static class BuildingStationSetup
     {
         var panel = root.Rect.AddChild("Menu panel").FillParent();
         var menu = new BrickMenu(panel, (shape, colour) => AddBrick(scene, shape, colour));
-        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(menuItems, slots: 6.5f);
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(menuItems, maxVisibleBricks: 6.5f);
         building.resetAvailableBrickCountTreshold = 4;
-        menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
+        menu.AddVacuumButton(building, new(-28, -24)).Clicked += building.Reset;
         station.tutorialBrickUIElement = menu.Buttons[0];
         scene.Add("Menu hider").Add<TransitionMenuHider>(hider =>
         {

@@ -67,7 +67,7 @@ sealed class BridgeScene : SubScene
             CreateMenuItem(width: 3, firstColour: 2),
             CreateMenuItem(width: 8, firstColour: 3),
         ]);
-        game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
+        game.Menu.AddVacuumButton(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
     }
 
     /// <summary>Creates a menu item that dispenses a brick, cycling through four colours.</summary>

@@ -39,12 +39,12 @@ static class DreamToys
             float side = floor % 2 == 0 ? -1 : 1;
             AddBranch(mesh, side, floor * StoreyHeight, palette);
         }
-        mesh.AddLeaves(palette.Leaf, palette.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, Radius: 3), new(0, top + 2.6f, 6, Radius: 3.6f),
+        mesh.AddClumps(palette.Leaf, palette.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, Radius: 3), new(0, top + 2.6f, 6, Radius: 3.6f),
             new(4.4f, top + 1.2f, 5.6f, Radius: 3));
     });
 
     /// <summary>Model of the clouds on which a dream tree stands.</summary>
-    public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
+    public static readonly Model Clouds = Model.Create(static mesh => mesh.AddClumps(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, Radius: 2.9f),
         new(-4.8f, -2.7f, 1.6f, Radius: 2.9f),
         new(.2f, -2.9f, 1.2f, Radius: 3),
@@ -58,8 +58,8 @@ static class DreamToys
     {
         float halfWidth = PortalWidth / 2 + .4f;
         float wallHeight = PortalHeight + .5f;
-        AddBoxWalls(mesh, halfWidth, wallHeight, colour);
-        AddBoxRoof(mesh, halfWidth, wallHeight, colour);
+        AddPortalWalls(mesh, halfWidth, wallHeight, colour);
+        AddPortalRoof(mesh, halfWidth, wallHeight, colour);
     });
 
     /// <summary>Creates the model of the door of a portal (<see cref="PortalBox"/>), hinged at its left edge.</summary>
@@ -108,7 +108,7 @@ static class DreamToys
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
         mesh.SetPaint(bark).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
         mesh.AddPlanks(new(0, 0, 0), width: 2.9f, depth: 1.6f, bark, thickness: .2f);
-        if (kind == FarTreeKind.Leaves) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new LeafClump(0, 1.5f, .2f, Radius: 1.5f));
+        if (kind == FarTreeKind.Leaves) mesh.AddClumps(leaf, leaf.Mix(Palette.Milk, .4f), new Clump(0, 1.5f, .2f, Radius: 1.5f));
         else AddFarHut(mesh, wall: bark.Mix(Palette.Milk, .4f), roof: kind == FarTreeKind.GreenHut ? leaf : bark);
     });
 
@@ -116,11 +116,11 @@ static class DreamToys
     {
         mesh.SetPaint(palette.Bark.WithGloss(.3f))
             .AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f), new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
-        mesh.AddLeaves(palette.Leaf, palette.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, Radius: 1.9f),
+        mesh.AddClumps(palette.Leaf, palette.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, Radius: 1.9f),
             new(side * 9, y + 4.2f, 5.8f, Radius: 1.4f), new(-side * 4.4f, y + 5.2f, 6.4f, Radius: 1.5f));
     }
 
-    static void AddBoxWalls(MeshBuilder mesh, float halfWidth, float height, Colour colour)
+    static void AddPortalWalls(MeshBuilder mesh, float halfWidth, float height, Colour colour)
     {
         var front = Outline.RoundedClosed(radius: .3f, steps: 4, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, height),
             new(-halfWidth, height));
@@ -130,7 +130,7 @@ static class DreamToys
         mesh.ForBothSides(halfWidth - .12f, x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), edgeRadius: .05f));
     }
 
-    static void AddBoxRoof(MeshBuilder mesh, float halfWidth, float wallHeight, Colour colour)
+    static void AddPortalRoof(MeshBuilder mesh, float halfWidth, float wallHeight, Colour colour)
     {
         mesh.SetPaint(colour.Mix(Palette.Milk, .5f).WithGloss(.4f)).AddRevolved(new(0, wallHeight - .1f, 1.1f), segments: 26,
             edgeRadius: .1f, new(0, 0), new(halfWidth + .55f, 0), new(halfWidth * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));

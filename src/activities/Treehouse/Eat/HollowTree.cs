@@ -15,7 +15,7 @@ static class HollowTree
         mesh.SetPaint(CampsiteToys.Bark.Mix(CampsiteToys.Wood, .2f));
         mesh.ForBothSides(1, side => DrawRoundedSide(mesh, side));
         mesh.ForBothSides(1, side => DrawRoot(mesh, side));
-        mesh.AddLeaves(new(0xB5502F), new(0xF0883E),
+        mesh.AddClumps(new(0xB5502F), new(0xF0883E),
             new(0, Opening.Height + 2.5f, 1.2f, Radius: 2.5f),
             new(1.9f, Opening.Height + 1.8f, .8f, Radius: 1.5f),
             new(-1.9f, Opening.Height + 1.9f, .8f, Radius: 1.5f));

@@ -30,7 +30,7 @@ static class OakTree
     {
         mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, CampsiteToys.Bark);
         AddOakBranches(mesh);
-        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, Radius: 3.2f), new(-5.8f, 15, 7.2f, Radius: 3.6f),
+        mesh.AddClumps(red, amber, new(-10.6f, 13.6f, 6.6f, Radius: 3.2f), new(-5.8f, 15, 7.2f, Radius: 3.6f),
             new(-1, 14.6f, 7, Radius: 2.8f), new(2.9f, 13.8f, 7, Radius: 2.3f));
         AddDeck(mesh);
         AddHut(mesh, left: -10.3f, right: -6.9f, height: 3, LarderOpening);

@@ -24,19 +24,19 @@ static class TreeToys
         mesh.AddTube(8, t => trunkRadius * (.42f - .3f * t), start, bend, tip);
     }
 
-    /// <summary>Adds clumps of leaves, each slightly lighter than the previous one.</summary>
-    public static void AddLeaves(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<LeafClump> clumps)
+    /// <summary>Adds round clumps of leaves or clouds, each slightly lighter than the previous one.</summary>
+    public static void AddClumps(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<Clump> clumps)
     {
         for (int i = 0; i < clumps.Length; i++)
         {
             float lightness = clumps.Length > 1 ? i / (clumps.Length - 1f) : 0;
             mesh.SetPaint(dark.Mix(light, lightness).WithGloss(.25f));
-            AddLeafClump(mesh, clumps[i], startAngle: i * 31);
+            AddClump(mesh, clumps[i], startAngle: i * 31);
         }
     }
 
-    // Adds a large ball of leaves with a ring of smaller ones around it.
-    static void AddLeafClump(MeshBuilder mesh, LeafClump clump, float startAngle)
+    // Adds a large ball with a ring of smaller balls around it.
+    static void AddClump(MeshBuilder mesh, Clump clump, float startAngle)
     {
         float radius = clump.Radius;
         Vector4 centreBall = new(clump.X, clump.Y, clump.Z, radius * .7f);

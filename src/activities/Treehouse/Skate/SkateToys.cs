@@ -72,13 +72,13 @@ static class SkateToys
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(foot: new(x, 0, 9), top: new(x * .97f, 15, 9), radius: 1.5f, bark));
-        LeafClump[] leftCrowns =
+        Clump[] leftCrowns =
         [
             new(-12.5f, 12.4f, 9, Radius: 3.4f), new(-8.2f, 13.6f, 8.4f, Radius: 3), new(-4.6f, 14.6f, 9, Radius: 2.3f),
             new(-11.5f, 17, 10, Radius: 4.6f), new(-6, 17.6f, 10, Radius: 3.6f),
         ];
         var rightCrowns = leftCrowns.Select(static crown => crown with { X = -crown.X });
-        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), [.. leftCrowns, .. rightCrowns]);
+        mesh.AddClumps(new(0x62B865), new(0x9ADB7C), [.. leftCrowns, .. rightCrowns]);
         // Rope between the trees.
         mesh.SetPaint(TreeToys.Bark)
             .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));

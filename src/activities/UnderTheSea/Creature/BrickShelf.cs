@@ -39,7 +39,7 @@ static class BrickShelf
 
         // The vacuum cleaner is in the upper corner, away from the arrow and from where the player's hand rests.
         var menu = new BrickMenu(canvas, (shape, colour) => SeaBricks.Add(scene, shape, colour));
-        menu.AddVacuum(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
+        menu.AddVacuumButton(building, new(-24, -24), Palette.Lagoon).Clicked += building.Reset;
 
         static float GetSlotX(int index) => (index + .5f) * SlotWidth + Margins / 2;
     }

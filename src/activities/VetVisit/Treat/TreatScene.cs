@@ -25,7 +25,7 @@ sealed class TreatScene : SubScene
         var sheet = AddCanvas("Sheet", new(2048, 1536)).Rect;
         AddTable(sheet);
         AddPatients(sheet);
-        controller.hooverButton = AddVacuum(sheet);
+        controller.hooverButton = AddVacuumButton(sheet);
         AddSuitcase(sheet);
         AddReward(sheet);
     }
@@ -46,7 +46,7 @@ sealed class TreatScene : SubScene
         controller.TippingPoint = sheet.AddChild("Tipping point", position: new(0, 1130));
     }
 
-    static UiButton AddVacuum(UiRect sheet)
+    static UiButton AddVacuumButton(UiRect sheet)
     {
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(700, -170));
         vacuum.Colour = Palette.Honey;

@@ -15,7 +15,7 @@ sealed class UiPainter(UiBatch batch)
     // Draws a rectangle and its descendants if they belong to the current pass.
     void Visit(UiRect rect, in UiStyle parentStyle)
     {
-        var style = parentStyle.InheritedBy(rect);
+        var style = parentStyle.ForChild(rect);
         if (style.Tint.Alpha <= 0) return;
         var toWorld = rect.Transform.LocalToWorld * style.PressTransform;
         batch.ToWorld = toWorld;

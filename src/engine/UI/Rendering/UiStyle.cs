@@ -8,11 +8,11 @@ readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Or
     /// <summary>Appearance of a UI element without a parent.</summary>
     public static readonly UiStyle Default = new(RgbaColour.White, Matrix4x4.Identity, Order: 0);
 
-    /// <summary>Returns the appearance of a child element: the appearance of its parent, changed by the child's own components.</summary>
-    public UiStyle InheritedBy(UiRect rect)
+    /// <summary>Returns the appearance of a child element. It inherits this appearance, and its own components can override it.</summary>
+    public UiStyle ForChild(UiRect child)
     {
         var style = this;
-        var components = rect.Object.Components;
+        var components = child.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             if (!components[i].IsActiveAndEnabled) continue;
@@ -20,7 +20,7 @@ readonly record struct UiStyle(RgbaColour Tint, Matrix4x4 PressTransform, int Or
             {
                 UiGroup group => style with { Tint = style.Tint.WithAlpha(style.GetAlphaIn(group)) },
                 UiOrder order => style with { Order = order.SortingOrder },
-                UiControl control => style.AppliedTo(control, rect),
+                UiControl control => style.AppliedTo(control, child),
                 _ => style,
             };
         }

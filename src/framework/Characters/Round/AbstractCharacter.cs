@@ -168,11 +168,12 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     {
         if (!CanSitOn(peg)) return false;
         peg.ReserveFor(this);
-        reservations.Reserve(peg, () => Unreserve(peg));
+        reservations.Reserve(peg, () => ReleaseUnusedPeg(peg));
         return true;
     }
 
-    internal void Unreserve(BaseSnapPeg peg)
+    /// <summary>Releases a peg that was reserved for the character, unless the character sits on it or hops to it.</summary>
+    internal void ReleaseUnusedPeg(BaseSnapPeg peg)
     {
         if (peg != Seat && peg != Motions.TargetPeg) peg.Detach(this);
     }
@@ -213,26 +214,27 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
 
     /// <summary>
-    /// Returns the pose of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs. Must
-    /// be called once per frame.
+    /// Updates the animation of a character that is dragged and not near a peg, and returns its pose for this frame. Near the floor, the
+    /// character walks; higher up, it hangs. Must be called once per frame.
     /// </summary>
     /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
     protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
     {
         float height = MathF.Max(target.Y, floorLevel);
-        bool walks = height < floorLevel + walkToHangHeight;
-        AnimateDrag(walks, velocity.X);
-        var position = target with { Y = walks ? floorLevel : height };
-        var targetRotation = walks ? GetSideRotation(dragDir) : hangingRotation;
+        bool isWalking = height < floorLevel + walkToHangHeight;
+        AnimateDrag(isWalking, velocity.X);
+        var position = target with { Y = isWalking ? floorLevel : height };
+        var targetRotation = isWalking ? GetSideRotation(dragDir) : hangingRotation;
         return (position, RotateTowards(targetRotation, snapSmoothTime));
     }
 
-    void AnimateDrag(bool walks, float horizontalVelocity)
+    void AnimateDrag(bool isWalking, float horizontalVelocity)
     {
         float speed = MathF.Abs(horizontalVelocity);
-        if (walks && speed > MinSpeedToTurn) dragDir = MathF.Sign(horizontalVelocity);
-        CurrentWalkSpeed = walks ? speed * walkMaxSpeed : 0;
-        IsInAir = !walks;
+        if (isWalking && speed > MinSpeedToTurn) dragDir = MathF.Sign(horizontalVelocity);
+        // Here, walkMaxSpeed is a factor for the speed of the steps, not a limit.
+        CurrentWalkSpeed = isWalking ? speed * walkMaxSpeed : 0;
+        IsInAir = !isWalking;
     }
 
     // Returns the rotation of a dragged or falling character in this frame.

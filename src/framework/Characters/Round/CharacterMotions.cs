@@ -132,7 +132,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
             if (wasDeactivated) character.FallWhenActivated();
             IsHopping = false;
             TargetPeg = null;
-            if (peg is not null) character.Unreserve(peg);
+            if (peg is not null) character.ReleaseUnusedPeg(peg);
         }
     }
 

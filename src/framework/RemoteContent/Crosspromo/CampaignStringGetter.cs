@@ -7,7 +7,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
 {
     public IEnumerator<string?> Get()
     {
-        var request = Web.Get(campaignUrl, timeoutSeconds: WebRequestRemoteContentEndpoint.TimeOut,
+        var request = Web.Get(campaignUrl, timeoutSeconds: WebRequestRemoteContentEndpoint.TimeoutSeconds,
             maxBytes: WebRequestRemoteContentEndpoint.MaxBytes);
         return new Request(request, this);
     }

@@ -27,11 +27,11 @@ sealed class SlideMenu(SubScene scene, BYOSlideSceneController game, SlideBricks
             new(SlideDesign.LowRight.Shape, [sun, azure, coral]),
             new(SlideDesign.LowLeft.Shape, [mint, sun, coral]),
             new(SlideToys.Flag, [azure, sun, coral]),
-        ], slots: 8);
+        ], maxVisibleBricks: 8);
         // The last button is that of the flag.
         SetUpFlagButton((AlternatingColorBrickUIElement)menu.Buttons[^1]);
         foreach (var button in menu.Buttons) SetUpResponses(button);
-        AddVacuum();
+        AddVacuumButton();
         game.firstBrickDispenserTransform = scene.AddMarker("First brick", new(-4.3f, 1.4f, -2.4f));
         game.firstBrickPosition = scene.AddMarker("Where the first brick goes", new(0, .8f, 0));
     }
@@ -47,9 +47,9 @@ sealed class SlideMenu(SubScene scene, BYOSlideSceneController game, SlideBricks
         button.wobbleMagnitude = 12;
     }
 
-    void AddVacuum()
+    void AddVacuumButton()
     {
-        var vacuum = game.Menu.AddVacuum(game.building, new(-24, -24));
+        var vacuum = game.Menu.AddVacuumButton(game.building, new(-24, -24));
         vacuum.Clicked += game.HasClickedHooverButton;
         vacuum.Clicked += game.building.ClickedOnHoover;
     }

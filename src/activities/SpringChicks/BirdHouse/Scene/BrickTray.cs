@@ -37,7 +37,7 @@ static class BrickTray
         arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
-        building.brickBuildingClearBricksUI = root.Rect.AddVacuum<BrickBuildingClearBricksUI>(
+        building.brickBuildingClearBricksUI = root.Rect.AddVacuumButton<BrickBuildingClearBricksUI>(
             "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), place: game);
     }
 

@@ -17,7 +17,7 @@ static class HomeBuilding
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         game.uiCanvas = scene.AddCanvas("Buttons", new(1280, 720), distance: 4);
-        var vacuum = new BrickMenu(game.uiCanvas.Rect, scene.AddBrick).AddVacuum(building, new(-24, -24));
+        var vacuum = new BrickMenu(game.uiCanvas.Rect, scene.AddBrick).AddVacuumButton(building, new(-24, -24));
         vacuum.Clicked += game.HasClickedHooverButton;
         vacuum.Clicked += building.ClickedOnHoover;
         building.InvitationToPlayComplete = true;

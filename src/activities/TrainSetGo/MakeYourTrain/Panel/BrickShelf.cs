@@ -104,7 +104,7 @@ static class BrickShelf
             shelf.zSpawnPlane = LooseZ;
             shelf.engineUIs = [FindSlot(cabs), FindSlot(boilers), FindSlot(chimneys)];
             shelf.carriagesUIs = [FindSlot(cargo), FindSlot(carriages)];
-            shelf.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
+            shelf.clearBricksButton = buttons.AddVacuumButton<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
                 size: 166, new(36, -226), new(0, 1));
             shelf.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });

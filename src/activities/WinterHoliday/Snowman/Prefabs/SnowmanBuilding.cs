@@ -28,13 +28,13 @@ sealed class SnowmanBuilding(SubScene scene)
     public BrickMenu AddMenu(BrickBuilding building)
     {
         var menu = new BrickMenu(scene.AddCanvas("Menu", new(1280, 720), distance: 8).Rect, CreateBrick) { Colour = new(0x8CC0F8) };
-        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
+        menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, maxVisibleBricks: 8);
         foreach (var button in menu.Buttons)
         {
             button.dropSound = WinterSounds.Book["crunch"];
             button.pullSound = WinterSounds.Book["crunch"];
         }
-        menu.AddVacuum(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
+        menu.AddVacuumButton(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
         return menu;
     }
 

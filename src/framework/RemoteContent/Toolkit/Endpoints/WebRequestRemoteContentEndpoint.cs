@@ -3,8 +3,7 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>Endpoint that sends a new web request each time the document is requested.</summary>
 public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, bool headOnly = false) : IRemoteContentEndpoint
 {
-    /// <summary>Timeout of a web request, in seconds.</summary>
-    public const float TimeOut = 3;
+    public const float TimeoutSeconds = 3;
 
     /// <summary>
     /// Maximum size of a downloaded document, in bytes. Documents are stored in the preferences, which are always written as a whole.
@@ -16,7 +15,7 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
     public IEnumerator<RemoteContent?> Get()
     {
         var request = headOnly
-            ? Web.Head(url, timeoutSeconds: TimeOut) : Web.Get(url, timeoutSeconds: TimeOut, maxBytes: MaxBytes);
+            ? Web.Head(url, timeoutSeconds: TimeoutSeconds) : Web.Get(url, timeoutSeconds: TimeoutSeconds, maxBytes: MaxBytes);
         return new Request(request, logger, headOnly);
     }
 
