@@ -69,7 +69,7 @@ public static class Scenes
     static IEnumerable<Scene> All => [.. loaded.Where(static scene => SceneScope.Current?.SharesWorldWith(scene) ?? true), Persistent];
 
     /// <summary>
-    /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(place)) listener();</c>
+    /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(scene)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 

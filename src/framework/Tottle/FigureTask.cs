@@ -55,19 +55,19 @@ public sealed class FigureTask : AbstractTask
     /// <summary>
     /// Makes the figure jump to a position. Unlike during <see cref="JumpTo"/>, the player can catch the figure in mid-air.
     /// </summary>
-    /// <param name="place">Returns the target. Called when the jump begins.</param>
-    public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
-        Step(onComplete => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, onComplete));
+    /// <param name="getTarget">Returns the target. Called when the jump begins.</param>
+    public Wait HopTo(Func<Transform> getTarget, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
+        Step(onComplete => Figure.JumpTo(getTarget(), duration, Utils.JumpCurve, height, onComplete));
 
     /// <summary>
     /// Makes the figure play a gesture, such as a wave or a laugh, and waits for its end. The task continues even if the figure cannot play
     /// the gesture.
     /// </summary>
-    /// <param name="begin">Starts the gesture and returns whether the figure has accepted it, such as <see
+    /// <param name="startGesture">Starts the gesture and returns whether the figure has accepted it, such as <see
     /// cref="MobbiTottle.Laugh"/>.</param>
-    public Wait PlayGesture(Func<bool> begin) => Step(onComplete =>
+    public Wait PlayGesture(Func<bool> startGesture) => Step(onComplete =>
     {
-        begin();
+        startGesture();
         onComplete();
         return true;
     });

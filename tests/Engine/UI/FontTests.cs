@@ -18,7 +18,7 @@ public sealed class FontTests
     [InlineData("เด็กชอบเล่นน้ำ")]
     public void Fonts_contain_the_letters_of_all_languages(string text)
     {
-        Assert.DoesNotContain(TestText.CreateLayout(text).Letters, static letter => letter.Id == 0);
+        Assert.DoesNotContain(TestText.CreateLayout(text).Glyphs, static glyph => glyph.Id == 0);
         Assert.All(text, static character => Assert.True(Fonts.HasCharacter(character), $"{character}"));
     }
 
@@ -30,7 +30,7 @@ public sealed class FontTests
     [InlineData("ب1")]
     public void Digits_have_the_same_font_in_every_script(string text)
     {
-        var digit = TestText.CreateLayout(text).Letters.Single(letter => text[letter.Character] == '1');
+        var digit = TestText.CreateLayout(text).Glyphs.Single(glyph => text[glyph.Character] == '1');
         Assert.Same(Fonts.Main, digit.Face);
     }
 
@@ -39,11 +39,11 @@ public sealed class FontTests
     [InlineData("简体中文", "这")]
     public void Chinese_and_japanese_texts_have_their_own_fonts(string text, string unambiguousText)
     {
-        var face = TestText.CreateLayout(unambiguousText).Letters[0].Face;
+        var face = TestText.CreateLayout(unambiguousText).Glyphs[0].Face;
         foreach (string language in new[] { "ja", "zh-CN" })
         {
             Ui.Language = language;
-            Assert.All(TestText.CreateLayout(text).Letters, letter => Assert.Same(face, letter.Face));
+            Assert.All(TestText.CreateLayout(text).Glyphs, glyph => Assert.Same(face, glyph.Face));
         }
     }
 }

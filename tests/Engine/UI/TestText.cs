@@ -10,8 +10,8 @@ static class TestText
     /// <summary>Returns the characters of a text in their visual order, from left to right.</summary>
     public static string VisualOrder(string text, bool? rightToLeft = null)
     {
-        var letters = CreateLayout(text, rightToLeft: rightToLeft).Letters.OrderBy(static letter => letter.Position.X);
-        return string.Concat(letters.Select(letter => text[letter.Character]));
+        var glyphs = CreateLayout(text, rightToLeft: rightToLeft).Glyphs.OrderBy(static glyph => glyph.Position.X);
+        return string.Concat(glyphs.Select(glyph => text[glyph.Character]));
     }
 
     /// <summary>Returns the lines into which a text is wrapped at the given width.</summary>

@@ -26,5 +26,5 @@ public sealed class TextLayoutTests
 
     [Fact]
     public void Arabic_letters_have_different_shapes_at_the_beginning_in_the_middle_and_at_the_end() =>
-        Assert.True(TestText.CreateLayout("ببب").Letters.DistinctBy(static letter => letter.Id).Count() >= 3);
+        Assert.True(TestText.CreateLayout("ببب").Glyphs.DistinctBy(static glyph => glyph.Id).Count() >= 3);
 }

@@ -1,14 +1,14 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Picture bricks with which the player brushes the pet's teeth, showers it and bathes it.</summary>
-sealed class BathroomBricks(SubScene place, RoomBuilder builder)
+sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
 {
     /// <summary>Adds the brick with which the player brushes the pet's teeth.</summary>
     public ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
     {
         var brick = builder.AddWishBrick<ToothbrushBrick_PETS>(slot: 1, Wish.ToothBrush);
         brick.toothBrush = AddToothbrush();
-        brick.bubbles = place.AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
+        brick.bubbles = scene.AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
         return brick;
     }
 
@@ -17,8 +17,8 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
     {
         // Distance from the end of the handle to the bristles, as a fraction of the toothbrush's length.
         const float Size = 2.2f, GripFraction = .88f;
-        var brush = place.Add("Toothbrush", default, new(0, 0, 74));
-        var model = place.Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: brush.Transform).DisableColliders();
+        var brush = scene.Add("Toothbrush", default, new(0, 0, 74));
+        var model = scene.Add(WishPictures.GetToy(Wish.ToothBrush), scale: Size, parent: brush.Transform).DisableColliders();
         float height = model.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y;
         model.Transform.LocalPosition = new(0, -GripFraction * Size * height, 0);
         return SubScene.MakeTemplate(brush);
@@ -29,8 +29,8 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
     {
         var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
         var nozzlePosition = Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, 0);
-        shower.startStream = place.Add("Nozzle", nozzlePosition, new(90, 0, 0)).Transform;
-        shower.drops = place.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, -1), room);
+        shower.startStream = scene.Add("Nozzle", nozzlePosition, new(90, 0, 0)).Transform;
+        shower.drops = scene.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
@@ -40,7 +40,7 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
 
     WaterStream AddWaterStream()
     {
-        var water = place.Add("Water");
+        var water = scene.Add("Water");
         water.Add<LineRenderer>(static line =>
         {
             line.Width = .3f;
@@ -61,11 +61,11 @@ sealed class BathroomBricks(SubScene place, RoomBuilder builder)
     public SoapBrick_PETS AddSoapBrick(Transform room)
     {
         var soap = builder.AddWishBrick<SoapBrick_PETS>(slot: 3, Wish.Soap);
-        soap.bubbles = place.AddBurst(Suds.ClingingFoam, Bathroom.TubPosition + new Vector3(0, 1.7f, 0), room);
+        soap.bubbles = scene.AddBurst(Suds.ClingingFoam, Bathroom.TubPosition + new Vector3(0, 1.7f, 0), room);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
-        var emitter = place.Add("Bubbles", Bathroom.TubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
+        var emitter = scene.Add("Bubbles", Bathroom.TubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
         soap.poppableBubbleEmitter = emitter;
-        emitter.poppableBubblePrefab = place.MakeTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
+        emitter.poppableBubblePrefab = scene.MakeTemplate("Bubble").AddPoppableBubble<PoppableBubble_PETS>(width: 6);
         emitter.poppableBubblePrefab.emissionRange = 1.6f;
         return soap;
     }

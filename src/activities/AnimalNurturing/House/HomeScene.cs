@@ -16,7 +16,7 @@ sealed class HomeScene : SubScene
         LightingZone.Lighting = LightingPresets.Morning;
         LightingZone.ShadowBounds = new(new(-10, -1, -5), new(10, 10, 6));
         var house = AddController<SceneController_PETSMenu>();
-        new HousePet(this, house).Build();
+        new PetBuilder(this, house).Build();
         AddThoughts(house);
         house.rooms = Add<AN_RoomStateManager>();
         house.rooms.rooms = [new Kitchen(this).Build(), new Bedroom(this).Build(), new Bathroom(this).Build()];

@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>User interface of the pet's house: the hearts, the room buttons and the button that returns to the choice of a pet.</summary>
-sealed class HouseOverlay(SubScene place, SceneController_PETSMenu house)
+sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
 {
     /// <summary>Adds the user interface to the scene.</summary>
     public void Build()
     {
-        var canvas = place.Add<UiRoot>(name: "Screen");
+        var canvas = scene.Add<UiRoot>(name: "Screen");
         canvas.ReferenceSize = new(1280, 720);
         AddHearts(canvas);
         AddRoomButtons(canvas);
@@ -22,7 +22,7 @@ sealed class HouseOverlay(SubScene place, SceneController_PETSMenu house)
         var hearts = canvas.Rect.AddChild("Hearts", size: new(400, 90), position: new(246, -30), anchor: new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
-        house.hearts.joyEffect = place.AddBurst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
+        house.hearts.joyEffect = scene.AddBurst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
         house.hearts.joyEffect.Rate = 16;
         house.hearts.joyEffect.Shape = EmissionShape.Box(new(3, .6f, 0));
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));

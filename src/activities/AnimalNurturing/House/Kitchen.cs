@@ -1,9 +1,9 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Kitchen of the pet's house, with four kinds of food and a rooster behind the door.</summary>
-sealed class Kitchen(SubScene place)
+sealed class Kitchen(SubScene scene)
 {
-    readonly RoomBuilder builder = new(place, RoomState.Kitchen);
+    readonly RoomBuilder builder = new(scene, RoomState.Kitchen);
 
     /// <summary>Adds the kitchen to the house, and returns it.</summary>
     public AN_HouseAttachPoint Build()
@@ -11,7 +11,7 @@ sealed class Kitchen(SubScene place)
         var lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
         var room = builder.AddRoom(lighting, SFX.pets_kitchen_atmos_bg_loop,
             petPosition: new(0, 0, .4f), thoughtPosition: new(1.1f, 4.9f, -.4f));
-        using var _ = place.WithParent(room.Transform);
+        using var _ = scene.WithParent(room.Transform);
         WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, SillHeight: 0) { Panes = (1, 1) };
         AddKitchenWalls(door);
         AddKitchenDoor(door);
@@ -22,7 +22,7 @@ sealed class Kitchen(SubScene place)
 
     void AddKitchenWalls(WallWindow door)
     {
-        place.Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
+        scene.Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
         {
             WallZ = RoomBuilder.BackZ,
             LowerPattern = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
@@ -59,15 +59,15 @@ sealed class Kitchen(SubScene place)
         const float TableZ = -2.2f;
         Colour cream = new(0xF7E4C0);
         Colour coral = new(0xF4B9A4);
-        place.Add(Toy.Fridge(coral), new(-3.1f, 0, RoomBuilder.BackZ - 1), scale: 1.15f).AddTapResponse(sound: "sfx_fridge_open");
-        place.Add(Toy.Cooker(cream), new(3, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_tin_pot");
-        place.Add(Toy.KitchenCupboard(coral), new(6.2f, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_wood_knock");
+        scene.Add(Toy.Fridge(coral), new(-3.1f, 0, RoomBuilder.BackZ - 1), scale: 1.15f).AddTapResponse(sound: "sfx_fridge_open");
+        scene.Add(Toy.Cooker(cream), new(3, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_tin_pot");
+        scene.Add(Toy.KitchenCupboard(coral), new(6.2f, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_wood_knock");
         var table = Toy.Table(cream, Palette.Poppy, width: 3.6f, depth: 1.7f);
-        place.Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse(sound: "sfx_wood_knock");
-        place.Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse(sound: "plate_clink");
+        scene.Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse(sound: "sfx_wood_knock");
+        scene.Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse(sound: "plate_clink");
     }
 
-    ParticleSystem AddCrumbs(Transform parent) => place.AddBurst(new ParticleEffect("Crumbs", static particles =>
+    ParticleSystem AddCrumbs(Transform parent) => scene.AddBurst(new ParticleEffect("Crumbs", static particles =>
     {
         particles.Model = ParticleArt.Crumb;
         particles.Rate = 0;
@@ -83,9 +83,9 @@ sealed class Kitchen(SubScene place)
     /// <summary>Adds a kitchen door to an opening in the wall, with a rooster behind the door.</summary>
     void AddKitchenDoor(WallWindow opening)
     {
-        var rooster = place.Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, RoomBuilder.BackZ + 1.8f), SubScene.FacingCamera, scale: 2);
+        var rooster = scene.Add(Toy.Animal("rooster"), new(opening.X + .2f, 0, RoomBuilder.BackZ + 1.8f), SubScene.FacingCamera, scale: 2);
         rooster.AddTapResponse(SFX.pets_mobbi_rooster);
-        var door = place.Add("Kitchen door", new(opening.X - opening.Width / 2, 0, RoomBuilder.BackZ - .3f));
+        var door = scene.Add("Kitchen door", new(opening.X - opening.Width / 2, 0, RoomBuilder.BackZ - .3f));
         var leaf = door.AddPart("Leaf", HouseToys.DoorLeaf);
         leaf.AddTouchArea(new Vector3(opening.Width, opening.Height, .4f), new(opening.Width / 2, opening.Height / 2, 0));
         door.Add<Tappable_Door_PETS>().rooster = rooster;

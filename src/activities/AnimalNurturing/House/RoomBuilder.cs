@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Adds a room of the pet's house, with a place for the pet and four picture bricks.</summary>
-sealed class RoomBuilder(SubScene place, RoomState state)
+sealed class RoomBuilder(SubScene scene, RoomState state)
 {
     /// <summary>Z coordinate of the back walls of the rooms.</summary>
     public const float BackZ = 4.2f;
@@ -12,12 +12,12 @@ sealed class RoomBuilder(SubScene place, RoomState state)
     /// <summary>Adds an unfurnished room, which is inactive at first.</summary>
     public AN_HouseAttachPoint AddRoom(LightingPreset lighting, string ambience, Vector3 petPosition, Vector3 thoughtPosition)
     {
-        var room = place.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
-        room.stage = place.LightingZone;
+        var room = scene.MakeTemplate($"{state}").Add<AN_HouseAttachPoint>();
+        room.stage = scene.LightingZone;
         room.lighting = lighting;
         room.ambience = ambience;
-        room.petAttachPoint = place.AddMarker("Pet's place", petPosition, yaw: 0, parent: room.Transform);
-        room.thoughtBubblePivot = place.AddMarker("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
+        room.petAttachPoint = scene.AddMarker("Pet's place", petPosition, yaw: 0, parent: room.Transform);
+        room.thoughtBubblePivot = scene.AddMarker("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
         return room;
     }
 
@@ -28,7 +28,7 @@ sealed class RoomBuilder(SubScene place, RoomState state)
         const float BrickSpacing = 2.1f, LeftBricksX = -5.4f, RightBricksX = -.9f;
         bool isLeftOfPet = slot < 2;
         float x = (isLeftOfPet ? LeftBricksX : RightBricksX) + BrickSpacing * slot;
-        var sceneObject = place.Add($"{name} brick", new(x, 0, BricksZ));
+        var sceneObject = scene.Add($"{name} brick", new(x, 0, BricksZ));
         sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(state));
         sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
         return sceneObject.Add<T>(brick =>
@@ -55,5 +55,5 @@ sealed class RoomBuilder(SubScene place, RoomState state)
     }
 
     /// <summary>Adds the inactive prefab of food or a heart, whose copies fly to or around the pet.</summary>
-    public SceneObject AddFlyingToy(IPrefab toy, float scale) => SubScene.MakeTemplate(place.Add(toy, scale: scale).DisableColliders());
+    public SceneObject AddFlyingToy(IPrefab toy, float scale) => SubScene.MakeTemplate(scene.Add(toy, scale: scale).DisableColliders());
 }

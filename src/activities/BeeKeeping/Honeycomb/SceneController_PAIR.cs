@@ -15,11 +15,11 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    // Intended number of pairs in the current deal. One more than the maximum stands for a random number.
-    int dealSize = 1;
+    // Requested number of pairs in the current deal. More than the maximum stands for a random number.
+    int requestedPairCount = 1;
 
     int pairsFound;
-    BKCard? firstOfPair;
+    BKCard? firstFlippedCard;
 
     /// <summary>Number of pairs of cards in the current deal.</summary>
     public int PairCount { get; private set; }
@@ -36,15 +36,15 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        DealPairs(IsWon ? PairCount + 1 : dealSize);
+        DealPairs(IsWon ? PairCount + 1 : requestedPairCount);
     }
 
-    void DealPairs(int newDealSize)
+    void DealPairs(int newPairCount)
     {
-        dealSize = newDealSize;
+        requestedPairCount = newPairCount;
         pairsFound = 0;
-        firstOfPair = null;
-        PairCount = grid.UpdateGameBoard(dealSize > MaxPairs ? GameRandom.Range(2, MaxPairs) : dealSize);
+        firstFlippedCard = null;
+        PairCount = grid.UpdateGameBoard(requestedPairCount > MaxPairs ? GameRandom.Range(2, MaxPairs) : requestedPairCount);
     }
 
     public override void HandleTransitionAway()
@@ -63,12 +63,12 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     /// </summary>
     internal void ReadCurrentFlippedCard(BKCard card)
     {
-        if (firstOfPair is not { } first)
+        if (firstFlippedCard is not { } first)
         {
-            firstOfPair = card;
+            firstFlippedCard = card;
             return;
         }
-        firstOfPair = null;
+        firstFlippedCard = null;
         if (first.Type == card.Type) HandlePair(first, card);
         else HandleMismatch(first, card);
     }

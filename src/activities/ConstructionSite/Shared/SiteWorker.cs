@@ -67,9 +67,9 @@ public abstract class SiteWorker : Human
 
     public void PlayVoice(string sound) => Sound.Play(sound, Transform);
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         overrideRotation = null;
     }
 

@@ -181,9 +181,9 @@ public sealed class CampingFunChild : CampingFunHuman
         DropBall();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         StopPlaying();
     }
 

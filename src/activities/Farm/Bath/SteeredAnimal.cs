@@ -49,12 +49,12 @@ public abstract class SteeredAnimal : Animal
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        HandleRelease();
+        HandleActionsCancelled();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         StopAgentBehavior();
         leap.Stop();
     }

@@ -9,25 +9,25 @@ static class FarmLandscape
     /// <summary>Adds the ground of a farm scene, and the sky behind its hills.</summary>
     /// <param name="day">Lighting of the scene by day.</param>
     /// <param name="z">Z coordinate of the centre of the ground.</param>
-    public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)
+    public static FarmSky AddLand(this SubScene scene, LandBackdrop land, LightingPreset day, float z = 0)
     {
-        place.Add(land, new(0, 0, z));
-        place.LightingZone.Lighting = day;
-        var sky = place.Add(SkyToys.Sky, new(0, 0, z + (land.BackZ + SkyDistance) * place.ToyScale)).Require<FarmSky>();
-        sky.stage = place.LightingZone;
+        scene.Add(land, new(0, 0, z));
+        scene.LightingZone.Lighting = day;
+        var sky = scene.Add(SkyToys.Sky, new(0, 0, z + (land.BackZ + SkyDistance) * scene.ToyScale)).Require<FarmSky>();
+        sky.stage = scene.LightingZone;
         sky.day = day;
         return sky;
     }
 
     /// <summary>Adds a fence that runs from left to right.</summary>
     /// <param name="from">Position of the fence's left end.</param>
-    public static void AddFence(this SubScene place, Vector3 from, int sectionCount, Colour colour)
+    public static void AddFence(this SubScene scene, Vector3 from, int sectionCount, Colour colour)
     {
         for (int i = 0; i < sectionCount; i++)
         {
             var section = Toy.Fence(colour, hasLastPost: i == sectionCount - 1);
-            float offset = (i + .5f) * Grid.TileSize * place.ToyScale;
-            place.Add(section, from.Add(x: offset)).AddTapResponse(sound: "sfx_wood_knock");
+            float offset = (i + .5f) * Grid.TileSize * scene.ToyScale;
+            scene.Add(section, from.Add(x: offset)).AddTapResponse(sound: "sfx_wood_knock");
         }
     }
 }

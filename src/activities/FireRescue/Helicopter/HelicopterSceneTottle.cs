@@ -39,7 +39,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     {
         if (IsOnItsFloor) return StartWandering();
-        return JumpBack(() => WhenIdle(() => StartWandering()));
+        return JumpToStart(() => WhenIdle(() => StartWandering()));
 
         bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);
     }
@@ -85,7 +85,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     // Makes the figure jump back to its initial position. Has no effect unless the figure is idle, because continuous water would restart
     // the jump in every frame.
-    protected bool JumpBack(Action? doOnComplete = null) =>
+    protected bool JumpToStart(Action? doOnComplete = null) =>
         IsIdle && JumpTo(startTransform, duration: .6f, Utils.JumpCurve, curveMultiplier: 2, doOnComplete);
 
     protected override void OnStarted()

@@ -122,9 +122,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.CloseLidAndMix();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         takeAway?.Stop();
     }
 }

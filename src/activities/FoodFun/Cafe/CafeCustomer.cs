@@ -306,9 +306,9 @@ public sealed class CafeCustomer : CafeHuman
         if (!isDriving) base.RegisterAsHolder();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         ReleaseTakeAwayPlace();
     }
 }

@@ -3,12 +3,12 @@ using static Mobbi.OnTheRoad.BridgeScene;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the gap in the road, in which the player builds a bridge of bricks.</summary>
-sealed class BridgeBricks(SubScene place, BB_SceneController game)
+sealed class BridgeBricks(SubScene scene, BB_SceneController game)
 {
     /// <summary>Adds the area in which the player builds the bridge.</summary>
     public void Build()
     {
-        var building = place.Add<BB_BrickBuilding>(name: "Bridge");
+        var building = scene.Add<BB_BrickBuilding>(name: "Bridge");
         game.brickBuilding = building;
         building.looseDepth = LooseDepth;
         building.catchesBricks = true;
@@ -34,7 +34,7 @@ sealed class BridgeBricks(SubScene place, BB_SceneController game)
     KiroBrick AddBasePlate()
     {
         var design = new BuildingBrick<KiroBrick>(BrickShape.Brick(GapWidth, layers: 1, RoadPegs), new(0xE9E2D4));
-        var plate = place.Add(design, new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
+        var plate = scene.Add(design, new(0, FloorHeight - Grid.LayerHeight, 0), name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         return plate;
     }
@@ -47,7 +47,7 @@ sealed class BridgeBricks(SubScene place, BB_SceneController game)
         const float Bottom = -2;
         float innerX = side * HalfGap;
         float outerX = side * BankEndX;
-        return place.Add("Edge of the gap").Add<KiroBrick>(bank =>
+        return scene.Add("Edge of the gap").Add<KiroBrick>(bank =>
         {
             bank.isBase = true;
             bank.polygonCollider2d = bank.Add<Silhouette>(silhouette =>

@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.BridgeScene;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the cars that wait for the bridge, and for the bulldozer that clears bricks off the road.</summary>
-sealed class BridgeVehicles(SubScene place, BB_SceneController game)
+sealed class BridgeVehicles(SubScene scene, BB_SceneController game)
 {
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
@@ -11,9 +11,9 @@ sealed class BridgeVehicles(SubScene place, BB_SceneController game)
     /// <summary>Adds the vehicles, and the markers along their route, to the scene.</summary>
     public void Build()
     {
-        game.carRespawn = place.AddMarker("Way in", new(-14, 0, 0));
-        game.carStopPoint = place.AddMarker("Before the gap", new(-HalfGap - 2.5f, 0, 0));
-        game.carFinalDestination = place.AddMarker("Way out", new(13.5f, 0, 0));
+        game.carRespawn = scene.AddMarker("Way in", new(-14, 0, 0));
+        game.carStopPoint = scene.AddMarker("Before the gap", new(-HalfGap - 2.5f, 0, 0));
+        game.carFinalDestination = scene.AddMarker("Way out", new(13.5f, 0, 0));
         game.cars =
         [
             AddVehicle<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),
@@ -22,12 +22,12 @@ sealed class BridgeVehicles(SubScene place, BB_SceneController game)
         ];
         game.bulldozer = AddVehicle<BB_Bulldozer>(Toy.Bulldozer(), NearLaneZ, Characters.Builder);
         game.bulldozer.dust =
-            place.Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
+            scene.Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
         game.sceneDustParticles = [AddDust(-HalfGap), AddDust(HalfGap)];
 
         ParticleSystem AddDust(float x)
         {
-            var dust = place.Add(ParticleEffect.RoadDust, new(x, RoadHeight, 0)).Require<ParticleSystem>();
+            var dust = scene.Add(ParticleEffect.RoadDust, new(x, RoadHeight, 0)).Require<ParticleSystem>();
             dust.Rate = 8;
             return dust;
         }
@@ -37,9 +37,9 @@ sealed class BridgeVehicles(SubScene place, BB_SceneController game)
     /// <param name="occupants">Appearances of the people in the vehicle, starting with the driver.</param>
     T AddVehicle<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
     {
-        var root = place.Add(design.Name, new(0, SurfaceHeight, laneZ));
+        var root = scene.Add(design.Name, new(0, SurfaceHeight, laneZ));
         // The vehicle passes through bricks, so that it does not push them off the road.
-        var toy = place.Add(design, yaw: 90, parent: root.Transform).MakeCollidersTriggers();
+        var toy = scene.Add(design, yaw: 90, parent: root.Transform).MakeCollidersTriggers();
         var seats = toy.AddAttachPoints();
         var vehicle = root.Add<T>();
         vehicle.driver = AddOccupant(occupants[0], seats[0]);
@@ -49,7 +49,7 @@ sealed class BridgeVehicles(SubScene place, BB_SceneController game)
 
     MobbiTottle AddOccupant(Appearance appearance, AttachPoint seat)
     {
-        var figure = place.AddFigure<MobbiTottle>(appearance);
+        var figure = scene.AddFigure<MobbiTottle>(appearance);
         // A touch on the people counts as a touch on the vehicle.
         figure.Object.DisableColliders();
         seat.attachedItem = figure;

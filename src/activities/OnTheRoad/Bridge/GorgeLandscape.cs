@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>
 /// Builder for the gorge, with a river at the bottom and a road on both sides. There are burrows and fossils in the rock.
 /// </summary>
-sealed class GorgeLandscape(SubScene place, BB_SceneController game)
+sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
 {
     /// <summary>Adds the gorge and the road to the scene.</summary>
     public void Build()
@@ -19,13 +19,13 @@ sealed class GorgeLandscape(SubScene place, BB_SceneController game)
 
     void AddRiver()
     {
-        place.Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, BackZ = 12 });
-        var river = place.Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
+        scene.Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, BackZ = 12 });
+        var river = scene.Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
         river.Model = BackdropParts.CreateModel(DrawWater);
         river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;
-        place.Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
+        scene.Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
     }
 
     // Adds the water of the river to the mesh. It only covers the visible parts, because it is expensive to render.
@@ -39,13 +39,13 @@ sealed class GorgeLandscape(SubScene place, BB_SceneController game)
     {
         AddBank(-BankEndX, -HalfGap);
         AddBank(HalfGap, BankEndX);
-        place.Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
+        scene.Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
     }
 
     /// <summary>Adds the ground and the road on one side of the gap, between two x coordinates.</summary>
     void AddBank(float minX, float maxX)
     {
-        var bank = place.Add("Bank", default);
+        var bank = scene.Add("Bank", default);
         bank.AddModel("Rock", Gorge.CreateBank(minX, maxX, RoadHeight, Depth));
         bank.AddModel("Road", Gorge.CreateRoad(minX, maxX, Depth), new(0, SurfaceHeight, 0));
         bank.WithBoxCollider(new(maxX - minX, RoadHeight + 2, Depth), new((minX + maxX) / 2, RoadHeight / 2 - 1, 0));
@@ -54,7 +54,7 @@ sealed class GorgeLandscape(SubScene place, BB_SceneController game)
     void AddRoadOverBridge()
     {
         const float Overlap = .05f;
-        game.roadFill = place.Add("Road over the bridge", new(0, SurfaceHeight, 0));
+        game.roadFill = scene.Add("Road over the bridge", new(0, SurfaceHeight, 0));
         game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - Overlap, HalfGap + Overlap, Depth));
     }
 
@@ -69,25 +69,25 @@ sealed class GorgeLandscape(SubScene place, BB_SceneController game)
 
         void AddBurrow(Toy animal, float x, float y, string voice, float scale)
         {
-            place.Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
-            place.Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, scale).AddTapResponse(voice);
+            scene.Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
+            scene.Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, scale).AddTapResponse(voice);
         }
 
         void AddFossil(Toy fossil, float x, float y, string sound, float roll) =>
-            place.Add(fossil, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
+            scene.Add(fossil, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
     }
 
     /// <summary>Adds two traffic cones on each side of the gap.</summary>
     void AddTrafficCones()
     {
         const float Distance = .5f;
-        game.trafficCone = place.Add("Cones");
+        game.trafficCone = scene.Add("Cones");
         AddCone(-HalfGap - Distance, -1.5f);
         AddCone(-HalfGap - Distance, -.5f);
         AddCone(HalfGap + Distance, -1.2f);
         AddCone(HalfGap + Distance, 1.1f);
 
         void AddCone(float x, float z) =>
-            place.Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse(sound: "sfx_pop");
+            scene.Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse(sound: "sfx_pop");
     }
 }

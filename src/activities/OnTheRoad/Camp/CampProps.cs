@@ -4,7 +4,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Props that are packed in the caravan: the bed, the pot, the mugs, the stools and the guitar.</summary>
-sealed class CampProps(SubScene place, StopForTheNightSceneController game)
+sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
 {
     /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
     const float CaravanFloorHeight = CaravanToys.FloorHeight + .1f;
@@ -109,14 +109,14 @@ sealed class CampProps(SubScene place, StopForTheNightSceneController game)
     T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, Placement placement, float scale = 1)
         where T : StopForTheNightProp, new()
     {
-        var sceneObject = place.Add(design, scale: scale);
+        var sceneObject = scene.Add(design, scale: scale);
         sceneObject.IsActive = false;
         var component = sceneObject.Add<T>(prop =>
         {
             prop.PropName = name;
             prop.holdPosition = holdPosition;
             prop.MobileHomeAttachPoint = placement.PackedPoint;
-            prop.GroundAttachPoint = place.AddMarker($"Place of {design.Name}", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
+            prop.GroundAttachPoint = scene.AddMarker($"Place of {design.Name}", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
             prop.Obstacle = AddObstacle(sceneObject, placement.Radius);
             prop.draggingPlane = new(0, 0, -.4f);
         });

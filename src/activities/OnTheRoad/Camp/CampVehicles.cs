@@ -3,29 +3,29 @@ using static Mobbi.OnTheRoad.CampObjects;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the campers' car with its caravan, and for the campers themselves.</summary>
-sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
+sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
 {
     /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>
     public SceneObject Build()
     {
-        var car = place.Add("Car", new(2, 0, 3.5f));
-        var carBody = place.Add(RoadCars.Red, yaw: 90, parent: car.Transform);
+        var car = scene.Add("Car", new(2, 0, 3.5f));
+        var carBody = scene.Add(RoadCars.Red, yaw: 90, parent: car.Transform);
         carBody.AddSpinningWheels(car);
         game.car = car.Add<StopForTheNightCar>();
         var caravan = AddCaravan(car);
         AddCampers(carBody);
         game.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
-        game.pathPoints = [.. path.Select(position => place.AddMarker("Way in", position))];
+        game.pathPoints = [.. path.Select(position => scene.AddMarker("Way in", position))];
         AddLandingPoints();
         return caravan;
     }
 
     SceneObject AddCaravan(SceneObject car)
     {
-        var hitch = car.AddChild("Hitch", new(-3.5f * place.ToyScale, 0, 0));
-        Vector3 position = new(-(CaravanToys.FrontX + .75f) * place.ToyScale, 0, 0);
-        var caravan = place.Add(CaravanToys.Caravan, position, yaw: 0, parent: hitch.Transform);
+        var hitch = car.AddChild("Hitch", new(-3.5f * scene.ToyScale, 0, 0));
+        Vector3 position = new(-(CaravanToys.FrontX + .75f) * scene.ToyScale, 0, 0);
+        var caravan = scene.Add(CaravanToys.Caravan, position, yaw: 0, parent: hitch.Transform);
         game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -40,10 +40,10 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
     /// <summary>Adds a window to the caravan, with a shutter behind which a cat hides.</summary>
     void AddWindow(SceneObject caravan)
     {
-        place.Add(CaravanToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
+        scene.Add(CaravanToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);
         var catPortrait = new Portrait(Toy.Animal("cat")) { CloseUpJoint = Joint.Head };
         caravan.AddChild("Cat", new(1.5f, 3.27f, 1.28f)).AddRenderer(catPortrait.CreateTexture(), new(.95f));
-        var shutter = place.Add(CaravanToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
+        var shutter = scene.Add(CaravanToys.Shutter, new(.88f, 3.3f, 1), yaw: 0, parent: caravan.Transform);
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;
@@ -64,7 +64,7 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
 
     StopForTheNightTottle AddCamper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
     {
-        var body = place.Add(Toy.Person(appearance));
+        var body = scene.Add(Toy.Person(appearance));
         body.Require<Animator>().Controller = FigureControllers.InBed;
         var agent = body.Add<SteeredAiAgent>(static steering =>
         {
@@ -87,7 +87,7 @@ sealed class CampVehicles(SubScene place, StopForTheNightSceneController game)
 
     void AddLandingPoints()
     {
-        game.dulvaReachPoint = place.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
-        game.lorvoReachPoint = place.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
+        game.dulvaReachPoint = scene.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
+        game.lorvoReachPoint = scene.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
     }
 }

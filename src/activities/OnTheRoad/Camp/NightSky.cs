@@ -2,7 +2,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Sky above the camp, with a full moon and stars that the player can tap.</summary>
-sealed class NightSky(SubScene place)
+sealed class NightSky(SubScene scene)
 {
     /// <summary>Adds the moon and the stars to the scene.</summary>
     public void Build()
@@ -12,11 +12,11 @@ sealed class NightSky(SubScene place)
     }
 
     // The moon is behind the hills, so that its light does not reach the camp.
-    void AddMoon() => place.Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
+    void AddMoon() => scene.Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
 
     void AddStars()
     {
-        var sky = place.Add("Starry sky", new(-1.8f, 4.4f, 15));
+        var sky = scene.Add("Starry sky", new(-1.8f, 4.4f, 15));
         var template = CreateStarTemplate(sky);
         sky.Add<StopForTheNightStarrySky>(stars =>
         {

@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Adds dashed lines, roadside animals, puddles and banana skins to the tiles of the scrolling road.</summary>
-sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
+sealed class RoadTileContent(SubScene scene, RoadtripSceneController game)
 {
     /// <summary>Zero-based index of the road tile that belongs to the station.</summary>
     public const int StationTile = 2;
@@ -13,7 +13,7 @@ sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
 
     const float RoadsideZ = 3.2f;
 
-    readonly RoadsideAnimals animals = new(place);
+    readonly RoadsideAnimals animals = new(scene);
 
     /// <summary>Adds the content of a road tile: two roadside animals, a puddle, and a banana skin on two of the three tiles.</summary>
     public void Build(ParallaxingElement tile, int index)
@@ -32,7 +32,7 @@ sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
 
     SceneObject AddPuddle(Vector3 position)
     {
-        var sceneObject = place.Add("Puddle", position);
+        var sceneObject = scene.Add("Puddle", position);
         sceneObject.IsActive = false;
         sceneObject.WithBoxCollider(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
         sceneObject.Add<RoadPuddle>(puddle =>
@@ -44,14 +44,14 @@ sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
         sceneObject.Add<ExitLeft>();
         return sceneObject;
 
-        SceneObject AddShape(int kind) => place.Add(TripToys.CreatePuddle(kind), parent: sceneObject.Transform);
+        SceneObject AddShape(int kind) => scene.Add(TripToys.CreatePuddle(kind), parent: sceneObject.Transform);
     }
 
     SceneObject AddBananaSkin(Vector3 position)
     {
-        var sceneObject = place.Add("Banana skin", position);
+        var sceneObject = scene.Add("Banana skin", position);
         sceneObject.IsActive = false;
-        var toy = place.Add(TripToys.BananaSkin, scale: .75f, parent: sceneObject.Transform);
+        var toy = scene.Add(TripToys.BananaSkin, scale: .75f, parent: sceneObject.Transform);
         sceneObject.WithBoxCollider(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
         sceneObject.Add<RoadObstacle>(obstacle =>
         {
@@ -66,12 +66,12 @@ sealed class RoadTileContent(SubScene place, RoadtripSceneController game)
 
     RoadSplatter AddSplatter()
     {
-        return place.Add("Splashes", new(0, .1f, 0))
+        return scene.Add("Splashes", new(0, .1f, 0))
             .Add<RoadSplatter>(splatter => splatter.splatters = [AddSplash(splatter), AddSplash(splatter), AddSplash(splatter)]);
 
         ParticleSystem AddSplash(RoadSplatter splatter)
         {
-            var splash = place.Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
+            var splash = scene.Add(ParticleEffect.Splash, parent: splatter.Transform).Require<ParticleSystem>();
             splash.Loops = false;
             splash.PlaysOnStart = false;
             return splash;

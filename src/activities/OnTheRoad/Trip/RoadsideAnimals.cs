@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>
 /// Animals at the roadside, which can change their species. The player taps them to mark the same species on a bingo card.
 /// </summary>
-sealed class RoadsideAnimals(SubScene place)
+sealed class RoadsideAnimals(SubScene scene)
 {
     /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
     static readonly (string Kind, string Call, float Scale)[] kinds =
@@ -20,7 +20,7 @@ sealed class RoadsideAnimals(SubScene place)
     public static IEnumerable<string> Names => kinds.Select(static animal => animal.Kind);
 
     /// <summary>Adds a roadside animal, which can change its species.</summary>
-    public void Add(Transform parent, Vector3 position) => place.Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
+    public void Add(Transform parent, Vector3 position) => scene.Add("Animal", position, parent: parent).Add<RoadAnimal>(roadAnimal =>
     {
         roadAnimal.options = [.. kinds.Select(animal => AddAnimalToy(animal.Kind, animal.Scale, roadAnimal.Transform))];
         roadAnimal.callSounds = [.. kinds.Select(static animal => animal.Call)];
@@ -30,7 +30,7 @@ sealed class RoadsideAnimals(SubScene place)
 
     SceneObject AddAnimalToy(string kind, float scale, Transform parent)
     {
-        var animal = place.Add(Toy.Animal(kind), yaw: 205, scale: scale, parent: parent);
+        var animal = scene.Add(Toy.Animal(kind), yaw: 205, scale: scale, parent: parent);
         animal.Require<Animator>().Controller = RoadAnimators.RoadsideAnimal;
         return animal;
     }

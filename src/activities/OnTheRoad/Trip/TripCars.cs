@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the cars on the road: three for the player, each with its own family, and three for the other traffic.</summary>
-sealed class TripCars(SubScene place, RoadtripSceneController game)
+sealed class TripCars(SubScene scene, RoadtripSceneController game)
 {
     /// <summary>Adds all cars to the road.</summary>
     public void Build()
@@ -21,8 +21,8 @@ sealed class TripCars(SubScene place, RoadtripSceneController game)
 
     RoadNpcCar AddNpcCar(Toy design, Appearance driver)
     {
-        var root = place.Add(design.Name, new(0, 0, NearLaneZ));
-        var toy = place.Add(design, yaw: 90, parent: root.Transform);
+        var root = scene.Add(design.Name, new(0, 0, NearLaneZ));
+        var toy = scene.Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
         foreach (var collider in toy.GetAllInChildren<Collider>()) collider.IsTrigger = true;
         // The collider is narrower than the car, so that the family can pass in the other lane.
@@ -44,7 +44,7 @@ sealed class TripCars(SubScene place, RoadtripSceneController game)
     {
         // The driver faces forwards, but is turned slightly towards the camera.
         seat.Transform.Rotate(y: 74);
-        var driver = place.AddFigure<RoadFig>(appearance, yaw: 0, parent: seat.Transform);
+        var driver = scene.AddFigure<RoadFig>(appearance, yaw: 0, parent: seat.Transform);
         driver.Object.DisableColliders();
         seat.attachedItem = driver;
     }
@@ -60,8 +60,8 @@ sealed class TripCars(SubScene place, RoadtripSceneController game)
     /// <param name="family">Appearances of the family members, starting with the driver.</param>
     RoadCar AddFamilyCar(Toy design, params ReadOnlySpan<Appearance> family)
     {
-        var root = place.Add(design.Name, new(-9, 0, FarLaneZ));
-        var toy = place.Add(design, yaw: 90, parent: root.Transform);
+        var root = scene.Add(design.Name, new(-9, 0, FarLaneZ));
+        var toy = scene.Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
         var car = root.Add<RoadCar>();
         car.animator = toy.Require<Animator>();
@@ -69,8 +69,8 @@ sealed class TripCars(SubScene place, RoadtripSceneController game)
         car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         car.seats = toy.AddAttachPoints();
         foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
-        car.startingPoint = place.AddMarker("Way in", new(-9, 0, FarLaneZ), yaw: 0);
-        car.drivingPoint = place.AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
+        car.startingPoint = scene.AddMarker("Way in", new(-9, 0, FarLaneZ), yaw: 0);
+        car.drivingPoint = scene.AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = game.npcs;
         foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));
@@ -80,7 +80,7 @@ sealed class TripCars(SubScene place, RoadtripSceneController game)
     RoadFig AddTraveller(Appearance appearance)
     {
         // Allows the figure to snap onto the seats from any height, because the seats are low.
-        var figure = place.AddFigure<RoadFig>(appearance, configure: static figure => figure.dragHengHeight = 0);
+        var figure = scene.AddFigure<RoadFig>(appearance, configure: static figure => figure.dragHengHeight = 0);
         figure.Require<Animator>().Controller = RoadAnimators.Traveller;
         return figure;
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Scrolling landscapes on both sides of the road, such as a desert or a forest.</summary>
-sealed class TripLandscape(SubScene place)
+sealed class TripLandscape(SubScene scene)
 {
     /// <summary>Probability that an optional object in the landscape is visible, from 0 to 1.</summary>
     const float SpawnChance = .45f;
@@ -11,9 +11,9 @@ sealed class TripLandscape(SubScene place)
     /// <summary>Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.</summary>
     public RoadBackground Add(TripLand land)
     {
-        var root = place.Add(land.Name);
-        place.Add(new FloorPanel(land.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
-        place.Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
+        var root = scene.Add(land.Name);
+        scene.Add(new FloorPanel(land.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        scene.Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
         return root.Add<RoadBackground>(background =>
         {
             background.lighting = land.Lighting;
@@ -28,7 +28,7 @@ sealed class TripLandscape(SubScene place)
 
         (Transform Layer, ParallaxingElement[] Tiles) AddLayer(float z, Action<TripLand, ParallaxingElement> addScenery)
         {
-            var layer = place.Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
+            var layer = scene.Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
             var tiles = layer.AddTiles(TripRoad.TileLength, (tile, _) =>
             {
                 addScenery(land, tile);
@@ -70,7 +70,7 @@ sealed class TripLandscape(SubScene place)
     /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>
     SceneObject AddProp(Toy toy, float x, float z, float scale, string? sound = null)
     {
-        var prop = place.Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);
+        var prop = scene.Add(toy, new(x, 0, z), yaw: 14 * MathF.Sin(x * 5), scale);
         return sound is null ? prop.DisableColliders() : prop.AddTapResponse(sound).Object;
     }
 }

@@ -3,15 +3,15 @@ using Toybox.Toys.Cards;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>User interface of the road trip: the bingo card, the radio and the photos.</summary>
-sealed class TripOverlay(SubScene place, RoadtripSceneController game)
+sealed class TripOverlay(SubScene scene, RoadtripSceneController game)
 {
     /// <summary>Adds the user interface, and connects it to the photographers at the stops.</summary>
     public void Build(TripStops stops)
     {
-        game.overlay = place.AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
+        game.overlay = scene.AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
         AddBingoCard();
         AddRadio();
-        game.photoEffect = place.AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
+        game.photoEffect = scene.AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
         foreach (var photographer in stops.Photographers) photographer.WithCamera(game.photoEffect);
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Road of the trip: the asphalt with its lines, and two lanes that the player can tap.</summary>
-sealed class TripRoad(SubScene place)
+sealed class TripRoad(SubScene scene)
 {
     public const float NearLaneZ = -.35f;
     public const float FarLaneZ = 1.4f;
@@ -54,7 +54,7 @@ sealed class TripRoad(SubScene place)
     /// <summary>Adds a lane that covers the road between two z coordinates.</summary>
     Transform AddLane(float z, float minZ, float maxZ)
     {
-        var lane = place.Add("Lane", new(0, 0, z));
+        var lane = scene.Add("Lane", new(0, 0, z));
         lane.WithBoxCollider(new(RoadLength, .1f, maxZ - minZ), new(0, -.05f, (minZ + maxZ) / 2 - z), isTrigger: true);
         lane.Add<SwipeSurface>();
         lane.Add<ParticleFloor>().pattern = Pattern.Plain(asphalt);

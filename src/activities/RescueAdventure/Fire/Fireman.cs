@@ -202,9 +202,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
         waterSquirter.UpdatePosition();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         behaviour?.Stop();
     }
 

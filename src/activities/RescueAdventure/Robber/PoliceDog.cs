@@ -156,9 +156,9 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (this.IsFree()) RunAway(robber.Transform);
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         whining?.Stop();
     }
 

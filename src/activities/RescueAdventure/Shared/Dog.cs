@@ -143,9 +143,9 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (SnapPeg is null) TurnToCamera();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         StopBehaviour();
     }
 

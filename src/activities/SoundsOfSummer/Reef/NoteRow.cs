@@ -4,14 +4,14 @@ namespace Mobbi.SoundsOfSummer;
 sealed class NoteRow(UiRect row)
 {
     /// <summary>Distance between the icons of two notes in the progress row, in canvas units.</summary>
-    const float NoteSpacing = 104;
+    const float IconSpacing = 104;
 
     /// <summary>Icons in the progress row that stand for the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
 
     public void Clear()
     {
-        foreach (var note in row.Transform.Children.ToArray()) note.Object.Destroy();
+        foreach (var icon in row.Transform.Children.ToArray()) icon.Object.Destroy();
         breadcrumbsSequence.Clear();
     }
 
@@ -20,11 +20,11 @@ sealed class NoteRow(UiRect row)
     /// <param name="sequenceLength">Number of notes in the sequence.</param>
     public void Add(SequenceCreature_UNDE creature, int sequenceLength)
     {
-        var note = creature.breadcrumbPrefab.Object.Copy(row.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
+        var icon = creature.breadcrumbPrefab.Object.Copy(row.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
         float centreIndex = (sequenceLength - 1) / 2f;
-        note.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * NoteSpacing, 0);
-        note.SetFill(false);
-        breadcrumbsSequence.Add(note);
+        icon.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - centreIndex) * IconSpacing, 0);
+        icon.SetFill(false);
+        breadcrumbsSequence.Add(icon);
     }
 
     /// <summary>Highlights the next note that the player has to repeat.</summary>

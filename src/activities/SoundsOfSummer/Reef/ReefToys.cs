@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the reef that are not in the toy catalogue, and textures of the notes in the progress row.</summary>
+/// <summary>Models of the reef that are not in the toy catalogue, and icons of the notes in the progress row.</summary>
 static class ReefToys
 {
     static readonly Colour petal = new(0xB46CF0);
@@ -13,15 +13,15 @@ static class ReefToys
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>
-    /// Creates the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
+    /// Creates the icon of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
     /// </summary>
-    public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) =>
-        isFilled ? CreateFilledNote(toy, yaw) : CreateEmptyNote(colour);
+    public static Texture CreateNoteIcon(Toy toy, Colour colour, bool isFilled, float yaw) =>
+        isFilled ? CreateFilledIcon(toy, yaw) : CreateEmptyIcon(colour);
 
-    static Texture CreateFilledNote(Toy toy, float yaw) =>
+    static Texture CreateFilledIcon(Toy toy, float yaw) =>
         new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture();
 
-    static Texture CreateEmptyNote(Colour colour) => Texture.FromSvg($"""
+    static Texture CreateEmptyIcon(Colour colour) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
         <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
             stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>

@@ -19,24 +19,24 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         manager.breadcrumbParent = canvas.Rect.AddChild("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
-            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), scale: 1.6f, new(0xFF8A70), key: 1),
-            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), key: 3, touchSize: .6f),
-            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), scale: 1.55f, new(0xC58CFF), key: 5),
+            AddCreature(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), scale: 1.6f, new(0xFF8A70), note: 1),
+            AddCreature(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), scale: 1.75f, new(0xFFDC50), note: 3, touchSize: .6f),
+            AddCreature(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), scale: 1.55f, new(0xC58CFF), note: 5),
         ];
         manager.additionalCreatures =
         [
-            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), side: -1, scale: 2.1f, new(0x7CF0A0), key: 6),
-            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), side: -1, scale: 2.4f, new(0x7CC4FF), key: 2),
-            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), side: 1, scale: 2.2f, new(0xFFA060), key: 8),
+            AddSwimmingCreature("turtle", new(-3.2f, 3.35f, 0), side: -1, scale: 2.1f, new(0x7CF0A0), note: 6),
+            AddSwimmingCreature("whale calf", new(0, 3.65f, .4f), side: -1, scale: 2.4f, new(0x7CC4FF), note: 2),
+            AddSwimmingCreature("clownfish", new(3.2f, 3.35f, 0), side: 1, scale: 2.2f, new(0xFFA060), note: 8),
         ];
         canvas.Object.IsActive = false;
     }
 
     /// <summary>Adds a sea creature that sings a note.</summary>
-    /// <param name="key">Number of the note, from 1 to 8.</param>
+    /// <param name="note">Number of the note that the creature sings, from 1 to 8.</param>
     /// <param name="touchSize">Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would
     /// cover their neighbours.</param>
-    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float touchSize = 1)
+    SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int note, float touchSize = 1)
     {
         var root = scene.Add(name, position);
         var body = AddBody(root, toy, scale);
@@ -50,11 +50,11 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
             creature.sequenceManager = controller.sequenceManager;
-            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], variation: 1);
+            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, note, notes[note - 1], variation: 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
             creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
             creature.highlight = AddHighlight(root, body, glow, centre with { Z = frontZ }, size);
-            creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
+            creature.breadcrumbPrefab = AddNoteIconTemplate(toy, name, colour);
         });
     }
 
@@ -82,25 +82,25 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
             highlight.particles = scene.AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
         });
 
-    BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
+    BreadcrumbItem_UNDE AddNoteIconTemplate(Toy toy, string name, Colour colour)
     {
-        var dot = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
-        var breadcrumb = dot.Add<BreadcrumbItem_UNDE>(breadcrumb =>
+        var rect = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {name}", new(98));
+        var icon = rect.Add<BreadcrumbItem_UNDE>(icon =>
         {
-            breadcrumb.image = dot.Add<UiImage>();
-            breadcrumb.image.ReceivesTouches = false;
-            breadcrumb.emptySprite = ReefToys.CreateNotePicture(toy, colour, isFilled: false, yaw: 0);
-            breadcrumb.filledSprite = ReefToys.CreateNotePicture(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
+            icon.image = rect.Add<UiImage>();
+            icon.image.ReceivesTouches = false;
+            icon.emptySprite = ReefToys.CreateNoteIcon(toy, colour, isFilled: false, yaw: 0);
+            icon.filledSprite = ReefToys.CreateNoteIcon(toy, colour, isFilled: true, toy.RiggedModel is null ? 0 : 160);
         });
-        SubScene.MakeTemplate(dot.Object);
-        return breadcrumb;
+        SubScene.MakeTemplate(rect.Object);
+        return icon;
     }
 
     /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
     /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
-    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
+    SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int note)
     {
-        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, key);
+        var creature = AddCreature(Toy.Animal(species), species, position, scale, colour, note);
         var body = creature.highlight.creatureObject;
         var animator = body.Object.RequireInChildren<Animator>();
         animator.Controller = swimmer;

@@ -159,9 +159,9 @@ public sealed class ReinDeer : Animal
     }
 
     /// <summary>Stops the reindeer's floating when a drag begins.</summary>
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         levitation?.Stop();
     }
 

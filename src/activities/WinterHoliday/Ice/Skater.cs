@@ -301,9 +301,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     /// <summary>Stops all movements of the skater on the ice when a drag begins.</summary>
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         motion?.Stop();
         sound.Stop();
     }

@@ -3,7 +3,7 @@ using static Mobbi.WorldAnimals.Catch.ReactionType;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>Prefabs of the fish and the junk that the fisherman can catch.</summary>
-sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
+sealed class CatchPrefabs(SubScene scene, BoatAndFisherman boat)
 {
     /// <summary>Adds all prefabs to the scene, and assigns them to the boat.</summary>
     public void Build()
@@ -26,37 +26,37 @@ sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
     ToiletCatch AddToilet()
     {
         var toilet = AddCatch<ToiletCatch>("Toilet", Toy.Toilet(), Disgust, scale: .62f, new(0, -1.5f, 0), angles: new(0, -20, 0));
-        toilet.toiletClip = place.FindSound("toilet_flush");
+        toilet.toiletClip = scene.FindSound("toilet_flush");
         return toilet;
     }
 
     MoneyCatch AddMoneyBag()
     {
         var bag = AddCatch<MoneyCatch>("MoneyBag", LakeCatches.MoneyBag, Satisfaction, scale: 1.2f, new(0, -1.6f, 0));
-        bag.moneyClip = place.FindSound("cash_register");
+        bag.moneyClip = scene.FindSound("cash_register");
         return bag;
     }
 
     ClockCatch AddClock()
     {
         var clock = AddCatch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), Surprise, scale: 1.1f, new(0, -1.5f, 0));
-        clock.tickClip = place.FindSound("clock_tick");
-        clock.tockClip = place.FindSound("clock_tock");
-        clock.alarmClip = place.FindSound("alarm_clock");
+        clock.tickClip = scene.FindSound("clock_tick");
+        clock.tockClip = scene.FindSound("clock_tock");
+        clock.alarmClip = scene.FindSound("alarm_clock");
         return clock;
     }
 
     StereoCatch AddRadio()
     {
         var radio = AddCatch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), Surprise, scale: .95f, new(0, -1.4f, 0));
-        radio.radioClip = place.FindSound("mus_disco_loop");
+        radio.radioClip = scene.FindSound("mus_disco_loop");
         return radio;
     }
 
     MoneyCatch AddTreasureChest()
     {
         var chest = AddCatch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), Satisfaction, scale: .7f, new(0, -1.2f, 0));
-        chest.moneyClip = place.FindSound("sparkle");
+        chest.moneyClip = scene.FindSound("sparkle");
         return chest;
     }
 
@@ -66,9 +66,9 @@ sealed class CatchPrefabs(SubScene place, BoatAndFisherman boat)
     T AddCatch<T>(string name, IPrefab model, Catch.ReactionType reaction, float scale, Vector3 offset, Vector3 angles = default)
         where T : Catch, new()
     {
-        var sceneObject = place.MakeTemplate(name);
+        var sceneObject = scene.MakeTemplate(name);
         sceneObject.Transform.Sizing = Sizing.Toy;
-        var modelObject = place.Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
+        var modelObject = scene.Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
         modelObject.Transform.LocalEulerAngles = angles;
         sceneObject.AddTouchArea(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
         var caught = sceneObject.Add<T>();

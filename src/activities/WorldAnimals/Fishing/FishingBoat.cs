@@ -1,14 +1,14 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>The fisherman's boat, with the fisherman, his bin and their sounds.</summary>
-sealed class FishingBoat(SubScene place)
+sealed class FishingBoat(SubScene scene)
 {
     BoatAndFisherman boat = null!;
 
     /// <summary>Adds the boat to the lake, and returns it.</summary>
     public BoatAndFisherman Build()
     {
-        var hull = place.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
+        var hull = scene.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.Add<BoatAndFisherman>();
         hull.AddTouchArea(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
         var bobbing = hull.AddChild("Bobbing").Transform;
@@ -19,9 +19,9 @@ sealed class FishingBoat(SubScene place)
             physics.xGimbalTransform = bobbing;
             physics.verticalMovementTransform = bobbing;
         });
-        place.Add(FishingToys.Boat, scale: 1.12f, parent: bobbing);
+        scene.Add(FishingToys.Boat, scale: 1.12f, parent: bobbing);
         AddFisherman(bobbing);
-        new FishingLine(place, boat).Build();
+        new FishingLine(scene, boat).Build();
         AddBin(bobbing);
         AddSounds();
         return boat;
@@ -30,7 +30,7 @@ sealed class FishingBoat(SubScene place)
     void AddFisherman(Transform parent)
     {
         var fisherman =
-            place.AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
+            scene.AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
         fisherman.Object.DisableColliders();
         fisherman.floorLevel = -5;
         boat.fisherman = fisherman;
@@ -40,36 +40,36 @@ sealed class FishingBoat(SubScene place)
 
     void AddBin(Transform parent)
     {
-        var toy = place.Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: parent).DisableColliders();
+        var toy = scene.Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: parent).DisableColliders();
         var bin = toy.Add<FishermansBin>();
         boat.fishermansBin = bin;
         bin.refHoleTransform = toy.AddChild("Hole", new(0, 1.2f, 0)).Transform;
         bin.animator = toy.GetOrAdd<Animator>();
         bin.animator.Controller = FishingAnimators.Bin;
         bin.aSource = toy.Add<SoundSource>();
-        bin.shakeClip = place.FindSound("bucket_rattle");
+        bin.shakeClip = scene.FindSound("bucket_rattle");
     }
 
     void AddSounds()
     {
         boat.oneShotAudioSource = boat.Add<SoundSource>();
         boat.mainAudioSource = boat.Add<SoundSource>();
-        boat.castingLineClip = place.FindSound("swish");
+        boat.castingLineClip = scene.FindSound("swish");
         boat.idleHummingClip = FindVoiceClip("humming");
-        boat.whistlingClip = place.FindSound("whistle_idle");
-        boat.pullCatchClip = place.FindSound("reel_ratchet");
-        boat.successClip = place.FindSound("mini_success");
-        boat.struggleClips = [place.FindSound("struggle_splash_1"), place.FindSound("struggle_splash_2")];
-        boat.struggleEndClip = place.FindSound("water_bubbles");
+        boat.whistlingClip = scene.FindSound("whistle_idle");
+        boat.pullCatchClip = scene.FindSound("reel_ratchet");
+        boat.successClip = scene.FindSound("mini_success");
+        boat.struggleClips = [scene.FindSound("struggle_splash_1"), scene.FindSound("struggle_splash_2")];
+        boat.struggleEndClip = scene.FindSound("water_bubbles");
         boat.satisfactionClip = FindVoiceClip("cheer");
         boat.surpriseClip = FindVoiceClip("gasp");
         boat.disgustClip = FindVoiceClip("yuck");
         boat.laughClip = FindVoiceClip("laugh");
-        boat.fartClip = place.FindSound("fart");
-        boat.reedClip = place.FindSound("reed_rustle");
+        boat.fartClip = scene.FindSound("fart");
+        boat.reedClip = scene.FindSound("reed_rustle");
         boat.collectClips = [FindVoiceClip("yay"), FindVoiceClip("laugh"), FindVoiceClip("hooray")];
     }
 
     SoundClip FindVoiceClip(string reaction) =>
-        place.FindSound(boat.fisherman.Require<ProceduralAnimation>().GetSoundName(reaction));
+        scene.FindSound(boat.fisherman.Require<ProceduralAnimation>().GetSoundName(reaction));
 }

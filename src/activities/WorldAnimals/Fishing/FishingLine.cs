@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>The fisherman's rod, with the line, the float and the hook.</summary>
-sealed class FishingLine(SubScene place, BoatAndFisherman boat)
+sealed class FishingLine(SubScene scene, BoatAndFisherman boat)
 {
     /// <summary>Puts the rod into the fisherman's hands, and adds the line to it.</summary>
     public void Build()
     {
-        var pole = place.Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(HoldSockets.BothHands).Transform);
+        var pole = scene.Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(HoldSockets.BothHands).Transform);
         pole.Transform.LocalEulerAngles = new(-36, -8, 0);
         pole.AddTouchArea(new Vector3(.7f, .7f, 4), new(0, 0, 1.9f));
         var rod = pole.Add<FishingRod>();
@@ -20,26 +20,26 @@ sealed class FishingLine(SubScene place, BoatAndFisherman boat)
 
     void AddHook(FishingRod rod)
     {
-        boat.hookTransform = place.Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
+        boat.hookTransform = scene.Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
         rod.hookTransform = boat.hookTransform;
         rod.lineEndHook = boat.hookTransform;
-        var castHook = place.Add<CastHook>();
+        var castHook = scene.Add<CastHook>();
         castHook.rod = rod;
         rod.animatedHookRefTransform = castHook.Transform;
     }
 
     void AddLine(FishingRod rod)
     {
-        rod.lineRenderer = place.Add<LineRenderer>(name: "Line");
+        rod.lineRenderer = scene.Add<LineRenderer>(name: "Line");
         rod.lineRenderer.Count = 2;
         rod.lineRenderer.Width = .02f;
     }
 
     void AddFloat(FishingRod rod)
     {
-        var bobber = place.Add(FishingTackle.Float).Add<FishingFloat>();
+        var bobber = scene.Add(FishingTackle.Float).Add<FishingFloat>();
         bobber.rod = rod;
-        bobber.splashes = place.FindAll<SplashController>()[0];
+        bobber.splashes = scene.FindAll<SplashController>()[0];
         bobber.waterLevel = .02f;
         // The float of the fishing line can be tapped, because the water splashes there when something has bitten.
         bobber.Object.AddTouchArea(.5f);

@@ -1,10 +1,10 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>Road behind the beach, with an ice cream van and the van of a surfer.</summary>
-sealed class BeachVans(SubScene place, TransitionData viewSettings)
+sealed class BeachVans(SubScene scene, TransitionData viewSettings)
 {
     /// <summary>Adds the road on which the vans drive.</summary>
-    public void AddRoad() => place.Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
+    public void AddRoad() => scene.Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0xB9B3C4).WithGloss(.1f);
         mesh.AddStandingBox(new(60, .03f, 2.5f), edgeRadius: .01f, steps: 1);
@@ -21,35 +21,35 @@ sealed class BeachVans(SubScene place, TransitionData viewSettings)
 
     void AddIceCreamVan()
     {
-        var crossing = place.Add("Crossing van", new(0, .03f, 4.5f));
-        var body = place.Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).DisableColliders();
+        var crossing = scene.Add("Crossing van", new(0, .03f, 4.5f));
+        var body = scene.Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).DisableColliders();
         crossing.AddTouchArea(new Vector3(1.7f, 2.2f, 3.4f), new(0, 1.1f, 0));
         var van = crossing.Add<ScreenCrossingVan>();
         van.hopper = body.Transform;
         van.transitionData = viewSettings;
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
-        van.dirtParticles = place.Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
-        van.engineLoopAudio = crossing.AddSoundLoop(place.FindSound("van_engine_loop"));
+        van.dirtParticles = scene.Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
+        van.engineLoopAudio = crossing.AddSoundLoop(scene.FindSound("van_engine_loop"));
         van.oneShotAudio = crossing.Add<SoundSource>();
-        van.hornSoundWithMusic = place.FindSound("jingles");
-        van.hornSound = place.FindSound("honk");
+        van.hornSoundWithMusic = scene.FindSound("jingles");
+        van.hornSound = scene.FindSound("honk");
     }
 
     void AddSurferVan()
     {
-        var camper = place.Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
-        place.Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).DisableColliders();
+        var camper = scene.Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
+        scene.Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).DisableColliders();
         camper.AddTouchArea(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.Add<SurferVan>();
         surfer.transitionData = viewSettings;
-        surfer.vanStartPoint = place.AddMarker("Surfer comes", new(10, .03f, 3.2f));
-        surfer.vanArrivePoint = place.AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
-        surfer.vanDepartPoint = place.AddMarker("Surfer leaves", new(-11, .03f, 3.2f));
+        surfer.vanStartPoint = scene.AddMarker("Surfer comes", new(10, .03f, 3.2f));
+        surfer.vanArrivePoint = scene.AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
+        surfer.vanDepartPoint = scene.AddMarker("Surfer leaves", new(-11, .03f, 3.2f));
         surfer.aSourceLoop = camper.Add<SoundSource>();
         surfer.aSourceOneShot = camper.Add<SoundSource>();
-        surfer.engineLoopClip = place.FindSound("van_engine_loop");
-        surfer.arrivedClip = place.FindSound("uke_strum");
-        surfer.beepBeepClip = place.FindSound("beep");
+        surfer.engineLoopClip = scene.FindSound("van_engine_loop");
+        surfer.arrivedClip = scene.FindSound("uke_strum");
+        surfer.beepBeepClip = scene.FindSound("beep");
     }
 }

@@ -46,10 +46,10 @@ static class CrocodileToys
 
     /// <summary>Adds a hidden crocodile to a lake or pool.</summary>
     /// <param name="sounds">Returns a sound of the play set by its name.</param>
-    public static T AddCrocodile<T>(this SubScene place, Vector3 position, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
+    public static T AddCrocodile<T>(this SubScene scene, Vector3 position, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
         float scale = 1.7f) where T : Crocodile, new()
     {
-        var toy = place.Add(Toy.Animal("crocodile"), position, yaw, scale);
+        var toy = scene.Add(Toy.Animal("crocodile"), position, yaw, scale);
         var croc = toy.Add<T>();
         croc.animator = toy.Require<Animator>();
         croc.animator.Controller = controller;
@@ -62,7 +62,7 @@ static class CrocodileToys
         croc.tapCollider.IsEnabled = false;
         croc.eyesRefTransform = toy.AddChild("Eyes", new(0, 0, .9f)).Transform;
         croc.noseRefTransform = toy.AddChild("Nose", new(0, 0, 2)).Transform;
-        croc.eyesWaterWave = place.Add(WaterEffects.CreateRings(3.4f), new(0, .04f, .8f), parent: toy.Transform).Require<WaterWave>();
+        croc.eyesWaterWave = scene.Add(WaterEffects.CreateRings(3.4f), new(0, .04f, .8f), parent: toy.Transform).Require<WaterWave>();
         croc.eyesWaterWave.Transform.Position += new Vector3(0, lake.waterLevel, 0);
         croc.aSource = toy.Add<SoundSource>();
         croc.snapAudioClip = sounds("crocodile_snap");

@@ -6,10 +6,10 @@ static class WaterSurfaces
     /// <summary>Adds a large, transparent water surface.</summary>
     /// <param name="bed">Colour of the bed, which covers everything below it.</param>
     /// <param name="depth">Distance from the surface to the bed, in units.</param>
-    public static LakeSurface AddLake(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
+    public static LakeSurface AddLake(this SubScene scene, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
         float opacity = .62f)
     {
-        var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
+        var lake = scene.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
         {
             mesh.Paint = Paint.Tinted;
             mesh.AddBoxTop(size.X, size.Y, edgeRadius: .02f);
@@ -23,9 +23,9 @@ static class WaterSurfaces
     }
 
     /// <summary>Adds a round pool with a muddy shore to the ground.</summary>
-    public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
+    public static LakeSurface AddPool(this SubScene scene, Vector3 position, Vector2 size, Colour water, Colour shore)
     {
-        var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f, CreateSheet(Paint.Tinted, margin: 0));
+        var pool = scene.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f, CreateSheet(Paint.Tinted, margin: 0));
         var wetSand = shore.Mix(Palette.Night, .25f);
         var deepWater = water.Mix(Palette.Night, .3f);
         pool.Object.AddPart("Shore", CreateSheet(shore.WithGloss(.1f), margin: .32f), new(0, -.05f, 0));
@@ -54,15 +54,15 @@ static class WaterSurfaces
         }
     }
 
-    static LakeSurface AddSurface(this SubScene place, string name, Vector3 position, Vector2 size, Colour colour,
+    static LakeSurface AddSurface(this SubScene scene, string name, Vector3 position, Vector2 size, Colour colour,
         float opacity, Model model)
     {
-        var water = place.Add(name, position);
+        var water = scene.Add(name, position);
         var surface = water.AddRenderer(model, RenderRole.Water);
         surface.Colour = colour;
         surface.Opacity = opacity;
         water.AddTouchArea(new Vector3(size.X, .04f, size.Y));
-        place.Add(SplashPrefabs.Splashes, position);
+        scene.Add(SplashPrefabs.Splashes, position);
         return water.Add<LakeSurface>(lake =>
         {
             lake.waterLevel = position.Y;

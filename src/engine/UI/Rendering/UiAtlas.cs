@@ -10,7 +10,7 @@ namespace Toybox;
 sealed class UiAtlas : IDisposable
 {
     readonly Func<RenderTexture, uint> getRenderedTexture;
-    readonly Dictionary<UiGlyph, UiRegion> letters = [];
+    readonly Dictionary<UiGlyph, UiRegion> glyphs = [];
     readonly Dictionary<UiScaledImage, UiRegion> images = [];
     readonly UiAtlasPages pages;
     readonly LargeUiTextures largeTextures;
@@ -34,12 +34,12 @@ sealed class UiAtlas : IDisposable
     /// <summary>White region, used for plain colours.</summary>
     public UiRegion White { get; private set; }
 
-    /// <summary>Returns the region of a letter, which is rasterised on first use.</summary>
-    public UiRegion GetLetter(UiGlyph glyph)
+    /// <summary>Returns the region of a glyph, which is rasterised on first use.</summary>
+    public UiRegion GetGlyph(UiGlyph glyph)
     {
-        if (letters.TryGetValue(glyph, out var region)) return region;
-        region = AddLetter(glyph);
-        letters[glyph] = region;
+        if (glyphs.TryGetValue(glyph, out var region)) return region;
+        region = AddGlyph(glyph);
+        glyphs[glyph] = region;
         return region;
     }
 
@@ -63,7 +63,7 @@ sealed class UiAtlas : IDisposable
     /// <summary>Deletes large textures that have not been displayed for some time. Must be called once per frame.</summary>
     public void EndFrame() => largeTextures.EndFrame();
 
-    /// <summary>Deletes all textures. Must be called between two frames. Visible images and letters are rasterised again.</summary>
+    /// <summary>Deletes all textures. Must be called between two frames. Visible images and glyphs are rasterised again.</summary>
     public void Reset()
     {
         DeleteTextures();
@@ -94,7 +94,7 @@ sealed class UiAtlas : IDisposable
         return Add(scaledImage.Width, scaledImage.Height, offset: default, canvas => scaledImage.Draw(canvas, image));
     }
 
-    UiRegion AddLetter(UiGlyph glyph)
+    UiRegion AddGlyph(UiGlyph glyph)
     {
         using var outline = glyph.GetOutline();
         if (outline is null || outline.IsEmpty) return default;
@@ -118,7 +118,7 @@ sealed class UiAtlas : IDisposable
 
     void Clear()
     {
-        letters.Clear();
+        glyphs.Clear();
         images.Clear();
         pages.Restart();
         var white = pages.Add(width: 4, height: 4, offset: default, static canvas => canvas.Clear(SKColors.White));

@@ -22,7 +22,7 @@ sealed class UiAtlasPages(GL gl)
     readonly ShelfPacker packer = new(PageWidth, PageHeight);
     int currentPage;
 
-    /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
+    /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and glyphs.</summary>
     public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
 
     /// <summary>Finds space for an image, in a new row or page if necessary. Returns false if all pages are full.</summary>

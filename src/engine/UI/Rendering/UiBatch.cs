@@ -29,13 +29,13 @@ sealed class UiBatch : IDisposable
         shapeMasks = new(gl, Atlas);
     }
 
-    /// <summary>Texture atlas with the images and letters.</summary>
+    /// <summary>Texture atlas with the images and glyphs.</summary>
     public UiAtlas Atlas { get; }
 
     /// <summary>Size of a world unit on the screen, in pixels.</summary>
     public float PixelsPerUnit { get; private set; }
 
-    /// <summary>Whether images and letters are only added to the atlas in advance, and not drawn.</summary>
+    /// <summary>Whether images and glyphs are only added to the atlas in advance, and not drawn.</summary>
     public bool IsWarmingUp { get; private set; }
 
     /// <summary>Tint of all following elements, which is multiplied with their own colours.</summary>

@@ -2,21 +2,21 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Letter at a certain font size and subpixel position, which determine how it is rasterised.</summary>
+/// <summary>Glyph at a certain font size and subpixel position, which determine how it is rasterised.</summary>
 /// <param name="Id">ID of the glyph in the font.</param>
-/// <param name="QuarterPixels">Font size, in quarters of a pixel.</param>
+/// <param name="RasterSize">Font size, in quarters of a pixel.</param>
 /// <param name="Subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
-readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int Subpixel)
+readonly record struct UiGlyph(FontFace Face, ushort Id, int RasterSize, int Subpixel)
 {
-    /// <summary>Number of subpixel positions at which letters are rasterised.</summary>
+    /// <summary>Number of subpixel positions at which glyphs are rasterised.</summary>
     public const int SubpixelSteps = 4;
 
-    float FontSize => QuarterPixels / (float)TextRasterSize.StepsPerPixel;
+    float FontSize => RasterSize / (float)TextRasterSize.StepsPerPixel;
 
     float StrokeWidth => Face.BoldStrokeWidth * FontSize;
 
     /// <summary>
-    /// Returns the outline of the letter in pixels, or null for an empty glyph such as a space. The caller disposes the outline.
+    /// Returns the outline of the glyph in pixels, or null if it is empty, such as a space. The caller disposes the outline.
     /// </summary>
     public SKPath? GetOutline()
     {
@@ -35,7 +35,7 @@ readonly record struct UiGlyph(FontFace Face, ushort Id, int QuarterPixels, int 
             (int)MathF.Ceiling(bounds.Bottom));
     }
 
-    /// <summary>Draws the outline of the letter in white, so that it can be tinted with any colour.</summary>
+    /// <summary>Draws the outline of the glyph in white, so that it can be tinted with any colour.</summary>
     public void Draw(SKCanvas canvas, SKPath outline)
     {
         using var paint = new SKPaint

@@ -82,7 +82,7 @@ sealed class UiRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
     }
 
-    /// <summary>Rasterises the images and letters of a graphic or a mask before it is first shown.</summary>
+    /// <summary>Rasterises the images and glyphs of a graphic or a mask before it is first shown.</summary>
     public void WarmUp(UiRoot root, Component component)
     {
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;

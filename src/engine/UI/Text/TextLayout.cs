@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Layout of a text: its lines and the position of each letter. Positions are relative to the upper left corner of the text's rectangle,
+/// Layout of a text: its lines and the position of each glyph. Positions are relative to the upper left corner of the text's rectangle,
 /// with the y axis pointing up.
 /// </summary>
 sealed class TextLayout : ISharedOnCopy
@@ -16,7 +16,7 @@ sealed class TextLayout : ISharedOnCopy
     /// <param name="Id">ID of the glyph in the font.</param>
     /// <param name="Colour">Colour from a tag, or null for the default colour of the text.</param>
     /// <param name="Character">Index of the first character that the glyph represents, in the text without tags.</param>
-    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, RgbaColour? Colour, int Character, float Advance,
+    public readonly record struct Glyph(FontFace Face, ushort Id, Vector2 Position, RgbaColour? Colour, int Character, float Advance,
         bool IsRightToLeft);
 
     readonly ShapedText text;
@@ -43,7 +43,7 @@ sealed class TextLayout : ISharedOnCopy
             // Centres the capital letters vertically in their line.
             float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
             Lines.Add(new(text.GetSourceIndex(brokenLines[i].Start), left, baseline, width));
-            PlaceLetters(brokenLines[i], left, baseline);
+            PlaceGlyphs(brokenLines[i], left, baseline);
         }
     }
 
@@ -53,12 +53,12 @@ sealed class TextLayout : ISharedOnCopy
     /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>
     public Vector2 Extent { get; }
 
-    /// <summary>Font size at which the letters were last rasterised.</summary>
+    /// <summary>Font size at which the glyphs were last rasterised.</summary>
     public TextRasterSize RasterSize { get; } = new();
 
     public List<TextLine> Lines { get; } = [];
 
-    public List<Letter> Letters { get; } = [];
+    public List<Glyph> Glyphs { get; } = [];
 
     /// <summary>Returns the largest integer font size between two limits at which a text fits without splitting words.</summary>
     /// <param name="availableSize">Size of the rectangle into which the text must fit.</param>
@@ -90,14 +90,14 @@ sealed class TextLayout : ISharedOnCopy
     {
         int line = brokenLines.FindLastIndex(brokenLine => brokenLine.Start <= character);
         float baseline = Lines[line].Baseline;
-        foreach (var letter in Letters)
+        foreach (var glyph in Glyphs)
         {
-            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
+            if (glyph.Character == character) return new(glyph.Position.X + (glyph.IsRightToLeft ? glyph.Advance : 0), baseline);
         }
         return new(GetCaretXAtLineEnd(line, character), baseline);
     }
 
-    // Returns the x coordinate of the caret after the last letter of a line and the spaces between this letter and the caret.
+    // Returns the x coordinate of the caret after the last glyph of a line and the spaces between this glyph and the caret.
     float GetCaretXAtLineEnd(int line, int character)
     {
         float trailingSpaceWidth = 0;
@@ -108,7 +108,7 @@ sealed class TextLayout : ISharedOnCopy
         return followsRightToLeft ? left - trailingSpaceWidth : left + width + trailingSpaceWidth;
     }
 
-    void PlaceLetters(ShapedText.Line line, float left, float baseline)
+    void PlaceGlyphs(ShapedText.Line line, float left, float baseline)
     {
         float x = left;
         foreach (var run in GetRunsInVisualOrder(line))
@@ -120,7 +120,7 @@ sealed class TextLayout : ISharedOnCopy
                 if (!isInLine) continue;
                 var position = new Vector2(x, baseline) + glyph.Offset * FontSize;
                 float advance = glyph.Advance * FontSize;
-                Letters.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, run.IsRightToLeft));
+                Glyphs.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, run.IsRightToLeft));
                 x += advance;
             }
         }

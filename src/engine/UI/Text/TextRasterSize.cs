@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Font size at which the letters of a text are rasterised. If the size on the screen changes only slightly, the previous font size is
-/// kept, so that the letters need not be rasterised again.
+/// Font size at which the glyphs of a text are rasterised. If the size on the screen changes only slightly, the previous font size is
+/// kept, so that the glyphs need not be rasterised again.
 /// </summary>
 sealed class TextRasterSize
 {
@@ -17,7 +17,7 @@ sealed class TextRasterSize
 
     /// <summary>Returns the font size for the current frame, in quarters of a pixel.</summary>
     /// <param name="pixels">Current font size on the screen, in pixels.</param>
-    public int Update(float pixels)
+    public int Choose(float pixels)
     {
         int exact = Math.Clamp((int)MathF.Round(pixels * StepsPerPixel), StepsPerPixel, MaxSize);
         bool isConstant = pixels == lastPixels;

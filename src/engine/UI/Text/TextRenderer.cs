@@ -74,7 +74,7 @@ public sealed class TextRenderer : FlatRenderer
 
     Vector2 Extent => boxSize ?? Layout.Extent;
 
-    // Margin of the texture, for letters that extend beyond their line.
+    // Margin of the texture, for glyphs that extend beyond their line.
     float Border => fontSize * .25f;
 
     TextLayout Layout
@@ -95,7 +95,7 @@ public sealed class TextRenderer : FlatRenderer
         // If the text contains coloured words, the texture has the final colours. Otherwise, it is white, and the colour is applied when it
         // is drawn.
         var colour = FinalColour;
-        bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
+        bool hasColouredWords = Layout.Glyphs.Exists(static glyph => glyph.Colour is not null);
         UpdateTexture(hasColouredWords ? colour.WithAlpha(1) : RgbaColour.White);
         batch.StartDrawCall(this, texture);
 

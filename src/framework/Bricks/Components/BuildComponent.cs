@@ -165,7 +165,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
             UpdateWorldOutline();
             return;
         }
-        if (IsAttached) new StackPickUp(building).PickUp(this);
+        if (IsAttached) new BrickStacker(building).PickUpStack(this);
         UpdateWorldOutline();
         building.SetComponentAttachPoints(this);
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
@@ -178,7 +178,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
-        if (Building is { } building) new StackPickUp(building).AttachBricksAbove(support: this, carrier, candidates);
+        if (Building is { } building) new BrickStacker(building).AttachBricksAbove(brickBelow: this, carrier, candidates);
     }
 
     public void AddModuleBrick(BuildComponent brick)
@@ -196,7 +196,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>
-    /// Whether a brick is attached to this one. Checks the parent of the brick first, to avoid a search of <see
+    /// Whether this brick carries another one. Checks the carrier of the other brick first, to avoid a search of <see
     /// cref="ModuleBricks"/>.
     /// </summary>
     internal bool Carries(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);

@@ -147,9 +147,9 @@ public abstract class AbstractAnimal : TouchableCharacter
         MountedHuman.AliveOrNull()?.ResetNeckRotations();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         StopWalking();
     }
 }

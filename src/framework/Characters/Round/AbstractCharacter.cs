@@ -202,14 +202,14 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
         Turning.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
-        HandleRelease();
+        HandleActionsCancelled();
     }
 
     /// <summary>
-    /// Called when the character must drop everything that it does, because the player picks it up or <see cref="LetGo"/> is called.
+    /// Called when all actions of the character have been cancelled, because the player picks it up or <see cref="LetGo"/> is called.
     /// Override this to reset flags and stop coroutines.
     /// </summary>
-    protected virtual void HandleRelease() { }
+    protected virtual void HandleActionsCancelled() { }
 
     protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
 

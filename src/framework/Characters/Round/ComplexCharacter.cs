@@ -161,9 +161,9 @@ public class ComplexCharacter : ItemHolder
     // Enables the character's walker while the character stands on the floor, and disables it otherwise.
     void UpdateWalker() => navMeshAgent?.IsEnabled = !isInAir && !isDragged && Seat is null;
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         taskGeneration.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;

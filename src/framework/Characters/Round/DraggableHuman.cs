@@ -161,5 +161,5 @@ public class DraggableHuman : DraggableCharacter
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    protected override void HandleRelease() => turnToCamera?.Stop();
+    protected override void HandleActionsCancelled() => turnToCamera?.Stop();
 }

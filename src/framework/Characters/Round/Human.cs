@@ -176,9 +176,9 @@ public class Human : AbstractHuman
         return base.CanLookAround() || IsSitting() || IsWaving() || IsFarting();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         waitGeneration.Cancel();
         turnToCamera?.Stop();
     }

@@ -33,7 +33,7 @@ public class ReportingDataCollector : Component
         if (startsAutomatically) StartTiming();
     }
 
-    /// <summary>Starts to measure the play time. Has no effect if the measurement is already running.</summary>
+    /// <summary>Starts to measure the play time, unless the measurement is already running. Always reports a screen view.</summary>
     public void StartTiming()
     {
         startTime ??= Time.Now;

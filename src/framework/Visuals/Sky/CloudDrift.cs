@@ -16,26 +16,26 @@ sealed class CloudDrift(RainCloud cloud)
 
     IEnumerator<Wait> Drift()
     {
-        var driftTime = Wait.Seconds(cloud.driftSpeed);
+        var movementInterval = Wait.Seconds(cloud.driftSpeed);
         while (true)
         {
             float changeX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
             float changeY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
             var start = cloud.Transform.LocalPosition;
             var end = new Vector3(
-                TurnBackAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX),
-                TurnBackAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY), Centre.Z);
+                ReflectAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX),
+                ReflectAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY), Centre.Z);
             bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
             float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.
             cloud.Over(ref movement, cloud.driftSpeed * durationFactor,
                 progress => cloud.Transform.LocalPosition = Blend.Lerp(start, end, progress));
-            yield return driftTime;
+            yield return movementInterval;
         }
     }
 
     // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.
-    static float TurnBackAtEdge(float value, float change, float centre, float range)
+    static float ReflectAtEdge(float value, float change, float centre, float range)
     {
         if (value + change < centre - range) return value + MathF.Abs(change);
         if (value + change > centre + range) return value - MathF.Abs(change);

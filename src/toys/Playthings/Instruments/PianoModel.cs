@@ -8,8 +8,11 @@ static class PianoModel
     static readonly PianoKeys keys = new(Count: 15, KeyWidth: .205f, Depth: .78f);
     static readonly Vector3 keyPosition = new(0, 1.36f, -.42f);
 
-    /// <summary>Joints that animate the white keys. Several keys share a joint: key <c>i</c> is attached to joint <c>i % 4</c>.</summary>
-    static readonly Joint[] keyJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+    /// <summary>
+    /// Joints that animate four groups of white keys. Key <c>i</c> belongs to group <c>i % 4</c>. The joints of a figure's arms are used,
+    /// because there are none for keys.
+    /// </summary>
+    static readonly Joint[] keyGroupJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
     /// <summary>Creates a piano whose keys move while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
@@ -21,14 +24,14 @@ static class PianoModel
             DrawSheetMusic(mesh);
             DrawPedals(mesh.SetPaint(Materials.Brass));
         });
-        for (int i = 0; i < keyJoints.Length; i++)
+        for (int i = 0; i < keyGroupJoints.Length; i++)
         {
             int group = i;
-            model.AddMovingPart(keyJoints[i], keyPosition, mesh => DrawKeyGroup(mesh, group));
+            model.AddMovingPart(keyGroupJoints[i], keyPosition, mesh => DrawKeyGroup(mesh, group));
         }
         return Toy.CreateWorkingToy("Piano", model, seconds: 2,
         [
-            .. keyJoints.Select((key, i) => Move(key, y: Beat(-.055f, cycles: 4, phase: i * .27f))),
+            .. keyGroupJoints.Select((joint, i) => Move(joint, y: Beat(-.055f, cycles: 4, phase: i * .27f))),
             Squash(Joint.Body, Swing(.006f, cycles: 4)),
         ], new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
@@ -36,7 +39,7 @@ static class PianoModel
     // The white keys move in groups, because there are not enough joints for all. Neighbouring keys are in different groups.
     static void DrawKeyGroup(MeshBuilder mesh, int group)
     {
-        for (int i = group; i < keys.Count; i += keyJoints.Length) keys.DrawWhiteKey(mesh, i);
+        for (int i = group; i < keys.Count; i += keyGroupJoints.Length) keys.DrawWhiteKey(mesh, i);
     }
 
     static void DrawCase(MeshBuilder mesh)
@@ -44,10 +47,11 @@ static class PianoModel
         mesh.AddStandingBox(0, .1f, .5f, size: new(3.6f, 2.75f, .75f), edgeRadius: .12f, steps: 3);
         mesh.AddStandingBox(0, 2.78f, .45f, size: new(3.85f, .2f, 1), edgeRadius: .09f);
         mesh.AddStandingBox(0, 1.15f, -.3f, size: new(3.6f, .22f, 1.2f), edgeRadius: .09f);
-        mesh.ForBothSides(1.68f, x => DrawArmrestAndLeg(mesh, x));
+        mesh.ForBothSides(1.68f, x => DrawCheekAndLeg(mesh, x));
     }
 
-    static void DrawArmrestAndLeg(MeshBuilder mesh, float x)
+    // Draws the cheek, which is the block at one end of the keyboard, and the leg below it.
+    static void DrawCheekAndLeg(MeshBuilder mesh, float x)
     {
         Vector2[] leg = [new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)];
         mesh.AddStandingBox(x, 1.2f, -.3f, size: new(.26f, .42f, 1.2f), edgeRadius: .1f);

@@ -28,7 +28,7 @@ public sealed class HotAirBalloon : AbstractIncidental
         bobSpeed = bobSpeedRange.Lerp(GameRandom.NextValue);
         driftSpeed = driftSpeedRange.Lerp(GameRandom.NextValue);
         originalY = Transform.Position.Y;
-        // The balloon starts completely off the screen, so that it is removed after MaxSeconds if the plane does not fly towards it.
+        // The balloon starts completely off the screen, so that it is removed after MaxLifetime if the plane does not fly towards it.
         Transform.Position = Transform.Position.Add(x: HiddenDistance * target.Direction);
         var variant = GameRandom.Pick(textures);
         variant.Object.IsActive = true;

@@ -259,9 +259,9 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         Controller.foodStall.RemoveWorkerFromQueue(this);
     }
 

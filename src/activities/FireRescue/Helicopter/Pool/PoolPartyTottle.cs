@@ -63,7 +63,7 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
         float heightAboveWater = Transform.Position.Y - waterLevel.Position.Y;
         UpdateShadow(heightAboveWater);
         bool isInEmptyPool = !helicopterPoolParty.IsProgressComplete && heightAboveWater < -.1f;
-        if (isInEmptyPool) JumpBack();
+        if (isInEmptyPool) JumpToStart();
     }
 
     void UpdateGroundLevel()

@@ -288,9 +288,9 @@ class BathroomCharacter : BathroomPerformer
         UpdateState();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         StopPerformance();
         toiletVisit?.Stop();
         ReleaseExpression();

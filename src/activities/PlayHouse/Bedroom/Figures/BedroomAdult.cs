@@ -67,9 +67,9 @@ sealed class BedroomAdult : BedroomCharacter
         book.SetOpen(false);
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         PutBookAway();
     }
 }

@@ -129,9 +129,9 @@ abstract class BedroomCharacter : Human, IGuitarist
         if (!IsHopping) base.OnBeginDrag(eventData);
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         var guitar = bedroomGuitar;
         ReleaseGuitar();
         guitar?.SnapBack();

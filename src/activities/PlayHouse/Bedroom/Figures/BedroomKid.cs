@@ -201,9 +201,9 @@ sealed class BedroomKid : BedroomCharacter
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, overrideCurrent: true);
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         if (!Bouncing.IsBouncing) return;
         StopPerforming();
         Bouncing.Finish();

@@ -90,9 +90,9 @@ sealed class BedroomPug : BasePug
         GetDownUnlessTouched();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         nextAction?.Stop();
     }
 

@@ -83,9 +83,9 @@ sealed class KitchenDog : KitchenPet
         MoanAtOnce();
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         behaviour?.Stop();
         StopTurning();
     }

@@ -249,9 +249,9 @@ class PlayroomKid : MusicalKid
         Transform.Position = position;
     }
 
-    protected override void HandleRelease()
+    protected override void HandleActionsCancelled()
     {
-        base.HandleRelease();
+        base.HandleActionsCancelled();
         activity?.Stop();
         StopDancing();
         ReleaseGuitar();

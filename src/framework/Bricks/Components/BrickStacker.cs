@@ -1,10 +1,11 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Picks up stacks of bricks: a dragged brick carries all bricks on top of it. Each of them is attached to the brick below it, and
-/// becomes a child of the dragged brick.
+/// Picks up stacks of bricks. The dragged brick is the carrier of all bricks on top of it: they are its <see
+/// cref="BuildComponent.ModuleBricks"/>, and it is their <see cref="BuildComponent.ParentModuleBrick"/>. Each of them is attached to the
+/// brick directly below it.
 /// </summary>
-sealed class StackPickUp(BrickBuildingController building)
+sealed class BrickStacker(BrickBuildingController building)
 {
     /// <summary>
     /// Maximum distance between an attach point and a brick that can stand on it, in units. Rules out distant bricks early,
@@ -13,7 +14,7 @@ sealed class StackPickUp(BrickBuildingController building)
     const float MaxDistance = .3f;
 
     /// <summary>Detaches a brick from the one below it, and updates which bricks it carries.</summary>
-    public void PickUp(BuildComponent brick)
+    public void PickUpStack(BuildComponent brick)
     {
         IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
         if (brick.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
@@ -27,16 +28,16 @@ sealed class StackPickUp(BrickBuildingController building)
     }
 
     /// <summary>Attaches all candidates that stand on one brick to the dragged brick, so that they move with it.</summary>
-    /// <param name="support">Brick on which the candidates may stand.</param>
+    /// <param name="brickBelow">Brick on which the candidates may stand.</param>
     /// <param name="carrier">Brick that is being dragged.</param>
-    public void AttachBricksAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
+    public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
     {
         if (Camera.Main is not { } camera) return;
         foreach (var brick in candidates)
         {
             if (!CanStack(brick)) continue;
             if (brick.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, brick, camera) is not { } point) continue;
+            if (FindAttachPoint(brickBelow, brick, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the brick would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(brick);
             brick.ParentModuleBrick = carrier;
@@ -46,15 +47,15 @@ sealed class StackPickUp(BrickBuildingController building)
             brick.AttachModuleBricks(carrier, candidates);
         }
 
-        bool CanStack(BuildComponent brick) => brick != support && brick != carrier && brick.IsAlive()
+        bool CanStack(BuildComponent brick) => brick != brickBelow && brick != carrier && brick.IsAlive()
             && !brick.IsDragging && !carrier.Carries(brick);
     }
 
-    // Returns the attach point of the support on which another brick stands, or null.
-    BuildAttachPoint? FindAttachPoint(BuildComponent support, BuildComponent brick, Camera camera)
+    // Returns the attach point on which a brick stands, or null if it does not stand on the brick below.
+    BuildAttachPoint? FindAttachPoint(BuildComponent brickBelow, BuildComponent brick, Camera camera)
     {
         var position = brick.Transform.Position;
-        foreach (var variation in support.attachPointVariations)
+        foreach (var variation in brickBelow.attachPointVariations)
         {
             var points = variation.BuildAttachPoints;
             if (variation.BaseTypeID != brick.baseTypeID || !IsNear(position, points)) continue;

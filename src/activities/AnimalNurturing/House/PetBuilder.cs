@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Builds the three pets of the house and their behaviours. Only the pet that the player has chosen is visible.</summary>
-sealed class HousePet(SubScene place, SceneController_PETSMenu house)
+sealed class PetBuilder(SubScene scene, SceneController_PETSMenu house)
 {
     /// <summary>Scale of the pets. At this scale, a pet fills half of the screen height.</summary>
     public const float Size = 1.75f;
@@ -10,7 +10,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
     public void Build()
     {
         // The parent is not rotated. The pets inside are rotated towards the camera. The parent is activated together with the chosen pet.
-        var parent = place.MakeTemplate("Pet");
+        var parent = scene.MakeTemplate("Pet");
         house.pet = parent.Add<AN_Pet>();
         parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = parent.Add<AN_PetAnimator>();
@@ -21,7 +21,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
 
     SceneObject AddPetPrefab(PetType pet, Transform parent)
     {
-        var sceneObject = place.Add(Pets.GetPrefab(pet), yaw: SubScene.FacingCamera, scale: Size, parent: parent);
+        var sceneObject = scene.Add(Pets.GetPrefab(pet), yaw: SubScene.FacingCamera, scale: Size, parent: parent);
         return SubScene.MakeTemplate(sceneObject.DisableColliders());
     }
 
@@ -35,7 +35,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
 
     void AddBehaviours()
     {
-        var behaviours = place.Add("Mind");
+        var behaviours = scene.Add("Mind");
         house.behaviours = behaviours.Add<PetBehaviourScheduler>();
         house.hello = behaviours.Add<HelloBehaviour>();
         house.petting = behaviours.Add<PettingBehaviour>();
@@ -48,7 +48,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
             expressions.cryVfx = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
             // This offset has to include the pet's scale, because the particles are later attached to the head but keep their own scale.
             AddTears(expressions.cryVfx.Transform, new(.8f * Size, 0, 0));
-            expressions.zzzVfx = place.AddBurst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
+            expressions.zzzVfx = scene.AddBurst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
         });
     }
 
@@ -57,7 +57,7 @@ sealed class HousePet(SubScene place, SceneController_PETSMenu house)
     /// </summary>
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
-        var tears = place.AddBurst(ParticleEffect.Fountain, eye, parent);
+        var tears = scene.AddBurst(ParticleEffect.Fountain, eye, parent);
         tears.StartColourChoices = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = EmissionShape.Cone(angle: 38, radius: .05f);
         tears.Rate = 14;
