@@ -9,12 +9,12 @@ public sealed class TouchFeedback : Component
     /// <summary>ID of the sound for a soft tap.</summary>
     public const string TapSound = "brick_tap";
 
-    // How long a touched object has to play its own sound, in seconds. After that, a sound is played for it.
-    const float MaxSilence = .1f;
+    // Delay before a sound is played for a touched object that does not make one itself, in seconds.
+    const float FallbackDelay = .1f;
 
-    // How long a character that is picked up has to play its own sound, in seconds. Such a character only makes a sound when it hangs in
-    // the air or lands.
-    const float MaxSilenceOfGreeter = .35f;
+    // Delay before a touched character greets the player if it does not make a sound itself, in seconds. Longer, because a character that
+    // is picked up only makes a sound when it hangs in the air or lands.
+    const float GreetingDelay = .35f;
 
     // Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.
     const float AudioLead = .05f;
@@ -41,37 +41,37 @@ public sealed class TouchFeedback : Component
         // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a pointer slides over
         // them.
         readonly bool isProp = touched.Get<UiControl>() is null && touched.GetInChildren<Renderer>() is { Role: not RenderRole.Water };
-        readonly double soundsSince = Sound.Now - AudioLead;
-        float remainingSilence;
+        readonly double earliestSoundTime = Sound.Now - AudioLead;
+        float remainingDelay;
         bool isPickedUp;
 
-        float InitialSilence => greeter is null ? MaxSilence : MaxSilenceOfGreeter;
+        float InitialDelay => greeter is null ? FallbackDelay : GreetingDelay;
 
-        bool IsSlidOver => !isProp && pointer.IsDragging;
+        bool IsSwipedOver => !isProp && pointer.IsDragging;
 
         bool IsFeedbackUnnecessary =>
-            !touched.IsActiveInHierarchy || IsSlidOver || Sound.HasStartedSince(touched.Transform, soundsSince);
+            !touched.IsActiveInHierarchy || IsSwipedOver || Sound.HasStartedSince(touched.Transform, earliestSoundTime);
 
         public IEnumerator<Wait> GiveFeedback()
         {
             if (isProp) touched.Transform.Nudge();
-            remainingSilence = InitialSilence;
-            while (remainingSilence > 0)
+            remainingDelay = InitialDelay;
+            while (remainingDelay > 0)
             {
                 if (IsFeedbackUnnecessary) yield break;
-                ExtendSilenceUntilRelease();
+                RestartDelayUntilRelease();
                 yield return Wait.NextFrame;
-                remainingSilence -= Time.Delta;
+                remainingDelay -= Time.Delta;
             }
             if (greeter?.Greet() != true) Sound.Play(TapSound, touched.Transform);
         }
 
-        // The time only starts when the pointer is released, unless the object has been picked up.
-        void ExtendSilenceUntilRelease()
+        // The delay only starts when the pointer is released, unless the object has been picked up.
+        void RestartDelayUntilRelease()
         {
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
             if (isPickedUp) return;
-            remainingSilence = pointer.IsDown ? InitialSilence : MathF.Min(remainingSilence, MaxSilence);
+            remainingDelay = pointer.IsDown ? InitialDelay : MathF.Min(remainingDelay, FallbackDelay);
         }
     }
 }
