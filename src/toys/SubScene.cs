@@ -63,12 +63,12 @@ public abstract class SubScene : AbstractSubScene
     /// Adds a round person: a large figure with a wide body and slow movements. It has a voice and a character component. For small
     /// figures, use <see cref="AddFigure"/>.
     /// </summary>
-    /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
+    /// <param name="animatorController">Animator controller with animations of the activity, or null for the default one.</param>
     public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
+        AnimatorController? animatorController = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
-        if (moves is not null) body.Require<Animator>().Controller = moves;
+        if (animatorController is not null) body.Require<Animator>().Controller = animatorController;
         return body.AddCharacter<T>();
     }
 
