@@ -16,7 +16,7 @@ public abstract class SubScene : AbstractSubScene
     public const float FacingCamera = 180;
 
     /// <summary>Sound book with the recipes and tunes of the sub-scene's activity, or null if the activity has none.</summary>
-    protected virtual SoundBook? Book => InstalledBooks.FindByTitle(Name.Split('/')[0]);
+    protected virtual SoundBook? SoundBook => InstalledBooks.FindByTitle(Name.Split('/')[0]);
 
     /// <summary>
     /// Sets the background music and the ambient sound of the sub-scene. <c>SetSoundscape("harvest", ambience: "evening")</c> plays the
@@ -29,13 +29,13 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if the activity has no sound book.</summary>
-    public SoundClip FindSound(string name) => Book?.GetClip(name) ?? Sound.GetClip(name);
+    public SoundClip FindSound(string name) => SoundBook?.GetClip(name) ?? Sound.GetClip(name);
 
     /// <summary>
     /// Creates the sound bank of the sub-scene, which contains the sounds that activity code plays by id:
     /// <c>AddSounds().WithIds&lt;AudioId&gt;()</c>.
     /// </summary>
-    protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
+    protected SoundBank AddSounds(string name = "Sounds") => new(this, SoundBook, name);
 
     /// <summary>Adds an empty object that marks a position for the code of the activity, such as a place to wait or to land.</summary>
     public Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
@@ -49,13 +49,13 @@ public abstract class SubScene : AbstractSubScene
         AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
-    /// <param name="triggersSit">Whether figures sit on the attach point. Otherwise, they stand.</param>
-    public T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool triggersSit = true,
+    /// <param name="isSeat">Whether figures sit on the attach point. Otherwise, they stand.</param>
+    public T AddAttachPoint<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
         Transform? parent = null)
         where T : AttachPoint, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(seat =>
         {
-            seat.shouldTriggerSit = triggersSit;
+            seat.shouldTriggerSit = isSeat;
             seat.Transform.RestoreUnitScale();
         });
 
@@ -63,12 +63,12 @@ public abstract class SubScene : AbstractSubScene
     /// Adds a round person: a large figure with a wide body and slow movements. It has a voice and a character component. For small
     /// figures, use <see cref="AddFigure"/>.
     /// </summary>
-    /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
+    /// <param name="animatorController">Animator controller with animations of the activity, or null for the default one.</param>
     public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
+        AnimatorController? animatorController = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
-        if (moves is not null) body.Require<Animator>().Controller = moves;
+        if (animatorController is not null) body.Require<Animator>().Controller = animatorController;
         return body.AddCharacter<T>();
     }
 

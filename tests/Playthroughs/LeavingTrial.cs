@@ -25,13 +25,13 @@ sealed class LeavingTrial
 
     public static void Run(TrialOptions options)
     {
-        var suspects = FindLingeringSounds(options);
+        var candidates = FindLingeringSounds(options);
         // The verification opens new worlds, so the world of the trial is closed first.
-        LingeringSoundDetector.ThrowConfirmedFault(suspects, options);
+        LingeringSoundDetector.VerifyCandidates(candidates, options);
     }
 
     // Returns the sounds that seem to have continued in another scene.
-    static LingeringSoundDetector.Suspects FindLingeringSounds(TrialOptions options)
+    static LingeringSoundDetector.Candidates FindLingeringSounds(TrialOptions options)
     {
         using var run = new TrialRun(options);
         using var lingeringSounds = new LingeringSoundDetector(run);
@@ -68,7 +68,7 @@ sealed class LeavingTrial
     {
         navigator.GoHome();
         run.LiftAllFingers();
-        lingeringSounds.CheckSilenceAtHome();
+        lingeringSounds.CheckSilenceAfterClosing();
         navigator.ReopenFromHome();
     }
 
@@ -81,7 +81,7 @@ sealed class LeavingTrial
         }
         run.LiftAllFingers();
         navigator.ReachNeighbour();
-        lingeringSounds.ReportSoundsOfPreviousScene();
+        lingeringSounds.DetectSoundsOfPreviousScene();
         if (exit == Exit.Far) navigator.GoToDistantScene();
     }
 

@@ -12,16 +12,16 @@ sealed class LingeringSoundDetector : IDisposable
     const float ListenSeconds = 4;
 
     // The same after the activity was closed, in seconds.
-    const float HomeListenSeconds = .5f;
+    const float ClosedListenSeconds = .5f;
 
     // Gain below which a sound is inaudible. Corresponds to -34 dB.
     const float MinGain = .02f;
 
     /// <summary>
-    /// Sounds that seem to have continued, keyed by sound and by the scene in which they were heard. They are faults only if that scene
+    /// Possible lingering sounds, keyed by sound and by the scene in which they were heard. Each has the exception to throw if that scene
     /// does not play the same sound by itself.
     /// </summary>
-    public sealed class Suspects : Dictionary<(string Sound, string Scene), PlaythroughException>;
+    public sealed class Candidates : Dictionary<(string Sound, string Scene), PlaythroughException>;
 
     readonly TrialRun trialRun;
 
@@ -37,14 +37,14 @@ sealed class LingeringSoundDetector : IDisposable
         Sound.SoundStarted += AddGlobalSound;
     }
 
-    /// <summary>Sounds that have been heard since the player first left the scene.</summary>
-    public Suspects Found { get; } = [];
+    /// <summary>Possible lingering sounds that have been heard since the player first left the scene.</summary>
+    public Candidates Found { get; } = [];
 
     /// <summary>Waits after the whole activity was closed. Throws an exception if a loop continues.</summary>
-    public void CheckSilenceAtHome()
+    public void CheckSilenceAfterClosing()
     {
         trialRun.Simulate(FadeSeconds);
-        for (int frame = TrialRun.FramesIn(HomeListenSeconds); frame > 0; frame--)
+        for (int frame = TrialRun.FramesIn(ClosedListenSeconds); frame > 0; frame--)
         {
             foreach (var sound in Sound.Playing)
                 if (IsAudible(sound) && !sound.IsShort)
@@ -53,8 +53,11 @@ sealed class LingeringSoundDetector : IDisposable
         }
     }
 
-    /// <summary>Waits after a scene change, and reports all sounds of the previous scene that are still playing.</summary>
-    public void ReportSoundsOfPreviousScene()
+    /// <summary>
+    /// Waits after a scene change, and detects sounds of the previous scene that are still playing. Throws an exception if one certainly
+    /// belongs to that scene, and adds the others to <see cref="Found"/>.
+    /// </summary>
+    public void DetectSoundsOfPreviousScene()
     {
         typesOnlyInThisScene = FindTypesOnlyInThisScene();
         trialRun.Simulate(FadeSeconds);
@@ -80,18 +83,19 @@ sealed class LingeringSoundDetector : IDisposable
     }
 
     /// <summary>
-    /// Opens each scene with a suspicious sound in a new world. Throws an exception unless the scene plays the same sound by itself.
+    /// Opens each scene in which a candidate was heard in a new world. Throws an exception if the scene does not play the same sound by
+    /// itself.
     /// </summary>
-    public static void ThrowConfirmedFault(Suspects suspects, TrialOptions options)
+    public static void VerifyCandidates(Candidates candidates, TrialOptions options)
     {
-        foreach (var sceneSuspects in suspects.GroupBy(suspect => suspect.Key.Scene))
+        foreach (var sceneCandidates in candidates.GroupBy(sound => sound.Key.Scene))
         {
-            using var verificationRun = new TrialRun(options, sceneSuspects.Key);
+            using var verificationRun = new TrialRun(options, sceneCandidates.Key);
             HashSet<string> ownSounds = [];
             verificationRun.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
             verificationRun.Simulate(3 * ListenSeconds);
-            foreach (var (suspect, fault) in sceneSuspects)
-                if (!ownSounds.Contains(suspect.Sound)) throw fault;
+            foreach (var (candidate, failure) in sceneCandidates)
+                if (!ownSounds.Contains(candidate.Sound)) throw failure;
         }
     }
 
@@ -105,6 +109,7 @@ sealed class LingeringSoundDetector : IDisposable
     // outermost type.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
+    // Throws an exception if a sound belongs to the tested scene. Adds it to the candidates if it only may belong to that scene.
     void CheckOrigin(PlayingSound sound)
     {
         string scene = trialRun.Navigator.CurrentSceneName;

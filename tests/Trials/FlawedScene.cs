@@ -78,7 +78,7 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
     void AddSeatedFigure()
     {
         var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
-        var stool = AddSeat<AttachPoint>("Stool", new(-5, .5f, 0));
+        var stool = AddAttachPoint<AttachPoint>("Stool", new(-5, .5f, 0));
         Arrived += () => leo.AttachToPoint(stool);
         Leaving += leo.Detach;
     }

@@ -8,9 +8,9 @@ namespace Toybox;
 /// </summary>
 static class ColliderAttachment
 {
-    static readonly List<ColliderShape> pending = [];
+    static readonly List<ColliderShape> queue = [];
 
-    /// <summary>Whether any collider has been removed since the last call of <see cref="ReleaseRemoved"/>.</summary>
+    /// <summary>Whether any collider has been removed since the last call of <see cref="DiscardRemoved"/>.</summary>
     public static bool HasRemovedShapes { get; private set; }
 
     /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
@@ -18,37 +18,37 @@ static class ColliderAttachment
     {
         if (shape.IsUpdatePending) return;
         shape.IsUpdatePending = true;
-        pending.Add(shape);
+        queue.Add(shape);
     }
 
     /// <summary>Attaches all queued colliders to their bodies, and detaches disabled ones.</summary>
-    public static void UpdateQueued()
+    public static void ApplyUpdates()
     {
-        foreach (var shape in pending) Update(shape);
-        pending.Clear();
+        foreach (var shape in queue) AttachOrDetach(shape);
+        queue.Clear();
     }
 
     public static void Remove(ColliderShape shape)
     {
         HasRemovedShapes = true;
-        if (shape.RigidBody is not { } rigid) return;
-        if (rigid.Tag is SimulatedBody body) body.Detach(shape);
-        else Simulation.ActiveWorld.Remove(rigid);
+        if (shape.RigidBody is not { } rigidBody) return;
+        if (rigidBody.Tag is SimulatedBody body) body.Detach(shape);
+        else Simulation.ActiveWorld.Remove(rigidBody);
     }
 
     /// <summary>
     /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
     /// </summary>
-    public static void ReleaseRemoved()
+    public static void DiscardRemoved()
     {
         HasRemovedShapes = false;
-        foreach (var shape in pending) shape.IsUpdatePending = shape.Entry.IsInTree;
-        pending.RemoveAll(static shape => !shape.IsUpdatePending);
+        foreach (var shape in queue) shape.IsUpdatePending = shape.Entry.IsInTree;
+        queue.RemoveAll(static shape => !shape.IsUpdatePending);
     }
 
-    public static void Reset() => pending.Clear();
+    public static void Reset() => queue.Clear();
 
-    static void Update(ColliderShape shape)
+    static void AttachOrDetach(ColliderShape shape)
     {
         shape.IsUpdatePending = false;
         if (!shape.Entry.IsInTree || shape.Entry.IsTrigger) Remove(shape);
@@ -60,13 +60,13 @@ static class ColliderAttachment
     {
         if (shape.RigidBody?.Tag is SimulatedBody body) body.Detach(shape);
         bool isNew = shape.RigidBody is null;
-        var rigid = shape.RigidBody ?? Simulation.ActiveWorld.CreateRigidBody();
+        var rigidBody = shape.RigidBody ?? Simulation.ActiveWorld.CreateRigidBody();
         shape.SetLocalPose(default, Quaternion.Identity);
         shape.SetCentreOfMass(default);
-        rigid.Data.Position = shape.Position;
-        rigid.Orientation = shape.Rotation;
+        rigidBody.Data.Position = shape.Position;
+        rigidBody.Orientation = shape.Rotation;
         if (!isNew) return;
-        rigid.MotionType = MotionType.Static;
-        rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);
+        rigidBody.MotionType = MotionType.Static;
+        rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
     }
 }

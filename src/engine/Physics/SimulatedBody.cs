@@ -65,7 +65,7 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         // Applies pending changes to the mass and colliders first. They do not stop the body.
         ColliderRegistry.Update();
-        ColliderAttachment.UpdateQueued();
+        ColliderAttachment.ApplyUpdates();
         if (colliders.IsMassOutdated) UpdateFromObject(teleport: true, keepsVelocity: true);
         if (point is null) RigidBody.ApplyImpulse(impulse);
         else RigidBody.ApplyImpulse(impulse, point.Value);

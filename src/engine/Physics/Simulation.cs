@@ -60,7 +60,7 @@ static class Simulation
             Pause();
             return;
         }
-        ColliderAttachment.UpdateQueued();
+        ColliderAttachment.ApplyUpdates();
         foreach (var body in bodies) body.UpdateFromObject(teleport: wasPaused);
         wasPaused = false;
         foreach (var joint in Joints) joint.Connect(ActiveWorld);
@@ -104,7 +104,7 @@ static class Simulation
     {
         wasPaused = true;
         if (!ColliderAttachment.HasRemovedShapes) return;
-        ColliderAttachment.ReleaseRemoved();
+        ColliderAttachment.DiscardRemoved();
         DisposeEmptyWorld();
     }
 

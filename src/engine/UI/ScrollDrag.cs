@@ -7,28 +7,31 @@ namespace Toybox;
 sealed class ScrollDrag
 {
     // Bit mask of the pointers that drag the content.
-    int pointers;
+    int pointerMask;
 
     // The pointer that the content follows, and the start positions of both.
-    PointerEvent? leader;
+    PointerEvent? followedPointer;
     Vector2 pointerStart;
     Vector2 contentStart;
 
     /// <summary>Whether any pointer drags the content.</summary>
-    public bool IsActive => pointers != 0;
+    public bool IsActive => pointerMask != 0;
 
     /// <summary>Begins a drag. The content then follows the new pointer.</summary>
     public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
-        pointers |= GetMask(pointer);
+        pointerMask |= GetMask(pointer);
         Follow(pointer, pointer.Position, viewport, content);
     }
 
-    /// <summary>Returns the distance by which a pointer moves the content, or null if the content follows another pointer.</summary>
-    public Vector2? GetMovement(PointerEvent pointer, UiRect viewport, UiRect content)
+    /// <summary>
+    /// Returns the distance by which a pointer moves the content, or null if the content follows another pointer. A moving pointer takes
+    /// over the content while the followed pointer rests.
+    /// </summary>
+    public Vector2? TrackMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         if (viewport.PixelToLocal(pointer.Position) is not { } position) return null;
-        if (pointer != leader && !TryTakeLead(pointer, viewport, content)) return null;
+        if (pointer != followedPointer && !TrySwitchTo(pointer, viewport, content)) return null;
         return contentStart + position - pointerStart - content.AnchoredPosition;
     }
 
@@ -36,29 +39,29 @@ sealed class ScrollDrag
     public void End(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool isDragging = (pointers & GetMask(pointer)) != 0;
-        pointers = isDragging ? pointers & ~GetMask(pointer) : 0;
-        if (pointer == leader) leader = null;
+        bool isDragging = (pointerMask & GetMask(pointer)) != 0;
+        pointerMask = isDragging ? pointerMask & ~GetMask(pointer) : 0;
+        if (pointer == followedPointer) followedPointer = null;
     }
 
     /// <summary>Ends the drags of all pointers.</summary>
-    public void EndAll() => pointers = 0;
+    public void EndAll() => pointerMask = 0;
 
     static int GetMask(PointerEvent pointer) => 1 << pointer.Id;
 
     // Makes the content follow a pointer, whose movement is measured from the given screen position.
     void Follow(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content)
     {
-        leader = pointer;
+        followedPointer = pointer;
         pointerStart = viewport.PixelToLocal(from) ?? default;
         contentStart = content.AnchoredPosition;
     }
 
-    // Lets the content follow another pointer. Returns false if that pointer does not move, or the leading one does.
-    bool TryTakeLead(PointerEvent pointer, UiRect viewport, UiRect content)
+    // Makes the content follow another pointer. Returns false if that pointer does not move, or if the followed pointer does.
+    bool TrySwitchTo(PointerEvent pointer, UiRect viewport, UiRect content)
     {
-        bool isLeaderMoving = leader is not null && leader.Delta != Vector2.Zero;
-        if (pointer.Delta == Vector2.Zero || isLeaderMoving) return false;
+        bool isFollowedPointerMoving = followedPointer is not null && followedPointer.Delta != Vector2.Zero;
+        if (pointer.Delta == Vector2.Zero || isFollowedPointerMoving) return false;
         Follow(pointer, pointer.Position - pointer.Delta, viewport, content);
         return true;
     }

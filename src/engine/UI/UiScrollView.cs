@@ -76,7 +76,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!IsDragged || !Content.IsAlive()) return;
-        if (drag.GetMovement(pointer, Viewport, Content) is not { } movement) return;
+        if (drag.TrackMovement(pointer, Viewport, Content) is not { } movement) return;
         var correction = GetOverscrollCorrection(Content, movement);
         Move(Content, ScrollMode switch
         {

@@ -31,7 +31,7 @@ sealed class BalloonYard : SubScene
             var stump = Add(Toy.Stump(), new(4 * i - 6, 0, 2));
             var supply = stump.Add<BalloonSupply>();
             supply.balloon = balloon;
-            supply.place = AddSeat<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, triggersSit: false, parent: stump.Transform);
+            supply.place = AddAttachPoint<AttachPoint>("Top", new(0, .84f, 0), yaw: 0, isSeat: false, parent: stump.Transform);
             supply.hands = hands;
         }
     }

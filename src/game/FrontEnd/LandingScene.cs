@@ -62,7 +62,7 @@ sealed class LandingScene : Scene
             position: new(-28, -24), anchor: new(1, 1));
 
         var page = Add("Landing page");
-        NewsPrefabs.AddTo(this, screen, page);
+        AnnouncementPrefabs.AddTo(this, screen, page);
         var navigation = page.Add<LandingPageNavigation>();
         navigation.privacyPolicyButton = privacy;
         navigation.parentCenterButton = parents;

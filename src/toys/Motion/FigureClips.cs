@@ -51,7 +51,7 @@ public static class FigureClips
         ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.PlayingGuitar,
         Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting, SeatedClips.SittingHolding,
         SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating, SeatedClips.SittingFretting,
-        SeatedClips.SittingEating, SeatedClips.SittingGuitar, SwimmingClips.SwimmingWave, SwimmingClips.SwimmingLaugh,
+        SeatedClips.SittingEating, SeatedClips.SittingPlayingGuitar, SwimmingClips.SwimmingWave, SwimmingClips.SwimmingLaugh,
         SwimmingClips.SwimmingSplash,
     ];
 

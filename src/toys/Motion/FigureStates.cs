@@ -38,7 +38,7 @@ public static class FigureStates
 
         While("IsDancing, IsSitting", DanceClips.Twisting.Seated()),
         While("IsDancing", DanceClips.Twisting),
-        While("IsPlayingGuitar, IsSitting", SeatedClips.SittingGuitar),
+        While("IsPlayingGuitar, IsSitting", SeatedClips.SittingPlayingGuitar),
         While("IsPlayingGuitar", FigureHandClips.PlayingGuitar),
         While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
         While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },

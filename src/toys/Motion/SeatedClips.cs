@@ -51,5 +51,5 @@ public static class SeatedClips
     public static readonly Clip SittingCelebrating = ReactionClips.Celebrating.Seated();
     public static readonly Clip SittingFretting = ReactionClips.Fretting.Seated();
     public static readonly Clip SittingEating = FigureHandClips.Eating.Seated();
-    public static readonly Clip SittingGuitar = FigureHandClips.PlayingGuitar.Seated();
+    public static readonly Clip SittingPlayingGuitar = FigureHandClips.PlayingGuitar.Seated();
 }

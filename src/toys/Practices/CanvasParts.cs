@@ -22,10 +22,10 @@ public static class CanvasParts
             animatedRect.joint = joint;
         });
 
-    public static Animator AddCanvasAnimator(this SceneObject sceneObject, AnimatorController moves)
+    public static Animator AddCanvasAnimator(this SceneObject sceneObject, AnimatorController animatorController)
     {
         var animator = sceneObject.GetOrAdd<Animator>();
-        animator.Controller = moves;
+        animator.Controller = animatorController;
         return animator;
     }
 

@@ -28,7 +28,7 @@ static class InstalledBooks
 
     /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
     public static SoundBook? FindOwner(SoundName name) =>
-        name.Book is { } title ? FindByTitle(title) : Array.Find(books, book => book.Claims(name));
+        name.BookTitle is { } title ? FindByTitle(title) : Array.Find(books, book => book.Claims(name));
 
     public static SoundRecipe? FindRecipe(SoundName name) => FindOwner(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 

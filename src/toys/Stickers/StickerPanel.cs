@@ -9,7 +9,7 @@ namespace Toybox.Toys.Stickers;
 static class StickerPanel
 {
     /// <summary>Width and height of a sticker in the tray.</summary>
-    public const float SlotSize = 216;
+    public const float TrayButtonSize = 216;
 
     const float Height = 270;
 
@@ -73,7 +73,7 @@ static class StickerPanel
     /// <summary>Adds the row of stickers, which is as wide as it needs to be.</summary>
     static UiRect AddContent(UiRect window)
     {
-        var content = window.AddChild("Content", new(SlotSize + Spacing), default, new(0, .5f));
+        var content = window.AddChild("Content", new(TrayButtonSize + Spacing), default, new(0, .5f));
         content.FitsWidth = true;
         content.Add<UiRow>().Spacing = Spacing;
         return content;

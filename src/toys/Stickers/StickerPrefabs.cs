@@ -50,7 +50,7 @@ public static class StickerPrefabs
     /// <summary>Adds a background sheet to a sticker game, together with the stickers in its tray.</summary>
     public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
-        DrawNow(texture);
+        DrawInAdvance(texture);
         game.backgrounds.Add(texture);
         game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
@@ -65,7 +65,7 @@ public static class StickerPrefabs
         var sticker = game.CreateStickerTemplate<T>(texture, name ?? (audio == "" ? "Sticker" : audio), size);
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;
-        return game.AddTraySlot(sticker, texture);
+        return game.AddTrayButton(sticker, texture);
     }
 
     static T CreateStickerTemplate<T>(this StickerGame game, Texture texture, string name, float size) where T : Sticker, new()
@@ -76,12 +76,12 @@ public static class StickerPrefabs
         return sticker;
     }
 
-    static StickerUIElement AddTraySlot(this StickerGame game, Sticker sticker, Texture texture)
+    static StickerUIElement AddTrayButton(this StickerGame game, Sticker sticker, Texture texture)
     {
-        var slot = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(StickerPanel.SlotSize));
-        slot.Object.IsActive = false;
-        slot.Add<UiButton>();
-        return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
+        var button = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(StickerPanel.TrayButtonSize));
+        button.Object.IsActive = false;
+        button.Add<UiButton>();
+        return button.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
     /// <summary>Adds an image on top of a sticker and on top of its button, such as a photo in a frame.</summary>
@@ -95,7 +95,7 @@ public static class StickerPrefabs
     }
 
     /// <summary>Draws a texture in advance, so that it does not have to be drawn in the frame in which it is first shown.</summary>
-    static void DrawNow(Texture texture)
+    static void DrawInAdvance(Texture texture)
     {
         // Reading any pixel draws the whole texture.
         texture.GetPixel(0, 0);

@@ -4,6 +4,7 @@ using System.Text;
 namespace Mobbi.FeelingGood;
 
 /// <summary>Painted backdrop of the stage in the colours of a feeling, with a repeated motif.</summary>
+/// <param name="GroundColour">Colour behind the motifs. Both colours are drawn slightly paler.</param>
 /// <param name="MotifSvg">
 /// SVG of the motif, centred on 0, 0 and about 80 units wide. "{motif}" is replaced by the colour of the motif, and "{ground}" by
 /// the colour of the ground.
@@ -87,11 +88,11 @@ sealed record FeelingBackdrop(uint GroundColour, uint MotifColour, string MotifS
 
     string ToSvg()
     {
-        string ground = Lighten(GroundColour);
+        string groundColour = Lighten(GroundColour);
         string motifColour = Lighten(MotifColour);
-        string motif = MotifSvg.Replace("{motif}", motifColour).Replace("{ground}", ground);
+        string motif = MotifSvg.Replace("{motif}", motifColour).Replace("{ground}", groundColour);
         var svg = new StringBuilder($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>")
-            .Append($"<rect width='{Width}' height='{Height}' fill='{ground}'/>");
+            .Append($"<rect width='{Width}' height='{Height}' fill='{groundColour}'/>");
         if (HasRays) AppendRays(svg, motifColour);
         AppendMotifs(svg, motif);
         return svg.Append("</svg>").ToString();

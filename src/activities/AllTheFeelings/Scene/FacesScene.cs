@@ -17,7 +17,7 @@ sealed class FacesScene : SubScene
     /// <summary>Canvas units per world unit, at the depth of the giant figure on the stage.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
-    protected override SoundBook Book => FeelingSounds.Book;
+    protected override SoundBook SoundBook => FeelingSounds.Book;
 
     protected override void Build()
     {

@@ -14,7 +14,7 @@ static class FeelingJingle
 
     public static Audio Create(SoundName name)
     {
-        var (instrumentName, noteSeconds, keys) = GetJingle((FeelingNumber)name.Number);
+        var (instrumentName, noteSeconds, keys) = GetJingle((FeelingNumber)name.LastNumber);
         var instrument = Instrument.Find(instrumentName);
         var harp = Instrument.Find("harp");
         List<(double Start, Audio Note)> notes = [];

@@ -41,7 +41,7 @@ sealed class FairScene : ParkPlace
         AttachPoint AddStool(Vector3 position)
         {
             var seatPosition = position + new Vector3(0, .95f, 0);
-            return AddSeat<AttachPoint>("Stool", seatPosition, yaw: FacingCamera - position.X * 10, parent: toy.Transform);
+            return AddAttachPoint<AttachPoint>("Stool", seatPosition, yaw: FacingCamera - position.X * 10, parent: toy.Transform);
         }
     }
 

@@ -27,7 +27,7 @@ static class BalloonProps
         var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
         var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
         var bunch = rightHand.Object.AddChild("Bunch");
-        seller.balloonHoldPoint = scene.AddSeat<AttachPoint>("Free hand", yaw: 0, triggersSit: false, parent: leftHand.Transform);
+        seller.balloonHoldPoint = scene.AddAttachPoint<AttachPoint>("Free hand", yaw: 0, isSeat: false, parent: leftHand.Transform);
         seller.balloonPrefab = balloonPrefab;
         seller.balloonDraggingPlane = new(0, 0, depth);
         seller.sceneTottleBalloonHoldPoints = hands;
@@ -40,7 +40,7 @@ static class BalloonProps
 
         AttachPoint AddHolder(float tilt)
         {
-            var holder = scene.AddSeat<AttachPoint>("Balloon", yaw: 0, triggersSit: false, parent: bunch.Transform);
+            var holder = scene.AddAttachPoint<AttachPoint>("Balloon", yaw: 0, isSeat: false, parent: bunch.Transform);
             holder.Transform.LocalEulerAngles = new(0, 0, tilt);
             return holder;
         }

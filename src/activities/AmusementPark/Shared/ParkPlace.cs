@@ -7,7 +7,7 @@ abstract class ParkPlace : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => ParkSounds.Book;
+    protected override SoundBook SoundBook => ParkSounds.Book;
 
     /// <summary>Adds a photographer who visits the scene and takes photos.</summary>
     /// <param name="cameras">Cameras that take the photos, in turn.</param>

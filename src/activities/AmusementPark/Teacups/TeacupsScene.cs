@@ -92,7 +92,7 @@ sealed class TeacupsScene : ParkPlace
         var model = Add(TeacupToys.Cup, parent: sceneObject.Transform);
         return sceneObject.Add<SpinningTeacup>(cup =>
         {
-            cup.attachPoint = AddSeat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
+            cup.attachPoint = AddAttachPoint<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
             cup.attachPoint.snapDistance = .15f;
             cup.material = model.Add<KiroPlasticMaterial>();
             cup.frontRotation = angle;
@@ -129,7 +129,7 @@ sealed class TeacupsScene : ParkPlace
         var stand = Add(TeacupToys.Stand, new(x, 0, z), name: "Balloon stand");
         return stand.Add<TeacupBalloonSpawner>(spawner =>
         {
-            spawner.balloonPoint = AddSeat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, triggersSit: false, parent: stand.Transform);
+            spawner.balloonPoint = AddAttachPoint<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
             spawner.balloonPrefab = balloonPrefab;
             spawner.oneShotAudio = stand.Add<SoundSource>();
             spawner.inflateAudio = FindSound("balloon_inflate");

@@ -8,7 +8,7 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 sealed class HomeScene : SubScene
 {
-    protected override SoundBook Book => PetSounds.Book;
+    protected override SoundBook SoundBook => PetSounds.Book;
 
     protected override void Build()
     {

@@ -31,7 +31,8 @@ sealed class DigScene : ConstructionSubScene
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = AddRoundPerson<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteAnimators.Driller);
+        var worker = AddRoundPerson<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160,
+            animatorController: SiteAnimators.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
         worker.Object.GiveJackhammer();

@@ -46,7 +46,7 @@ sealed class HeartbeatScene : PracticeRoom
     {
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         AddOrnament(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
-        room.couchAttachPoint = AddSeat<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
+        room.couchAttachPoint = AddAttachPoint<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
         room.inFrontOfCouch = AddMarker("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
         room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
         room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));

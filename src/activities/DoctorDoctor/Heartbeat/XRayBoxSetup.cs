@@ -22,7 +22,7 @@ static class XRayBoxSetup
         root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
         root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
         box.touchInput = box.AddTapInput();
-        box.Point = scene.AddSeat<AttachPoint>("XRay AttachPoint", position.Add(z: .05f), triggersSit: false);
+        box.Point = scene.AddAttachPoint<AttachPoint>("XRay AttachPoint", position.Add(z: .05f), isSeat: false);
         room.inFrontOfBox = scene.AddMarker("Before the box", position.Add(x: -.3f, z: -2));
         AddDoor(scene, box, cabinet.Transform);
         AddLight(root);

@@ -17,7 +17,7 @@ abstract class PracticeRoom : SubScene
     public T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
         AddOrnament(Toy.Stool(colour), position, sound: "sfx_wood_knock");
-        return AddSeat<T>("Stool seat", position.Add(y: .84f), yaw);
+        return AddAttachPoint<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
     /// <summary>Adds a prop that plays a sound when tapped.</summary>

@@ -8,7 +8,7 @@ sealed class CarolScene : SubScene
     /// <summary>X coordinate of the centre of the choir.</summary>
     public const float ChoirX = 1.4f;
 
-    protected override SoundBook Book => FestiveSounds.Book;
+    protected override SoundBook SoundBook => FestiveSounds.Book;
 
     protected override void Build()
     {

@@ -13,7 +13,7 @@ sealed class CookiesScene : SubScene
     /// </summary>
     const float SheetWidth = 1640;
 
-    protected override SoundBook Book => FestiveSounds.Book;
+    protected override SoundBook SoundBook => FestiveSounds.Book;
 
     protected override void Build()
     {

@@ -24,7 +24,7 @@ static class RoomFamilySetup
         var granny = scene.AddFigure<Tottle_FE>(Characters.Grandmother, armchairPosition, GrannyYaw, scale: 1.75f);
         granny.IsDraggable = false;
         granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
-        scene.AddSeat<AttachPoint>("Armchair", armchairPosition + new Vector3(-.1f, .72f, -.15f), GrannyYaw).attachedItem = granny;
+        scene.AddAttachPoint<AttachPoint>("Armchair", armchairPosition + new Vector3(-.1f, .72f, -.15f), GrannyYaw).attachedItem = granny;
         return granny;
     }
 

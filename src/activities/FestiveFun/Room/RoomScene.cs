@@ -31,7 +31,7 @@ sealed class RoomScene : SubScene
 
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => FestiveSounds.Book;
+    protected override SoundBook SoundBook => FestiveSounds.Book;
 
     /// <summary>Adds a brick or a present, which the caller can place in the room or use as a prefab.</summary>
     public T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()

@@ -33,7 +33,7 @@ static class FireEngineModel
     static readonly Colour steel = new(0xC4CCDC);
     static readonly Colour dark = new(0x333A60);
 
-    static readonly AnimatorController moves = new("Fire engine",
+    static readonly AnimatorController controller = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Still))) { Bools = ["isRunning"] };
 
     /// <summary>Position of the map display on the side of the fire engine.</summary>
@@ -52,7 +52,7 @@ static class FireEngineModel
         engine.AddAxles(HalfWidth - .25f, WheelRadius, thickness: .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
-            Name = "Fire engine", RiggedModel = engine, Controller = moves,
+            Name = "Fire engine", RiggedModel = engine, Controller = controller,
             Sockets = [CreateSeatSocket(2.75f, height: 1.6f, name: "Driver's seat")],
         };
     }

@@ -24,7 +24,7 @@ abstract class FoodFunSubScene : SubScene
     /// </summary>
     public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: FoodAnimators.Person);
+        var person = base.AddRoundPerson<T>(appearance, position, yaw, animatorController: FoodAnimators.Person);
         if (person is FoodFunHuman foodHuman)
         {
             foodHuman.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;

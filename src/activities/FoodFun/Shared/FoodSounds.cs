@@ -76,5 +76,5 @@ static class FoodSounds
         return (hum + crackle).MakeLoop(fadeSeconds: .5);
     }
 
-    static Audio GenerateHarpNote(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.Number - 1), seconds: .6);
+    static Audio GenerateHarpNote(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.LastNumber - 1), seconds: .6);
 }

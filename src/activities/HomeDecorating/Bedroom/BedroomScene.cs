@@ -12,7 +12,7 @@ sealed class BedroomScene : SubScene
 
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => DecorSounds.Book;
+    protected override SoundBook SoundBook => DecorSounds.Book;
 
     protected override void Build()
     {
@@ -31,7 +31,7 @@ sealed class BedroomScene : SubScene
         AddColourWall();
         var slide = this.AddSlide();
         AddWrenna(slide);
-        var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
+        var cushion = AddAttachPoint<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
         AddStarLight();
         AddFurniture();

@@ -20,10 +20,10 @@ static class SlideSetup
                 .Add<WayPath>(static path => path.points = [.. SlideModel.SlidePath]);
             component.startSlidePoint = scene.AddMarker("Start", SlideModel.SlidePath[0], yaw: -90, slideObject.Transform);
             component.slideFirstStep = scene.AddMarker("First step", SlideModel.StepPosition, yaw: -90, slideObject.Transform);
-            component.bottomAttachpoint = scene.AddSeat<AttachPoint>("Foot of the slide", SlideModel.SlideEndPosition, triggersSit: false,
+            component.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", SlideModel.SlideEndPosition, isSeat: false,
                 parent: slideObject.Transform);
-            component.topAttachpoint = scene.AddSeat<AttachPoint>("Top of the slide", new(.05f, SlideModel.TowerHeight, 0),
-                triggersSit: false, parent: slideObject.Transform);
+            component.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", new(.05f, SlideModel.TowerHeight, 0),
+                isSeat: false, parent: slideObject.Transform);
         });
     }
 

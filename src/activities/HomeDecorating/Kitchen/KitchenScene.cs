@@ -24,7 +24,7 @@ sealed class KitchenScene : SubScene
 
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => DecorSounds.Book;
+    protected override SoundBook SoundBook => DecorSounds.Book;
 
     protected override void Build()
     {

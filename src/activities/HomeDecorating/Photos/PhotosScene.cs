@@ -5,7 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Sub-scene of a wall above a sofa, on which the player hangs photos.</summary>
 sealed class PhotosScene : SubScene
 {
-    protected override SoundBook Book => DecorSounds.Book;
+    protected override SoundBook SoundBook => DecorSounds.Book;
 
     protected override void Build()
     {

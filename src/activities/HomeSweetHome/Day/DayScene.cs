@@ -12,7 +12,7 @@ sealed class DayScene : SubScene
 
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => HomeSounds.Book;
+    protected override SoundBook SoundBook => HomeSounds.Book;
 
     protected override void Build()
     {

@@ -9,7 +9,7 @@ sealed class RoomsScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => HomeSounds.Book;
+    protected override SoundBook SoundBook => HomeSounds.Book;
 
     protected override void Build()
     {

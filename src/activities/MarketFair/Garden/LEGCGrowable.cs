@@ -7,10 +7,10 @@ namespace Mobbi.MarketFair;
 public sealed class LEGCGrowable : AbstractTappable
 {
     /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
-    const float TapFace = .5f;
+    const float TapFaceDuration = .5f;
 
     /// <summary>Time for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
-    const float StageFace = 2;
+    const float StageFaceDuration = 2;
 
     /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
     public Transform viewParent = null!;
@@ -131,7 +131,7 @@ public sealed class LEGCGrowable : AbstractTappable
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).WithEase(Ease.InSine);
-        expression.PushExpression(VeggieExpression.Surprised, StageFace, overwriteAllPrevious: false);
+        expression.PushExpression(VeggieExpression.Surprised, StageFaceDuration, overwriteAllPrevious: false);
     }
 
     public float GetHighestPoint() => highestPoint.Position.Y;
@@ -150,9 +150,9 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
         var face = GameRandom.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
-        expression.PushExpression(face, TapFace, overwriteAllPrevious: false);
+        expression.PushExpression(face, TapFaceDuration, overwriteAllPrevious: false);
         Sound.Play(oneShotId, Transform);
-        After(ref faceAnimation, TapFace, ShowStageFace);
+        After(ref faceAnimation, TapFaceDuration, ShowStageFace);
         Tapped?.Invoke(this, Prop);
     }
 
@@ -186,7 +186,7 @@ public sealed class LEGCGrowable : AbstractTappable
             return;
         }
         // The vegetable first laughs with its eyes closed.
-        expression.PushExpression(VeggieExpression.LaughingX, StageFace, overwriteAllPrevious: false);
-        After(ref faceAnimation, StageFace, () => expression.SetExpression(face));
+        expression.PushExpression(VeggieExpression.LaughingX, StageFaceDuration, overwriteAllPrevious: false);
+        After(ref faceAnimation, StageFaceDuration, () => expression.SetExpression(face));
     }
 }

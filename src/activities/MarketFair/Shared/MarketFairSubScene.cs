@@ -7,7 +7,7 @@ abstract class MarketFairSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => FairSounds.Book;
+    protected override SoundBook SoundBook => FairSounds.Book;
 
     /// <summary>Adds a group of particle systems that start and stop together. They do not play automatically.</summary>
     public VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> particles)

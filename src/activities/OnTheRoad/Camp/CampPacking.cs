@@ -10,14 +10,14 @@ sealed class CampPacking(StopForTheNightSceneController camp)
     /// <summary>Moves the campers into the car, and all props into the caravan.</summary>
     public void Pack()
     {
-        RestCampers();
+        ResetCampers();
         PackItems();
         camp.campfire.pot.AddAttachPoint(camp.campfire.PotHook);
         camp.bottomStool.IsTouchable = false;
         SeatCampersInCar();
     }
 
-    void RestCampers()
+    void ResetCampers()
     {
         foreach (var camper in camp.Campers)
         {

@@ -55,7 +55,7 @@ abstract class HouseRoom : SubScene
 
     public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
     {
-        var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: HouseAnimators.Person);
+        var person = base.AddRoundPerson<T>(appearance, position, yaw, animatorController: HouseAnimators.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", GameRandom.Range(0, 3));
         // Limits the rotation of the head. Beyond this angle, only hair would be visible.

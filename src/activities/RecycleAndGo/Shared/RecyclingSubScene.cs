@@ -10,7 +10,7 @@ abstract class RecyclingSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => RecyclingSounds.Book;
+    protected override SoundBook SoundBook => RecyclingSounds.Book;
 
     /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
     /// <param name="lane">Z coordinate of the lorry, in units.</param>

@@ -49,8 +49,8 @@ static class RescueSounds
     // Generates the note for a step of the cat rescue's staircase: a marimba, followed by a quiet chime one octave higher.
     static Audio CreateStepNote(SoundName name)
     {
-        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number + 1), hardness: .5, decayFactor: .7);
-        var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(name.Number + 6), hardness: .3) * .25;
+        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.LastNumber + 1), hardness: .5, decayFactor: .7);
+        var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(name.LastNumber + 6), hardness: .3) * .25;
         return marimba + chime.Delayed(.03);
     }
 
@@ -80,7 +80,7 @@ static class RescueSounds
     static Audio CreateTaunt(SoundName name)
     {
         var voice = SpeechVoice.Man with { Pitch = 158, Breathiness = .1 };
-        return name.Number % 2 == 1
+        return name.LastNumber % 2 == 1
             ? voice.Say(
                 Sing("na", seconds: .3, pitch: 7),
                 Sing("na", seconds: .2, pitch: 4),
@@ -97,7 +97,7 @@ static class RescueSounds
     static Audio CreateThreat(SoundName name)
     {
         var voice = SpeechVoice.Woman with { Pitch = 228 };
-        return name.Number % 2 == 1
+        return name.LastNumber % 2 == 1
             ? voice.Say(
                 Glide("he", seconds: .2, from: 8, to: 10),
                 Sing(".", seconds: .08, pitch: 0) with { Loudness = 0 },
@@ -113,7 +113,7 @@ static class RescueSounds
     static Audio CreateGrumble(SoundName name)
     {
         var voice = SpeechVoice.Man with { Pitch = 108, Roughness = .25 };
-        return name.Number % 2 == 1
+        return name.LastNumber % 2 == 1
             ? voice.Say(
                 Glide("m@", seconds: .16, from: 2, to: 0),
                 Glide("b@", seconds: .14, from: 1, to: 0),

@@ -88,7 +88,7 @@ sealed class ClassScene : SchoolSubScene
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: root.Transform);
         var horse = root.Add<RockingHorse_CLAS>();
         controller.rockingHorse = horse;
-        horse.attachPoint = AddSeat<AttachPoint>("Saddle", new(0, .89f - PivotHeight, 0), yaw: 125, parent: root.Transform);
+        horse.attachPoint = AddAttachPoint<AttachPoint>("Saddle", new(0, .89f - PivotHeight, 0), yaw: 125, parent: root.Transform);
         foreach (var figure in controller.figs) figure.AddAttachPoint(horse.attachPoint);
         var wheelchairKid = controller.wheelChairFig;
         wheelchairKid.RockingHorseAP = horse.attachPoint;

@@ -10,5 +10,5 @@ abstract class SchoolSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => SchoolSounds.Book;
+    protected override SoundBook SoundBook => SchoolSounds.Book;
 }

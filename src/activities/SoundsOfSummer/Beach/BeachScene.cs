@@ -71,7 +71,7 @@ sealed class BeachScene : SubScene
     {
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
-        var home = AddSeat<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), triggersSit: false);
+        var home = AddAttachPoint<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
         var mirel = AddMirel(home);
         var selector = keyboard.Add<SUMM_Instrument_Selector>();
         controller.Instrument_Selector = selector;
@@ -95,7 +95,7 @@ sealed class BeachScene : SubScene
     {
         var root = keyboard.AddChild($"Key {index + 1}", new(BeachToys.GetKeyX(index), 0, 0));
         var bar = root.AddPart("Bar", BeachToys.CreateKey(index));
-        var attachPoint = AddSeat<AttachPoint>("Place", new(0, 0, .1f), triggersSit: false, parent: bar.Transform);
+        var attachPoint = AddAttachPoint<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
         attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
         // The distance is larger than usual, because the player drags Mirel by her middle and not by her feet.
         attachPoint.snapDistance = .2f;

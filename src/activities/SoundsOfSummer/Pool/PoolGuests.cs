@@ -15,7 +15,7 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
         (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         scene.Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
-        controller.mireljrStartAttachPoint = scene.AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), triggersSit: false);
+        controller.mireljrStartAttachPoint = scene.AddAttachPoint<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in controller.tottles) guest.AddAttachPoints([slide.topAttachpoint, controller.mireljrStartAttachPoint]);
     }
 

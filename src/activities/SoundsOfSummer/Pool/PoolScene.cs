@@ -9,7 +9,7 @@ sealed class PoolScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => SummerSounds.Book;
+    protected override SoundBook SoundBook => SummerSounds.Book;
 
     protected override void Build()
     {

@@ -19,7 +19,7 @@ sealed class PoolSlide(SubScene scene)
             newSlide.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
             newSlide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
             newSlide.bottomAttachpoint =
-                scene.AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, triggersSit: false, parent: toy.Transform);
+                scene.AddAttachPoint<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
             newSlide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.

@@ -10,8 +10,8 @@ public sealed class BrickBuildingProp_TWET : UprightProp
     /// <summary>Makes a loose bird fall, or keeps an attached bird in its place. Also stops a bird that the player has thrown.</summary>
     public void ResetRigidbody()
     {
-        throwing.Stop(this);
-        tossing.Stop(this);
+        throwCoroutine.Stop(this);
+        tossCoroutine.Stop(this);
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.AliveOrNull() is not { } body) return;

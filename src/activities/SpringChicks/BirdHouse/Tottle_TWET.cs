@@ -39,8 +39,8 @@ public class Tottle_TWET : BrickBuildingTottle
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        tossing.Stop(this);
-        throwing.Stop(this);
+        tossCoroutine.Stop(this);
+        throwCoroutine.Stop(this);
         rBody.AliveOrNull()?.IsDynamic = false;
         if (!IsAttached) LetGo();
         else WhenIdle(() =>

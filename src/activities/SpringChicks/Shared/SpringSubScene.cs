@@ -7,5 +7,5 @@ abstract class SpringSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => SpringSounds.Book;
+    protected override SoundBook SoundBook => SpringSounds.Book;
 }

@@ -51,10 +51,11 @@ static class HiderAnimators
         return (isBiped ? bipedControllers : quadrupedControllers)[index % PhaseCount];
     }
 
-    static AnimatorController[] CreateControllers(AnimatorController moves) =>
-        [.. Enumerable.Range(0, PhaseCount).Select(phase => AddHiding(moves, phase))];
+    static AnimatorController[] CreateControllers(AnimatorController controller) =>
+        [.. Enumerable.Range(0, PhaseCount).Select(phase => AddHiding(controller, phase))];
 
-    static AnimatorController AddHiding(AnimatorController moves, int phase) => moves.With($"{moves.Name} who hides ({phase + 1})",
+    static AnimatorController AddHiding(AnimatorController controller, int phase) => controller.With(
+        $"{controller.Name} who hides ({phase + 1})",
         WhenTriggered("Reveal", revealing) with { BlendSeconds = .05f },
         WhenTriggered("Hide", CreatePeeping(startTime: phase * PeepDuration / PhaseCount)) with
         {

@@ -7,7 +7,7 @@ abstract class AdventureSubScene : SubScene
 {
     public override float ToyScale => .5f;
 
-    protected override SoundBook Book => AdventureSounds.Book;
+    protected override SoundBook SoundBook => AdventureSounds.Book;
 
     /// <summary>Adds the photographer, who comes to the sub-scene at random intervals and uses the photo cameras in turn.</summary>
     /// <param name="position">Position at which he takes photos.</param>

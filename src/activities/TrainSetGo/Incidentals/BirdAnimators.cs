@@ -9,8 +9,8 @@ static class BirdAnimators
         .With("Bird", AnimatorState.While("!IsIdle", AnimalFlightClips.Flying, name: "Flapping"));
 
     // The flying state raises the left arm, which would override the flapping of that wing.
-    static AnimatorController WithFlappingLoop(AnimatorController moves) => moves with
+    static AnimatorController WithFlappingLoop(AnimatorController controller) => controller with
     {
-        Layers = [.. moves.Layers.Select(layer => layer.Name == "Left arm" ? layer with { Joints = [Joint.HandLeft] } : layer)],
+        Layers = [.. controller.Layers.Select(layer => layer.Name == "Left arm" ? layer with { Joints = [Joint.HandLeft] } : layer)],
     };
 }

@@ -57,7 +57,7 @@ static class Bedroom
     static void AddSleepingChild(DreamScene scene, DRTRSceneController game, Appearance appearance, Vector3 pillow, float yaw)
     {
         // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
-        game.beds.Add(scene.AddSeat<AttachPoint>("Place in bed", pillow, yaw));
+        game.beds.Add(scene.AddAttachPoint<AttachPoint>("Place in bed", pillow, yaw));
         var child = scene.AddFigure<DRTR_Fig>(appearance, pillow, yaw);
         child.Object.AddFaceCollider();
         child.Require<Animator>().Controller = FigureControllers.InBed;
@@ -72,6 +72,6 @@ static class Bedroom
         scene.AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), game.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
         game.grandma = scene.AddFigure<DRTR_Fig>(Characters.Grandmother, seat, Yaw);
         game.grandma.SetDraggable(draggable: false);
-        scene.AddSeat<AttachPoint>("Grandmother's chair", seat, Yaw).attachedItem = game.grandma;
+        scene.AddAttachPoint<AttachPoint>("Grandmother's chair", seat, Yaw).attachedItem = game.grandma;
     }
 }

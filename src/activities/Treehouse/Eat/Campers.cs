@@ -36,7 +36,7 @@ static class Campers
     {
         Vector3 position = new(-1.9f, 0, -.3f);
         scene.Add(Toy.Stool(new(0x4E9C8F)), position).DisableColliders();
-        var seat = scene.AddSeat<AttachPoint>("Stool", position.Add(y: .46f), yaw: 150);
+        var seat = scene.AddAttachPoint<AttachPoint>("Stool", position.Add(y: .46f), yaw: 150);
         // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
         // inside the stool.
         seat.snapDistance = .15f;

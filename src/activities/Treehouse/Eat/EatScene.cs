@@ -58,12 +58,12 @@ sealed class EatScene : TreehouseSubScene
             path.modes = OakSlide.CreatePathModes();
         });
         slide.startSlidePoint = AddMarker("Begin of the slide", OakSlide.Top * ToyScale, yaw: 90);
-        camp.slideTopPoint = AddSeat<AttachPoint>("On the slide", OakSlide.FigurePoint * ToyScale, yaw: 90);
+        camp.slideTopPoint = AddAttachPoint<AttachPoint>("On the slide", OakSlide.FigurePoint * ToyScale, yaw: 90);
         camp.slideDoor = CampDoors.Add(this, "Slide door", OakTree.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var seatPosition = CampDoors.GetPlaceBehind(OakTree.SlideDoorOpening, new(0, .1f, 1.1f));
-        camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
+        camp.slideAttachPoint = AddAttachPoint<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
     }
 
     void AddHollowTree(SceneController_EATH camp)
@@ -108,7 +108,7 @@ sealed class EatScene : TreehouseSubScene
 
     /// <summary>Adds an attach point for a figure or a prop.</summary>
     public AttachPoint AddAttachPoint(string name, Vector3 position, float yaw = FacingCamera, Transform? parent = null) =>
-        AddSeat<AttachPoint>(name, position, yaw, triggersSit: false, parent: parent);
+        AddAttachPoint<AttachPoint>(name, position, yaw, isSeat: false, parent: parent);
 
     /// <summary>Turns an object into a prop that the player can drag and figures can hold.</summary>
     public static BaseProp AddProp(SceneObject sceneObject, HoldPosition holdPosition) => sceneObject.Add<BaseProp>(prop =>

@@ -10,7 +10,7 @@ abstract class TreehouseSubScene : SubScene
 
     public override float ToyScale => Scale;
 
-    protected override SoundBook Book => TreeSounds.Book;
+    protected override SoundBook SoundBook => TreeSounds.Book;
 
     /// <summary>Adds the rope from which a basket hangs. <see cref="WinchSystem_TH"/> updates the ends of the rope.</summary>
     public static LineRenderer AddRope(SceneObject basket) => basket.AddChild("Rope").Add<LineRenderer>(static rope =>

@@ -38,13 +38,13 @@ static class Skaters
     static Tottle_TRSK AddAnimalSkater(SkateScene scene, string species, SkaterType type) =>
         AddSkater(scene.Add(Toy.AnimalFigure(species), scale: AnimalSize.GetScaleForHeight(species, 2.5f)), type, SkaterAnimators.Animal);
 
-    static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController moves)
+    static Tottle_TRSK AddSkater(SceneObject body, SkaterType type, AnimatorController animatorController)
     {
         float size = 1 / body.Transform.LocalScale.Y;
         var board = body.AddChild("Board", default, new(0, 0, 0), size);
         var deck = board.AddPart("Deck", SkateToys.Board);
         board.AddPart("Wheels", SkateToys.Wheels);
-        body.Require<Animator>().Controller = moves;
+        body.Require<Animator>().Controller = animatorController;
         SubScene.MakeTemplate(body);
         return body.AddFigure<Tottle_TRSK>(skater =>
         {

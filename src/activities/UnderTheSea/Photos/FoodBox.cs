@@ -11,7 +11,7 @@ static class FoodBox
         var box = scene.Add("Food box", new(2, PhotosScene.FloorHeight - 1.5f, -3.94f));
         box.AddTouchArea(.95f);
         var food = box.Add<WhaleFood>();
-        food.blockRenderer = box.AddRenderer(PhotoModels.FoodBox);
+        food.blockRenderer = box.AddRenderer(PhotoSceneModels.FoodBox);
         food.aSource = box.Add<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
         food.pSystemIdle = box.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
@@ -26,7 +26,7 @@ static class FoodBox
         template.AddTouchArea(.55f);
         var block = template.Add<FeedingBlock>();
         block.Food = food;
-        block.blockRenderer = template.AddRenderer(PhotoModels.FoodBlock);
+        block.blockRenderer = template.AddRenderer(PhotoSceneModels.FoodBlock);
         // The food block is closer to the camera than the waves, so it appears higher than it is.
         block.surfaceLevel = -.6f;
         return template;

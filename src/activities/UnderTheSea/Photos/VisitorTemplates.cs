@@ -13,7 +13,7 @@ static class VisitorTemplates
         var whale = template.Add<AdultWhaleCameo>();
         whale.surfaceLevel = 0;
         whale.mouthPoint = template.AddChild("Mouth", new(0, -.6f, 2.4f)).Transform;
-        whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoModels.Fountain).Transform;
+        whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoSceneModels.Fountain).Transform;
         var belch = scene.Add("Belch");
         whale.belchBubbles = scene.AddBubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirter.squirtRate = 16;

@@ -9,12 +9,12 @@ static class SeaEffects
     public static readonly KeyframeCurve GrowCurve = new((0, .15f), (.6f, 1.14f), (1, 1));
 
     /// <summary>Creates a rigged model with a single joint, so that animation clips can move the whole model.</summary>
-    public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
+    public static Toy CreateJointedToy(string name, Model model, AnimatorController animatorController)
     {
         var rig = new RiggedModel { UnitSize = 1 };
         rig.AddBone(Joint.Body, Joint.Root, default);
         rig.AddPart(Joint.Body, model, Palette.Milk);
-        return new() { Name = name, RiggedModel = rig, Controller = moves, CollisionShapes = [] };
+        return new() { Name = name, RiggedModel = rig, Controller = animatorController, CollisionShapes = [] };
     }
 
     /// <summary>

@@ -13,7 +13,7 @@ sealed class CalmScene : SubScene
 
     SceneController_CALM controller = null!;
 
-    protected override SoundBook Book => VetSounds.Book;
+    protected override SoundBook SoundBook => VetSounds.Book;
 
     protected override void Build()
     {
@@ -36,7 +36,7 @@ sealed class CalmScene : SubScene
         Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse(sound: "light_switch_on");
         Scatter(Toy.PottedPlant(), sound: "sfx_leaves_rustle", scale: 1.3f, (-10, 3.9f), (10, 3.9f));
-        controller.tableAttachPoint = AddSeat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), triggersSit: false);
+        controller.tableAttachPoint = AddAttachPoint<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
         controller.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
         controller.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
         controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);

@@ -9,7 +9,7 @@ sealed class HotelScene : SubScene
 
     PickSceneController controller = null!;
 
-    protected override SoundBook Book => VetSounds.Book;
+    protected override SoundBook SoundBook => VetSounds.Book;
 
     protected override void Build()
     {

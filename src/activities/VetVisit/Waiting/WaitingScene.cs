@@ -10,7 +10,7 @@ sealed class WaitingScene : SubScene
 {
     COIN_SceneController controller = null!;
 
-    protected override SoundBook Book => VetSounds.Book;
+    protected override SoundBook SoundBook => VetSounds.Book;
 
     protected override void Build()
     {
@@ -47,7 +47,7 @@ sealed class WaitingScene : SubScene
         void AddStool(float x, float z, float yaw)
         {
             Add(Toy.Stool(new(0xEBD3AC)), new(x, 0, z)).AddTapResponse(sound: "sfx_wood_knock");
-            places.StoolAttachPoints.Add(AddSeat<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
+            places.StoolAttachPoints.Add(AddAttachPoint<AttachPoint>("Stool seat", new(x, .84f, z), yaw));
         }
     }
 }

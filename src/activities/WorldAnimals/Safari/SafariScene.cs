@@ -66,10 +66,11 @@ sealed class SafariScene : SubScene
         kisses.kissAudioClip = FindSound("kiss");
     }
 
-    T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves, KissingActivityController kisses)
+    T AddGiraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController animatorController,
+        KissingActivityController kisses)
         where T : Giraffe, new()
     {
-        var giraffe = this.AddAnimal<T>(species, position, yaw, scale, moves);
+        var giraffe = this.AddAnimal<T>(species, position, yaw, scale, animatorController);
         giraffe.kissActivityController = kisses;
         AddBodyAndNeckColliders(giraffe);
         giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
@@ -148,7 +149,7 @@ sealed class SafariScene : SubScene
     void AddPhotographer()
     {
         var yorra = AddRoundPerson<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
-            moves: SafariAnimators.Photographer);
+            animatorController: SafariAnimators.Photographer);
         safari.yorraThePhotographer = yorra;
         MakeTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];

@@ -4,14 +4,14 @@ namespace Mobbi.WorldAnimals;
 static class AnimalSetup
 {
     /// <summary>Adds an animal with its animator and a character component.</summary>
-    /// <param name="moves">Animator controller. Null for <see cref="WildAnimators.Animal"/>.</param>
+    /// <param name="animatorController">Animator controller. Null for <see cref="WildAnimators.Animal"/>.</param>
     public static T AddAnimal<T>(this SubScene scene, string species, Vector3 position = default, float yaw = 0, float scale = 1,
-        AnimatorController? moves = null) where T : Animal, new()
+        AnimatorController? animatorController = null) where T : Animal, new()
     {
         var toy = scene.Add(Toy.Animal(species), position, yaw, scale);
         var animal = toy.AddCharacter<T>();
         animal.animator = toy.Require<Animator>();
-        animal.animator.Controller = moves ?? WildAnimators.Animal;
+        animal.animator.Controller = animatorController ?? WildAnimators.Animal;
         return animal;
     }
 }

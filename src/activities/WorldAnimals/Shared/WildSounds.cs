@@ -209,7 +209,7 @@ static class WildSounds
     /// </summary>
     static Audio CreateStepNote(SoundName name)
     {
-        var pitch = Pitch.FromPentatonicStep(name.Number - 1);
+        var pitch = Pitch.FromPentatonicStep(name.LastNumber - 1);
         var note = Material.Marimba.Hit(pitch, hardness: .45, decayFactor: 1.1);
         var octave = Material.Metal.Hit(2 * pitch, hardness: .2, decayFactor: .5) * .3;
         return note + octave;

@@ -188,13 +188,13 @@ public class TransitionSystem : Component
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
-        while (!CanGreetPlayer()) yield return Wait.NextFrame;
+        while (!CanNotifyArrival()) yield return Wait.NextFrame;
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
         sequence.TryCompleteTransition();
 
-        bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
+        bool CanNotifyArrival() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>

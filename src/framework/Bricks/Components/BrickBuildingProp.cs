@@ -25,8 +25,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Coroutine? throwing;
-    protected Coroutine? tossing;
+    protected Coroutine? throwCoroutine;
+    protected Coroutine? tossCoroutine;
 
     readonly BrickToss toss = new();
 
@@ -97,8 +97,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or is thrown.</summary>
     public virtual void Drop()
     {
-        throwing?.Stop();
-        tossing?.Stop();
+        throwCoroutine?.Stop();
+        tossCoroutine?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (Body is null) AddRigidbody();
         if (Body is { } body) StartFalling(body);
@@ -114,7 +114,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
-        Restart(ref tossing, FlyUntilAtRest());
+        Restart(ref tossCoroutine, FlyUntilAtRest());
 
         IEnumerator<Wait> FlyUntilAtRest()
         {
@@ -127,7 +127,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Throws the prop out of view. The prop is then destroyed together with all bricks on top of it.</summary>
     public virtual void ThrowAway()
     {
-        Restart(ref throwing, FlyOutOfView());
+        Restart(ref throwCoroutine, FlyOutOfView());
 
         IEnumerator<Wait> FlyOutOfView()
         {

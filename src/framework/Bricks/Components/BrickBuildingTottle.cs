@@ -35,8 +35,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Coroutine? tossing;
-    protected Coroutine? throwing;
+    protected Coroutine? tossCoroutine;
+    protected Coroutine? throwCoroutine;
 
     readonly BrickToss toss = new();
     Coroutine? hoppingDown;
@@ -114,7 +114,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        Restart(ref tossing, FlyAndLand());
+        Restart(ref tossCoroutine, FlyAndLand());
 
         IEnumerator<Wait> FlyAndLand()
         {
@@ -128,7 +128,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        Restart(ref throwing, FlyAway());
+        Restart(ref throwCoroutine, FlyAway());
 
         IEnumerator<Wait> FlyAway()
         {
@@ -158,8 +158,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void StopFlying()
     {
-        tossing?.Stop();
-        throwing?.Stop();
+        tossCoroutine?.Stop();
+        throwCoroutine?.Stop();
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -12,7 +12,7 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     /// <summary>Creates a brick at a position, without a touch and without playing a sound.</summary>
     public virtual Transform SpawnBrick(Vector3 position)
     {
-        var brick = CreateNextItem(position);
+        var brick = SpawnNextItem(position);
         InitializeItem(brick);
         return brick;
     }

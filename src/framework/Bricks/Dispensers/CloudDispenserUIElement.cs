@@ -76,17 +76,17 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (TakeItem(pointer) is { } item) TransferClick(pointer, item);
+        if (TrySpawnItem(pointer) is { } item) TransferClick(pointer, item);
     }
 
     /// <summary>Creates the next item of the dispenser slot, which takes over the current drag.</summary>
     public virtual void DragOut(PointerEvent pointer)
     {
-        if (TakeItem(pointer) is { } item) TransferDrag(pointer, item);
+        if (TrySpawnItem(pointer) is { } item) TransferDrag(pointer, item);
     }
 
     // Returns a new item for a touch of the dispenser slot, or null if the slot is disabled or the item cannot be created there.
-    Transform? TakeItem(PointerEvent pointer)
+    Transform? TrySpawnItem(PointerEvent pointer)
     {
         if (!IsUIEnabled) return null;
         cloudDispencerController.AliveOrNull()?.ResetTimeout();
@@ -99,13 +99,13 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected virtual Transform? CreateNewElement(PointerEvent pointer)
     {
         if (cloudDispencerController.SpawnPlane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
-        var item = CreateNextItem(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
+        var item = SpawnNextItem(shouldOverrideSpawnPosition ? point with { Z = spawnZ } : point);
         OnItemSpawned?.Invoke(item);
         return item;
     }
 
     /// <summary>Creates the next item of the dispenser slot, which then shows the one after it.</summary>
-    protected Transform CreateNextItem(Vector3 position)
+    protected Transform SpawnNextItem(Vector3 position)
     {
         // New objects are added to the active scene, so the scene of the dispenser must be active.
         Scenes.Activate(Object.Scene);

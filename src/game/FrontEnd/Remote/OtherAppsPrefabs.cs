@@ -18,24 +18,24 @@ static class OtherAppsPrefabs
         button.Object.IsActive = false;
         AddSlides(button.Rect);
 
-        var (screen, plate) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
-        AddTerm(plate.AddLabel("Title", "", fontSize: 46, room: new(800, 64), position: new(0, -26), anchor: new(.5f, 1)),
+        var (screen, dialog) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
+        AddTerm(dialog.AddLabel("Title", "", fontSize: 46, room: new(800, 64), position: new(0, -26), anchor: new(.5f, 1)),
             "CrossPromo/more_from_quillmark").IsBold = true;
-        AddTerm(plate.AddLabel("Notice", "", fontSize: 20, room: new(800, 30),
+        AddTerm(dialog.AddLabel("Notice", "", fontSize: 20, room: new(800, 30),
             position: new(0, -88), anchor: new(.5f, 1)), "CrossPromo/advertisement_label");
 
-        var grid = AddGrid(plate);
+        var grid = AddGrid(dialog);
         var panel = screen.Add<CrossPromoPanel>();
         panel.crosspromoBuilder = RemoteServices.OtherApps;
         panel.productHolder = grid.Transform;
-        panel.productViewPrefab = AddProduct(plate, screen.Add<HostService>());
+        panel.productViewPrefab = AddProduct(dialog, screen.Add<HostService>());
         return screen;
     }
 
     /// <summary>Adds the scrollable grid that holds the apps.</summary>
-    static UiGrid AddGrid(UiRect plate)
+    static UiGrid AddGrid(UiRect dialog)
     {
-        var view = plate.AddChild("View").FillParent(new(Left: 36, Bottom: 34, Right: 36, Top: 126));
+        var view = dialog.AddChild("View").FillParent(new(Left: 36, Bottom: 34, Right: 36, Top: 126));
         view.Add<UiImage>().Colour = RgbaColour.Clear;
         view.Add<UiMask>().Softness = new(0, 12);
         var holder = view.AddChild("Apps", new(1008, 460), anchor: new(.5f, 1));

@@ -7,8 +7,8 @@ static class AudibleParts
     public static Func<int, bool> Select(SoundName name, string tune)
     {
         // "layer_02" is only the second part, and "level_02" is the first two parts together.
-        if (name.Has("layer")) return part => part == name.Number - 1;
-        if (name.Has("level")) return part => part < name.Number;
+        if (name.Has("layer")) return part => part == name.LastNumber - 1;
+        if (name.Has("level")) return part => part < name.LastNumber;
         var score = TuneCatalogue.LoadScore(tune);
         if (FindStem(name, score) is { } stem) return part => stem.Contains(score.Parts[part].Name);
         return part => !score.Parts[part].IsStemOnly;

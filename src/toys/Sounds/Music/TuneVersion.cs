@@ -10,7 +10,7 @@ readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce)
     static double FindPace(SoundName name)
     {
         if (name.HasAny("fast", "crazy")) return 1.15;
-        if (name.Has("stress")) return 1 + .08 * (name.Number - 2);
+        if (name.Has("stress")) return 1 + .08 * (name.LastNumber - 2);
         if (name.Has("slow")) return name.Has("medium") ? .93 : .86;
         return 1;
     }

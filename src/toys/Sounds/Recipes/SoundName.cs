@@ -27,11 +27,11 @@ public sealed partial class SoundName
         Text = text;
         Take = take;
         int slash = text.IndexOf('/');
-        if (slash >= 0) Book = text[..slash];
+        if (slash >= 0) BookTitle = text[..slash];
         words = SplitIntoWords(text[(slash + 1)..]);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         int lastNumber = Numbers.LastOrDefault();
-        Number = lastNumber == 0 ? FindNumberWord() : lastNumber;
+        LastNumber = lastNumber == 0 ? FindNumberWord() : lastNumber;
         Random = new((uint)NameHash.Compute(text) + (uint)take * SeedsPerTake);
     }
 
@@ -41,7 +41,7 @@ public sealed partial class SoundName
     /// Title of the activity's <see cref="SoundBook"/> in names such as "farm/door_open", or null. The title is not one of the name's
     /// words.
     /// </summary>
-    public string? Book { get; }
+    public string? BookTitle { get; }
 
     /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take { get; }
@@ -53,7 +53,7 @@ public sealed partial class SoundName
     /// Last number in the sound's name. If the name has no digits, the value of an ordinal word, or the position of a colour word in the
     /// rainbow, starting at 1. Otherwise 0.
     /// </summary>
-    public int Number { get; }
+    public int LastNumber { get; }
 
     /// <summary>
     /// Random number generator that is seeded by the name and the take, so that a sound is the same each time it is generated.

@@ -9,8 +9,8 @@ namespace Mobbi.SpringToLife.Tests;
 public abstract class BirdHouseTest
 {
     // Points at the ends of a long brick where no other brick is in the way, relative to the brick.
-    protected static readonly Vector3 leftEnd = new(-1.2f, .5f, 0);
-    protected static readonly Vector3 rightEnd = new(1.2f, .5f, 0);
+    protected static readonly Vector3 brickLeftEnd = new(-1.2f, .5f, 0);
+    protected static readonly Vector3 brickRightEnd = new(1.2f, .5f, 0);
 
     // Position of the seat at the right end of the highest brick, while the bird house has the bricks with which each test starts.
     static readonly Vector3 seatPosition = new(1.2f, 4.4f, 5);

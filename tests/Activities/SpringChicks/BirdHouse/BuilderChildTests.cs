@@ -16,7 +16,7 @@ public sealed class BuilderChildTests : BirdHouseTest
     }
 
     [Fact]
-    public void The_child_dropped_above_a_brick_in_another_hand_does_not_sit_down_on_it()
+    public void The_child_does_not_sit_down_on_a_brick_that_another_finger_drags()
     {
         var child = scene.humanTottle;
         var top = TopBrick;
@@ -31,7 +31,7 @@ public sealed class BuilderChildTests : BirdHouseTest
     }
 
     [Fact]
-    public void A_brick_whose_rider_has_hopped_off_to_fetch_the_egg_fits_on_the_house_again()
+    public void A_brick_can_be_put_back_after_its_rider_has_left_to_fetch_the_egg()
     {
         var top = TopBrick;
         var position = TopBrick.Transform.Position;
@@ -40,12 +40,12 @@ public sealed class BuilderChildTests : BirdHouseTest
         Assert.True(scene.humanTottle.IsAttached && !top.IsAnchored);
         LetChildFetchEgg();
 
-        DragTopBrick(position + leftEnd);
+        DragTopBrick(position + brickLeftEnd);
 
         Assert.True(top.IsAnchored);
 
         void DragTopBrick(Vector3 to) =>
-            play.Touch(PixelOf(top.Transform.Position + leftEnd)).MoveTo(PixelOf(to), seconds: 1).Wait(.3f).Lift().Wait(2);
+            play.Touch(PixelOf(top.Transform.Position + brickLeftEnd)).MoveTo(PixelOf(to), seconds: 1).Wait(.3f).Lift().Wait(2);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class BuilderChildTests : BirdHouseTest
     {
         SeatChild();
 
-        play.Touch(PixelOf(TopBrick.Transform.Position + leftEnd)).MoveTo(PixelOf(new(-3, 3, 3)), seconds: 1)
+        play.Touch(PixelOf(TopBrick.Transform.Position + brickLeftEnd)).MoveTo(PixelOf(new(-3, 3, 3)), seconds: 1)
             .MoveTo(new Vector2(4, Screen.Height * .8f), seconds: .15f).Lift().Wait(8);
 
         Assert.True(Camera.GetCameraOf(scene).IsInView(scene.humanTottle.Transform.Position));

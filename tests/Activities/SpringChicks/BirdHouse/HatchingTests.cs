@@ -39,7 +39,7 @@ public sealed class HatchingTests : BirdHouseTest
         play.WaitUntil(() => scene.Birds.Count == 1).Wait(1);
         var bird = scene.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
-        play.Touch(PixelOf(brick.Transform.Position + rightEnd)).MoveTo(PixelOf(new(1.5f, .6f, 3))).Lift().Wait(2);
+        play.Touch(PixelOf(brick.Transform.Position + brickRightEnd)).MoveTo(PixelOf(new(1.5f, .6f, 3))).Lift().Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
 
         Building.ClearBricks();
@@ -98,7 +98,7 @@ public sealed class HatchingTests : BirdHouseTest
         var top = TopBrick;
         PutOnTop(Egg.BrickBuildingProp);
 
-        play.Touch(PixelOf(top.Transform.Position + rightEnd)).MoveTo(PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
+        play.Touch(PixelOf(top.Transform.Position + brickRightEnd)).MoveTo(PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
 
         Assert.Contains(Assert.Single(scene.Birds), top.ModuleBricks);
     }

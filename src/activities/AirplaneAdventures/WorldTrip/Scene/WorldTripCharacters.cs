@@ -58,10 +58,10 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     static SoundClip[] GetClips(string name) => [Sound.GetClip($"{name}_01"), Sound.GetClip($"{name}_02")];
 
-    T AddCharacter<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
+    T AddCharacter<T>(Toy toy, AnimatorController animatorController, Id id, Transform? land, float x) where T : WW_Character, new()
     {
         var figure = scene.Add(toy, new(x, 0, FrontZ), yaw: x < 0 ? 155 : 215, parent: land);
-        figure.Require<Animator>().Controller = moves;
+        figure.Require<Animator>().Controller = animatorController;
         figure.Add<WW_AnimationEvents>();
         figure.Add<PhysicsBody>().IsDynamic = false;
         figure.Add<Walker>();

@@ -5,5 +5,5 @@ static class FairPoints
 {
     /// <summary>Adds an attach point at which a visitor can stand or a dish can be placed.</summary>
     public static AttachPoint AddPoint(this SubScene scene, string name, Vector3 position) =>
-        scene.AddSeat<AttachPoint>(name, position, triggersSit: false);
+        scene.AddAttachPoint<AttachPoint>(name, position, isSeat: false);
 }

@@ -17,7 +17,8 @@ sealed class FoodStandParts(ParkPlace scene)
         var station = toy.Add<FoodStand>(stand =>
         {
             stand.attendant = server;
-            stand.spots = [scene.AddSeat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, triggersSit: false)];
+            stand.spots =
+                [scene.AddAttachPoint<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
             stand.exits = [scene.AddPoint("Away from the stand", new(-11, 0, -4.4f))];
             stand.spawnOrderPoint = scene.AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
             stand.orderUpPoint = scene.AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));

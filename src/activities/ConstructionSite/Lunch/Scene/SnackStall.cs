@@ -40,7 +40,7 @@ static class SnackStall
 
     static Chef AddChef(this SubScene scene, Vector3 position)
     {
-        var chef = scene.AddRoundPerson<Chef>(Characters.Cook, position, yaw: 180, moves: LunchAnimators.Chef);
+        var chef = scene.AddRoundPerson<Chef>(Characters.Cook, position, yaw: 180, animatorController: LunchAnimators.Chef);
         chef.floorLevel = .5f;
         chef.itemHoldParent = chef.Object.Require(HoldSockets.BothHands).Transform;
         return chef;

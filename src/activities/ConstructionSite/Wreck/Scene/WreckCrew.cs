@@ -45,7 +45,7 @@ static class WreckCrew
     static T AddWorker<T>(this SubScene scene, Appearance appearance, Vector3 position, AnimatorController controller)
         where T : SiteWorker, new()
     {
-        var worker = scene.AddRoundPerson<T>(appearance, position, yaw: 170, moves: controller);
+        var worker = scene.AddRoundPerson<T>(appearance, position, yaw: 170, animatorController: controller);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;

@@ -28,7 +28,7 @@ static class PlayroomSetup
         horse.forwardSound = WR_SceneController.AudioId.RockingHorseRight;
         horse.backSound = WR_SceneController.AudioId.RockingHorseLeft;
         scene.Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: horse.Transform);
-        horse.AttachPoint = scene.AddSeat<AttachPoint>("Saddle", position.Add(y: 1.78f), yaw: 125);
+        horse.AttachPoint = scene.AddAttachPoint<AttachPoint>("Saddle", position.Add(y: 1.78f), yaw: 125);
         horse.AttachPoint.Transform.Parent = horse.Transform;
         horse.Add<MobbiTouchInput>().OnTouchOrLenientTap += horse.HandleTouch;
         return horse;
@@ -44,8 +44,8 @@ static class PlayroomSetup
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
         slide.bumpSound = WR_SceneController.AudioId.KidDoink;
         slide.promptSound = WR_SceneController.AudioId.Prompt;
-        slide.bottomAttachpoint = scene.AddSeat<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, triggersSit: false);
-        slide.topAttachpoint = scene.AddSeat<AttachPoint>("Top of the slide", ElephantSlide.Top, triggersSit: false);
+        slide.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
+        slide.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
         slide.slideFirstStep = scene.AddMarker("Step", ElephantSlide.Step);
         slide.startSlidePoint = scene.AddMarker("Start of the chute", ElephantSlide.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();

@@ -42,19 +42,19 @@ static class SheepField
         // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
         using var bale = scene.WithOrigin(new(6.65f, 0, BedtimeScene.PlateRowZ + 1.85f));
         scene.Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse(sound: "sfx_hay_rustle");
-        var farmer =
-            scene.AddRoundPerson<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeAnimators.Farmer);
+        var farmer = scene.AddRoundPerson<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215,
+            animatorController: BedtimeAnimators.Farmer);
         // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = scene.Add(Snoring.SleepLetters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
         return farmer;
     }
 
-    static T AddRoaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
+    static T AddRoaming<T>(SceneObject toy, string species, AnimatorController animatorController) where T : FieldAnimal, new()
     {
         Toy.Animal(species).Build(toy);
         toy.Transform.LocalScale = new(1.75f);
-        toy.Require<Animator>().Controller = moves;
+        toy.Require<Animator>().Controller = animatorController;
         toy.Add<FarmAnimEvents>();
         return toy.AddCharacter<T>(animal => animal.footStepAudioClips = []);
     }

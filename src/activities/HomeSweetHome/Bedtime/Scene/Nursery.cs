@@ -31,7 +31,7 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         float facing = yaw + 90;
         var child = scene.AddFigure<Child_GBTB>(appearance, pillow, facing, configure: kid =>
         {
-            kid.bed = scene.AddSeat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+            kid.bed = scene.AddAttachPoint<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
             kid.snoreParticles = scene.AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
             kid.zDraggingPlane = BedtimeLayout.AisleZ;
             kid.xBoundry = BedtimeLayout.WalkRange;
@@ -50,7 +50,7 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
     {
         scene.Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
             .AddTapResponse(sound: "sfx_boing_small");
-        home.couch = scene.AddSeat<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
+        home.couch = scene.AddAttachPoint<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
         home.couchJump = scene.AddMarker("Before the reading seat", new(-1.58f, 0, -.35f));
     }
 }

@@ -41,11 +41,11 @@ sealed class Parlour(SubScene scene, SceneController_GBTB home)
     AttachPoint AddStoolSeat(float x, float yaw)
     {
         const float StoolHeight = .42f;
-        return scene.AddSeat<AttachPoint>("Stool", new(x, StoolHeight, StoolZ), yaw);
+        return scene.AddAttachPoint<AttachPoint>("Stool", new(x, StoolHeight, StoolZ), yaw);
     }
 
     AttachPoint AddPlaceBesideStool(float x) =>
-        scene.AddSeat<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, triggersSit: false);
+        scene.AddAttachPoint<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
 
     static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
     {

@@ -32,7 +32,7 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
 
         AttachPoint AddCarSeat(float x)
         {
-            var seat = scene.AddSeat<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: car.Transform);
+            var seat = scene.AddAttachPoint<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: car.Transform);
             seat.snapDistance = .12f;
             return seat;
         }
@@ -43,6 +43,6 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
         var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
         home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
         home.carMugAttachPoint =
-            scene.AddSeat<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), triggersSit: false, parent: car.Transform);
+            scene.AddAttachPoint<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
     }
 }

@@ -58,7 +58,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
     {
         Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
-        tottle.hidingPoint = scene.AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, triggersSit: false);
+        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
         tottle.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
         tottle.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(waitingX, 0, -.95f));
     }

@@ -36,7 +36,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             animal.zDraggingPlane = -1.4f;
             animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);
             Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
-            animal.hidingPoint = scene.AddSeat<AttachPoint>($"Basket of the {species}", basketPosition, triggersSit: false);
+            animal.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Basket of the {species}", basketPosition, isSeat: false);
             animal.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
             animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
             animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];

@@ -34,7 +34,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         var shower = scene.Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         Storey.AddTapInput(shower.Object);
         shower.water = scene.AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
-        shower.showerAP = scene.AddSeat<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), triggersSit: false);
+        shower.showerAP = scene.AddAttachPoint<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
         return shower;
     }
 
@@ -55,7 +55,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
     {
         var toilet = scene.Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
         Storey.AddTapInput(toilet.Object);
-        toilet.toiletAttachpoint = scene.AddSeat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
+        toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
         toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.AisleZ));

@@ -17,7 +17,7 @@ sealed class Roof(SubScene scene, Storey storey, Bird_ROOM bird)
         scene.Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;
-        cat.benchAttachPoint = scene.AddSeat<AttachPoint>("On the bench", new(.6f, .5f, .05f), triggersSit: false);
+        cat.benchAttachPoint = scene.AddAttachPoint<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [cat.benchAttachPoint];
         room.repeatedTapAction = () =>
         {

@@ -39,12 +39,12 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
     }
 
     /// <summary>Adds an animal that lives in a room.</summary>
-    /// <param name="moves">Animator controller with special animations, or null for the default one.</param>
-    public T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null)
+    /// <param name="animatorController">Animator controller with special animations, or null for the default one.</param>
+    public T AddPet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? animatorController = null)
         where T : RoomTottle, new()
     {
         var pet = scene.Add(Toy.AnimalFigure(species), position, SubScene.FacingCamera, scale: 1.25f).AddFigure<T>(PlaceInRoom);
-        if (moves is not null) pet.Require<Animator>().Controller = moves;
+        if (animatorController is not null) pet.Require<Animator>().Controller = animatorController;
         room.tottles.Add(pet);
         return pet;
     }

@@ -20,7 +20,7 @@ sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController 
             dispenser.brickPrefab = AddWeight();
             dispenser.respawnPoint = scene.AddMarker("New weight", position.Add(y: .4f));
             var waitingPosition = position with { Y = (WeightMachine.Height - .4f) / 2, Z = 0 };
-            dispenser.attachPoint = scene.AddSeat<AttachPoint>("Waiting weight", waitingPosition, triggersSit: false);
+            dispenser.attachPoint = scene.AddAttachPoint<AttachPoint>("Waiting weight", waitingPosition, isSeat: false);
             dispenser.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
             dispenser.dispenserMaterials = [lips.Require<ModelRenderer>()];
         });

@@ -21,7 +21,7 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
         controller.giftRespawn = scene.AddMarker("In the machine", position.Add(y: 1.6f));
         controller.giftFloorPoint = scene.AddMarker("Below the hatch", position with { Z = MachineScene.PeopleZ });
         var hatchPosition = position.Add(y: MachineModel.HatchHeight / 2 - .15f);
-        controller.giftRespawnAttPoint = scene.AddSeat<AttachPoint>("Hatch", hatchPosition, triggersSit: false);
+        controller.giftRespawnAttPoint = scene.AddAttachPoint<AttachPoint>("Hatch", hatchPosition, isSeat: false);
         return machine;
 
         Transform AddPupil(int side)

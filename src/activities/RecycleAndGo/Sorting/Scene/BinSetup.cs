@@ -24,7 +24,7 @@ static class BinSetup
             bin.flag = flag.Transform;
             bin.colour = colour;
             Vector3 opening = new(0, HungryBin.RimHeight - .5f, 0);
-            bin.putInBinPoint = scene.AddSeat<AttachPoint>("Opening", opening, yaw: 0, triggersSit: false, parent: sceneObject.Transform);
+            bin.putInBinPoint = scene.AddAttachPoint<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = scene.AddBurst(Brick.Suction, default, body.Transform, scale: 1.8f, seconds: 1);
         });

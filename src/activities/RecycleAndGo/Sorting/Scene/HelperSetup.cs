@@ -20,8 +20,8 @@ static class HelperSetup
         return body.AddFigure<SO_Fig>(figure =>
         {
             figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            figure.pointA = scene.AddSeat<AttachPoint>("Way in", home, triggersSit: false);
-            figure.pointB = scene.AddSeat<AttachPoint>("Home", home, triggersSit: false);
+            figure.pointA = scene.AddAttachPoint<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointB = scene.AddAttachPoint<AttachPoint>("Home", home, isSeat: false);
         });
     }
 }

@@ -25,7 +25,7 @@ static class PedestrianPrefabs
 
     static SceneObject AddPerson(this SubScene scene, Appearance appearance)
     {
-        var pedestrian = scene.AddRoundPerson<Pedestrian>(appearance, moves: RescueAnimators.Pedestrian);
+        var pedestrian = scene.AddRoundPerson<Pedestrian>(appearance, animatorController: RescueAnimators.Pedestrian);
         pedestrian.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
         pedestrian.impatientAudio = [scene.FindSound("vo_character_sigh"), scene.FindSound("vo_character_disappointed")];
         pedestrian.getAttentionAudio = [scene.FindSound("vo_character_calling"), scene.FindSound("vo_character_hello")];

@@ -7,7 +7,7 @@ static class PoliceManSetup
     public static PoliceMan AddPoliceMan(this SubScene scene)
     {
         var man = scene.AddRoundPerson<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f,
-            moves: RescueAnimators.PoliceMan);
+            animatorController: RescueAnimators.PoliceMan);
         man.negativeReaction = scene.FindSound("vo_character_no_no");
         man.shortNegativeReaction = scene.FindSound("vo_character_uh_oh");
         // Limits how far the police officer can lower his head, because the cap would hide the face from the high camera.

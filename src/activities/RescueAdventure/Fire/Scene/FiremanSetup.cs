@@ -9,7 +9,7 @@ static class FiremanSetup
     public static Fireman AddFireman(this SubScene scene, Appearance appearance, float x, int layer, Fire fire, Puddles puddles)
     {
         float yaw = x < 0 ? 140 : 220;
-        var fireman = scene.AddRoundPerson<Fireman>(appearance, new(x, 0, 0), yaw, moves: RescueAnimators.Fireman);
+        var fireman = scene.AddRoundPerson<Fireman>(appearance, new(x, 0, 0), yaw, animatorController: RescueAnimators.Fireman);
         fireman.Object.Layer = layer;
         fireman.fireRef = fire;
         fireman.ahClip = scene.FindSound("vo_character_scared");

@@ -10,7 +10,7 @@ static class TruckFiremanSetup
     public static T AddTruckFireman<T>(this SubScene scene, FireTruckSceneController game, Appearance appearance, Vector3 position,
         float yaw) where T : TruckFireman, new()
     {
-        var fireman = scene.AddRoundPerson<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
+        var fireman = scene.AddRoundPerson<T>(appearance, position, yaw, animatorController: RescueAnimators.Fireman);
         fireman.game = game;
         fireman.shoutClip = scene.FindSound("vo_character_woohoo");
         fireman.jumpClip = scene.FindSound("sfx_jump");

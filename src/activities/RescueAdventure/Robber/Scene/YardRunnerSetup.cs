@@ -8,7 +8,7 @@ sealed class YardRunnerSetup(SubScene scene, Transform centre, ComedyMusicContro
     /// <param name="grumbleSound">Common prefix of the names of the sounds that the character makes in the jail cell.</param>
     public T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumbleSound) where T : YardRunner, new()
     {
-        var runner = scene.AddRoundPerson<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);
+        var runner = scene.AddRoundPerson<T>(appearance, position, yaw, scale: 1.25f, animatorController: RescueAnimators.YardRunner);
         runner.AddSnapPegs([pegs.Jail.jailPeg, pegs.Toilet]);
         runner.midPoint = centre;
         runner.jail = pegs.Jail;

@@ -22,7 +22,7 @@ static class SchoolBathroom
         toilet.soapBox = soap.AddTapResponse(SFX.default_bubbles_short);
         toilet.flushEffect = scene.AddBurst(ParticleEffect.Splash, new(0, 1.1f, -.2f), toiletObject.Transform, seconds: .5f);
         toilet.soapParticles = scene.AddBurst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
-        toilet.toiletAttachPoint = scene.AddSeat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
+        toilet.toiletAttachPoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = scene.AddWheelchairPlace("Place before the toilet", position.Add(z: -1), yaw: 0);
@@ -52,7 +52,7 @@ static class SchoolBathroom
         for (int i = 0; i < visitors.Length; i++)
         {
             Vector3 position = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = scene.AddSeat<AttachPoint>("Place beside the toilet", position, yaw: 195, triggersSit: false);
+            visitors[i].toiletJumpPoint = scene.AddAttachPoint<AttachPoint>("Place beside the toilet", position, yaw: 195, isSeat: false);
         }
     }
 }

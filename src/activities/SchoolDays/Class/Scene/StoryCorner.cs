@@ -9,7 +9,7 @@ static class StoryCorner
         var teacher = controller.figs[0];
         scene.Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
         scene.Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
-        teacher.assemblePoint = scene.AddSeat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
+        teacher.assemblePoint = scene.AddAttachPoint<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
         scene.AddListenerSeats(controller, position);
         var book = scene.AddStoryBook();
 
@@ -35,8 +35,9 @@ static class StoryCorner
             bool hasWheelchair = listeners[i] == controller.wheelChairFig;
             var seatPosition = rugPosition + new Vector3(x, 0, z);
             string name = "Seat on the rug";
-            listeners[i].assemblePoint =
-                hasWheelchair ? scene.AddWheelchairPlace(name, seatPosition, yaw) : scene.AddSeat<AttachPoint>(name, seatPosition, yaw);
+            listeners[i].assemblePoint = hasWheelchair
+                ? scene.AddWheelchairPlace(name, seatPosition, yaw)
+                : scene.AddAttachPoint<AttachPoint>(name, seatPosition, yaw);
         }
     }
 
@@ -54,5 +55,5 @@ static class StoryCorner
 
     /// <summary>Adds an attach point for the child in the wheelchair, which does not trigger the sitting animation.</summary>
     public static AttachPoint AddWheelchairPlace(this SubScene scene, string name, Vector3 position, float yaw) =>
-        scene.AddSeat<AttachPoint>(name, position, yaw, triggersSit: false);
+        scene.AddAttachPoint<AttachPoint>(name, position, yaw, isSeat: false);
 }

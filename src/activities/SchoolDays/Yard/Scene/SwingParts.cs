@@ -13,7 +13,7 @@ static class SwingParts
         frame.WithBoxCollider(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
         var swing = frame.Add<Swing_BELL>();
         swing.swingTransform = seat.Transform;
-        swing.attachPoint = scene.AddSeat<AttachPoint>("Swing seat", new(0, SwingModel.SeatOffset, 0), parent: seat.Transform);
+        swing.attachPoint = scene.AddAttachPoint<AttachPoint>("Swing seat", new(0, SwingModel.SeatOffset, 0), parent: seat.Transform);
         swing.topFlower = AddFlower(new(-1.62f, 4.55f, -.4f), scale: 1.15f);
         swing.bottomFlower = AddFlower(new(-1.78f, 2.6f, -.85f), scale: .85f);
         return swing;

@@ -17,8 +17,8 @@ static class WhaleParts
         var whale = root.Add<WhaleController_BELL>();
         whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = WhaleSlideModel.SlidePath);
         whale.slideAttachpoint =
-            scene.AddSeat<AttachPoint>("Top of the slide", WhaleSlideModel.SlideTop, triggersSit: false, parent: root.Transform);
-        whale.finAttachpoint = scene.AddSeat<AttachPoint>("Fin", WhaleModel.FinSeatPosition, parent: root.Transform);
+            scene.AddAttachPoint<AttachPoint>("Top of the slide", WhaleSlideModel.SlideTop, isSeat: false, parent: root.Transform);
+        whale.finAttachpoint = scene.AddAttachPoint<AttachPoint>("Fin", WhaleModel.FinSeatPosition, parent: root.Transform);
         scene.AddTail(whale);
         AddHatch(whale);
         scene.AddBubbles(whale);
@@ -49,7 +49,7 @@ static class WhaleParts
         };
         whale.tailAttachpoints = [AddTailSeat(-1.25f), AddTailSeat(1.25f)];
 
-        AttachPoint AddTailSeat(float x) => scene.AddSeat<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform);
+        AttachPoint AddTailSeat(float x) => scene.AddAttachPoint<AttachPoint>("Fluke", new(x, .75f, 0), parent: tail.Transform);
     }
 
     static void AddBubbles(this SubScene scene, WhaleController_BELL whale)

@@ -47,7 +47,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
     void AddDriver(BO_Cart cart)
     {
         var driver = scene.AddRoundPerson<BO_CartDriver>(
-            Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, moves: driverController, parent: cart.Transform);
+            Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, animatorController: driverController, parent: cart.Transform);
         cart.cartDriver = driver;
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;

@@ -27,7 +27,8 @@ static class CongaLineSetup
         {
             float x = (i - (PositionCount - 1) / 2) * Spacing;
             float z = LineDepth + .25f * MathF.Cos(i * 1.4f);
-            line.congaLinePositions.Add(scene.AddSeat<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, triggersSit: false));
+            line.congaLinePositions.Add(
+                scene.AddAttachPoint<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
     }

@@ -25,7 +25,7 @@ static class DancerStump
     public static AttachPoint AddStump(this SubScene scene)
     {
         scene.Add("Stump", new(X, 0, Z)).AddRenderer(model);
-        var stump = scene.AddSeat<AttachPoint>("Top of the stump", new(X, Height, Z), triggersSit: false);
+        var stump = scene.AddAttachPoint<AttachPoint>("Top of the stump", new(X, Height, Z), isSeat: false);
         // The snap distance is larger than usual, because a dancer released next to the stump or above it would fall through it.
         stump.snapDistance = .16f;
         return stump;

@@ -11,7 +11,7 @@ static class HidingPlaceSetup
     {
         // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = SubScene.FacingCamera + (cover.X < -1 ? -22 : 22);
-        var spot = scene.AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, triggersSit: false);
+        var spot = scene.AddAttachPoint<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         spot.blind = scene.AddBlind(cover, model);
         // An animal in the back row jumps closer to the camera when it is found.
         bool isInBackRow = cover.Z > 2;

@@ -27,7 +27,8 @@ sealed class CalmingProps(SubScene scene)
         model.Get<Animator>()?.Remove();
         var bed = cradle.WithBoxCollider(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = cradle.Transform;
-        bed.bedAttachPoint = scene.AddSeat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, triggersSit: false);
+        bed.bedAttachPoint = scene.AddAttachPoint<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160,
+            isSeat: false);
         bed.bedAttachPoint.Transform.Parent = cradle.Transform;
         return bed;
     }
@@ -40,7 +41,7 @@ sealed class CalmingProps(SubScene scene)
         return tub.Add<ShowerProp_CALM>(shower =>
         {
             shower.showerAttachPoint =
-                scene.AddSeat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), triggersSit: false);
+                scene.AddAttachPoint<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
             shower.water = scene.Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;

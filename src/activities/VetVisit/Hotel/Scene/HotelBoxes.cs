@@ -40,7 +40,7 @@ sealed class HotelBoxes(SubScene scene)
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;
-            petBox.attachPoint = scene.AddSeat<AttachPoint>("Cushion", new(0, .34f, CushionZ), triggersSit: false, parent: box.Transform);
+            petBox.attachPoint = scene.AddAttachPoint<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
             doorModel.WithBoxCollider(doorSize, new(BoxWidth / 2 - DoorInset, doorSize.Y / 2, 0));
             petBox.door = doorModel.Add<PickBoxDoor>(door =>
             {

@@ -9,7 +9,7 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         var tower = scene.Add(ClockTower.Toy, YardLayout.TowerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         AttachPoint[] ledges = [.. ClockTower.BalconyPerches.Select((offset, i) =>
-            scene.AddSeat<AttachPoint>($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset, triggersSit: false))];
+            scene.AddAttachPoint<AttachPoint>($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset, isSeat: false))];
 
         var tree = scene.Add(TubTree.Toy, YardLayout.TreePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
@@ -24,10 +24,10 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         return
         [
             birdBough,
-            scene.AddSeat<AttachPoint>("Ground to land on", new(3.9f, 0, -1), triggersSit: false),
-            scene.AddSeat<AttachPoint>("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch, triggersSit: false),
+            scene.AddAttachPoint<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
+            scene.AddAttachPoint<AttachPoint>("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch, isSeat: false),
         ];
 
-        AttachPoint AddBough(Vector3 offset) => scene.AddSeat<AttachPoint>("Bough", YardLayout.TreePosition + offset, triggersSit: false);
+        AttachPoint AddBough(Vector3 offset) => scene.AddAttachPoint<AttachPoint>("Bough", YardLayout.TreePosition + offset, isSeat: false);
     }
 }

@@ -35,8 +35,8 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
         slide.bumpSound = SFX.avet_playground_slide_collide;
         slide.promptSound = SFX.rem_mobbi_prompt_01;
         Vector3 footPosition = YardLayout.DogPosition + new Vector3(-3.7f, 0, -3.2f);
-        slide.bottomAttachpoint = scene.AddSeat<AttachPoint>("Foot of the slide", footPosition, yaw: 150, triggersSit: false);
-        slide.topAttachpoint = scene.AddSeat<AttachPoint>("Top of the slide", YardLayout.DogPosition + DogSlide.Top, triggersSit: false);
+        slide.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", footPosition, yaw: 150, isSeat: false);
+        slide.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", YardLayout.DogPosition + DogSlide.Top, isSeat: false);
         slide.slideFirstStep = scene.AddMarker("Step", YardLayout.DogPosition + DogSlide.Step);
         slide.startSlidePoint = scene.AddMarker("Start of the tongue", YardLayout.DogPosition + DogSlide.Curve[0]);
         slide.slidePath = slide.Add<SlidePath>();
@@ -53,7 +53,7 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = SFX.avet_playground_single_bump;
         ride.backSound = SFX.avet_playground_single_bump;
-        ride.AttachPoint = scene.AddSeat<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
+        ride.AttachPoint = scene.AddAttachPoint<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBoxCollider(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnTouchOrLenientTap += ride.HandleTouch;

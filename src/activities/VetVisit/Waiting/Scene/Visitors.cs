@@ -28,24 +28,24 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, AttachPoi
     {
         string species = GetSpecies(id);
         var toy = Toy.AnimalFigure(species);
-        var moves = id switch
+        var animatorController = id switch
         {
             CharacterId.Bird or CharacterId.Toucan => YardAnimators.Bird,
             CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
             _ => YardAnimators.Pet,
         };
-        var pet = AddVisitor(scene.Add(toy), id, moves, "Mouth");
+        var pet = AddVisitor(scene.Add(toy), id, animatorController, "Mouth");
         pet.HasFourLegs = AnimalCatalogue.GetModel(species).HasJoint(Joint.ForelegRight);
         pet.petPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
     }
 
     /// <summary>Adds the prefab of a pet owner or a pet.</summary>
     /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
-    /// <param name="moves">Animator controller of the figure.</param>
-    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string frisbeeHolder)
+    /// <param name="animatorController">Animator controller of the figure.</param>
+    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController animatorController, string frisbeeHolder)
     {
         toy.Name = id.ToString();
-        toy.Require<Animator>().Controller = moves;
+        toy.Require<Animator>().Controller = animatorController;
         var figure = toy.AddFigure<COIN_Tottle>();
         figure.charId = id;
         figure.dragPlaneOffset = YardLayout.AisleZ;

@@ -11,7 +11,7 @@ static class SpaceAmbience
     /// </summary>
     public static Audio Space(SoundName name)
     {
-        double basePitch = Pitch.FromPentatonicStep(name.Number % 5 - 10);
+        double basePitch = Pitch.FromPentatonicStep(name.LastNumber % 5 - 10);
         var air = CreateRoomTone(name, 300, loudness: .8);
         var stars = RepeatAtRandom(name, perSecond: .4, loudness: .04, take => RewardSounds.Star(new("star", take)));
         return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);

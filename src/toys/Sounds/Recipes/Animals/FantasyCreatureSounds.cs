@@ -16,7 +16,7 @@ static class FantasyCreatureSounds
     /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
     public static Audio Alien(SoundName name)
     {
-        var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
+        var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.LastNumber / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         double endPitch = name.Has("wrong") ? -5 : 9;
         return alien.Say(
             new("bwi", Seconds: .13, StartPitch: 0, EndPitch: 7),

@@ -31,7 +31,7 @@ static class CookingSounds
     {
         var drop = TapSounds.Pop(seconds: .09, startPitch: 420, endPitch: 240);
         var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), hardness: .3, decayFactor: .5) * .4;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.LastNumber % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);
     }
 }

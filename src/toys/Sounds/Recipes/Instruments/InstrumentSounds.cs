@@ -25,7 +25,7 @@ static class InstrumentSounds
             ? RecordedNotes.ForInstrument("steeldrum").CreateNote(midiKey - Octave, maxSeconds: 1)
             : RecordedNotes.ForInstrument("xylophone").CreateNote(midiKey, maxSeconds: 1);
         // The variants of a note differ in brightness.
-        return note.LowPass(3500 + 1500 * (name.Number % 5));
+        return note.LowPass(3500 + 1500 * (name.LastNumber % 5));
     }
 
     /// <summary>Generates the sound of a plastic tube being struck at one end.</summary>
@@ -40,7 +40,7 @@ static class InstrumentSounds
     /// <summary>Generates a ukulele chord, played string by string.</summary>
     public static Audio Strum(SoundName name)
     {
-        int[] keys = ukuleleChords[name.Number % 4];
+        int[] keys = ukuleleChords[name.LastNumber % 4];
         var ukulele = RecordedNotes.ForInstrument("ukulele");
         return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], maxSeconds: 1.1) * .7);
     }

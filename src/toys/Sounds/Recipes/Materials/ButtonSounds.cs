@@ -11,7 +11,7 @@ static class ButtonSounds
     /// <summary>Generates the sound of a button being pressed and springing back.</summary>
     public static Audio Press(SoundName name)
     {
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5 - 2), hardness: .45, decayFactor: .45);
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.LastNumber % 5 - 2), hardness: .45, decayFactor: .45);
         return note + pushedButton.Play() + releasedButton.Play().Delayed(.07);
     }
 

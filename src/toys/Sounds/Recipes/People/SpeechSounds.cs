@@ -53,7 +53,7 @@ static class SpeechSounds
     }
 
     /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
-    public static Audio React(SoundName name) => (name.Number % 5) switch
+    public static Audio React(SoundName name) => (name.LastNumber % 5) switch
     {
         0 => LaughterSounds.Laugh(name),
         1 => ExclamationSounds.Wow(name),

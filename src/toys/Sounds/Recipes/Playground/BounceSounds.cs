@@ -9,7 +9,7 @@ static class BounceSounds
     /// <summary>Generates the sound of a spring being released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
-        double basePitch = Pitch.FromPentatonicStep((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
+        double basePitch = Pitch.FromPentatonicStep((name.LastNumber + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
         double seconds = .55 * name.Size;
         var pitch = new Curve(CreatePitch);
         var spring = Oscillator.WarmSine(seconds, pitch, overtones: 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;

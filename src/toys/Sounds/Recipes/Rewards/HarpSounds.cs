@@ -12,7 +12,7 @@ static class HarpSounds
     /// <summary>Generates a harp glissando with small bells. The number in the sound's name determines the first note.</summary>
     public static Audio Rainbow(SoundName name)
     {
-        int firstStep = name.Number % 5;
+        int firstStep = name.LastNumber % 5;
         var notes = Audio.Sequence(9, interval: .06, i =>
         {
             var bell = Material.Metal.Hit(Pitch.FromPentatonicStep(i + 2 + firstStep), hardness: .2, decayFactor: .4) * .16;

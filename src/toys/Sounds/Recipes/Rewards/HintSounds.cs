@@ -41,7 +41,7 @@ static class HintSounds
 
     public static Audio Countdown(SoundName name)
     {
-        double pitch = Pitch.FromPentatonicStep(name.Number == 0 ? 5 : 3 - name.Number);
+        double pitch = Pitch.FromPentatonicStep(name.LastNumber == 0 ? 5 : 3 - name.LastNumber);
         var bar = Material.Marimba.Hit(pitch, hardness: .5, decayFactor: 1.2);
         var tone = Oscillator.WarmSine(.25, pitch) * FadeInOut(.01, .12) * .3;
         return bar + tone;

@@ -8,7 +8,7 @@ static class MagicSounds
 {
     public static Audio Appear(SoundName name)
     {
-        int firstStep = (name.Number + name.Take) % 3;
+        int firstStep = (name.LastNumber + name.Take) % 3;
         return Melody.Play(Material.Marimba, interval: .055, ring: .6, steps: [firstStep, 2 + firstStep, 5 + firstStep])
             + TapSounds.Pop(seconds: .06, startPitch: 300, endPitch: 800) * .4;
     }
@@ -32,7 +32,7 @@ static class MagicSounds
     /// <summary>Generates the sound of a growing plant: rising notes and a rising tone.</summary>
     public static Audio Grow(SoundName name)
     {
-        int step = name.Number;
+        int step = name.LastNumber;
         var notes = Melody.Play(Material.Marimba, interval: .09, ring: .6, steps: [step, 1 + step, 2 + step, 4 + step]);
         var stemPitch = Glide(180, 430 + 40 * step).WithVibrato(14, depth: .02);
         var stem = Oscillator.WarmSine(seconds: .45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;

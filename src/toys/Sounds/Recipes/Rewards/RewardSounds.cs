@@ -29,7 +29,7 @@ static class RewardSounds
     /// <summary>Generates the sound of collecting a star. The pitch rises with each star.</summary>
     public static Audio Star(SoundName name)
     {
-        int step = 5 + (name.Number + name.Take) % 5;
+        int step = 5 + (name.LastNumber + name.Take) % 5;
         return (Twinkle(step - 2) * .45 + Twinkle(step).Delayed(.055)).Reverb(amount: .18);
 
         static Audio Twinkle(int step)
@@ -43,7 +43,7 @@ static class RewardSounds
     /// <summary>Generates the sound of a heart being won or lost. The number in the sound's name determines the pitch.</summary>
     public static Audio Heart(SoundName name)
     {
-        int step = name.Number;
+        int step = name.LastNumber;
         if (name.HasAny("lose", "loose")) return Melody.Play(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
         var melody = Melody.Play(Material.Marimba, interval: .11, ring: .9, steps: [step - 1, step + 1]);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;

@@ -6,7 +6,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Toybox.Game;
 
 /// <summary>Prefabs for the announcements on the title page: a card with the latest announcement, and a list of all of them.</summary>
-static class NewsPrefabs
+static class AnnouncementPrefabs
 {
     /// <summary>Adds the announcements to the title page.</summary>
     /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
@@ -22,30 +22,30 @@ static class NewsPrefabs
         var news = screen.AddChild("News").FillParent();
         news.Add<AnnouncementsUIVisibilityController>();
         var canvas = ContentServer.IsConfigured ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
-        canvas.sidePanel = AddSidePanel(news, view, NewsList.AddList(scene, view));
+        canvas.sidePanel = AddSidePanel(news, view, AnnouncementList.AddTo(scene, view));
     }
 
     static AnnouncementsSidePanel AddSidePanel(UiRect parent, AnnouncementsViewController view, AnnouncementsPanel list)
     {
-        var plate = parent.AddPanel("Announcement", Palette.Milk, size: new(264, 368), position: new(-44, -70), anchor: new(1, .5f)).Rect;
-        var panel = plate.Add<AnnouncementsSidePanel>();
+        var card = parent.AddPanel("Announcement", Palette.Milk, size: new(264, 368), position: new(-44, -70), anchor: new(1, .5f)).Rect;
+        var panel = card.Add<AnnouncementsSidePanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
-        panel.animator = plate.Add<PanelAnimator>();
-        plate.Add<UiButton>().Clicked += panel.OnClick;
+        panel.animator = card.Add<PanelAnimator>();
+        card.Add<UiButton>().Clicked += panel.OnClick;
 
-        var frame = plate.AddChild("Frame").FillParent(new(Left: 18, Bottom: 122, Right: 18, Top: 18));
+        var frame = card.AddChild("Frame").FillParent(new(Left: 18, Bottom: 122, Right: 18, Top: 18));
         panel.image = AddPicture(frame);
         panel.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 80);
         panel.error = ImagePlaceholders.AddMissingPicture(frame, size: 80);
-        panel.headline = AddHeadline(plate, fontSize: 28, size: new(224, 80), position: new(0, 36), anchor: new(.5f, 0));
-        plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64,
+        panel.headline = AddHeadline(card, fontSize: 28, size: new(224, 80), position: new(0, 36), anchor: new(.5f, 0));
+        card.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64,
             position: new(18, -18), anchor: new(1, 0)).Clicked += list.Show;
         return panel;
     }
 
-    public static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor) =>
-        plate.AddLabel("Headline", "", fontSize, room: size, position, anchor).AsHeading();
+    public static UiLabel AddHeadline(UiRect parent, float fontSize, Vector2 size, Vector2 position, Vector2 anchor) =>
+        parent.AddLabel("Headline", "", fontSize, room: size, position, anchor).AsHeading();
 
     public static UiImage AddPicture(UiRect frame)
     {

@@ -6,21 +6,22 @@ using Quillmark.RemoteServicesToolkit;
 namespace Toybox.Game;
 
 /// <summary>Prefab of the horizontally scrolling list of all announcements.</summary>
-static class NewsList
+static class AnnouncementList
 {
     static readonly Vector2 cardSize = new(608, 380);
 
-    public static AnnouncementsPanel AddList(Scene scene, AnnouncementsViewController view)
+    public static AnnouncementsPanel AddTo(Scene scene, AnnouncementsViewController view)
     {
-        var (screen, plate) = ModalSheet.AddTo(scene, "List of news", new(1120, 590));
+        var (screen, dialog) = ModalSheet.AddTo(scene, "List of news", new(1120, 590));
         var panel = screen.Add<AnnouncementsPanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
-        panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
-        panel.headline = NewsPrefabs.AddHeadline(plate, fontSize: 46, size: new(900, 90), position: new(0, -34), anchor: new(.5f, 1));
+        panel.innerContentAnimator = dialog.Object.Get<PanelAnimator>()!;
+        panel.headline = AnnouncementPrefabs.AddHeadline(dialog, fontSize: 46, size: new(900, 90),
+            position: new(0, -34), anchor: new(.5f, 1));
         panel.headline.ParsesTags = false;
 
-        var viewport = AddViewport(plate);
+        var viewport = AddViewport(dialog);
         var cards = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
         cards.Add<UiRow>().Align = Align.Left;
         cards.FitsWidth = true;
@@ -29,27 +30,27 @@ static class NewsList
         list.viewport = viewport;
         list.content = cards;
 
-        AddScrollButtons(plate, list);
-        view.announcementPanelElementPrefab = AddCard(plate);
+        AddScrollButtons(dialog, list);
+        view.announcementPanelElementPrefab = AddCard(dialog);
         return panel;
     }
 
     /// <summary>Adds the viewport in which the announcement cards scroll. The cards fade out at its left and right edges.</summary>
-    static UiRect AddViewport(UiRect plate)
+    static UiRect AddViewport(UiRect dialog)
     {
-        var viewport = plate.AddChild("Viewport").FillParent(new(Left: 24, Bottom: 56, Right: 24, Top: 140));
+        var viewport = dialog.AddChild("Viewport").FillParent(new(Left: 24, Bottom: 56, Right: 24, Top: 140));
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>().Softness = new(50, 0);
         return viewport;
     }
 
-    static void AddScrollButtons(UiRect plate, ScrollableList list)
+    static void AddScrollButtons(UiRect dialog, ScrollableList list)
     {
-        var earlierButton = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84,
+        var previousButton = dialog.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84,
             position: new(-30, -42), anchor: new(0, .5f));
-        earlierButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-        earlierButton.Clicked += () => list.Move(-1);
-        plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84,
+        previousButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        previousButton.Clicked += () => list.Move(-1);
+        dialog.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84,
             position: new(30, -42), anchor: new(1, .5f)).Clicked += () => list.Move(1);
     }
 
@@ -62,7 +63,7 @@ static class NewsList
         cardElement.imageArea = frame;
         frame.AnchorMin = new(.1f);
         frame.AnchorMax = new(.9f);
-        cardElement.image = NewsPrefabs.AddPicture(frame);
+        cardElement.image = AnnouncementPrefabs.AddPicture(frame);
         cardElement.image.IsEnabled = false;
         cardElement.loadingAnimation = ImagePlaceholders.AddLoadingIndicator(frame, size: 120);
         cardElement.error = ImagePlaceholders.AddMissingPicture(frame, size: 120);

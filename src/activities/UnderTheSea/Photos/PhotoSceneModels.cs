@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Models of the photo scene.</summary>
-static class PhotoModels
+static class PhotoSceneModels
 {
     /// <summary>Model of a box with a picture of a shrimp, full of pink food blocks.</summary>
     public static Model FoodBox => field ??= Model.Create(static mesh =>
@@ -10,8 +10,8 @@ static class PhotoModels
         mesh.AddBox(new(1.25f, 1.05f, 1), edgeRadius: .14f);
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), edgeRadius: .08f);
-        AddShrimp(mesh);
-        AddBlocksInBox(mesh);
+        AddShrimpPicture(mesh);
+        AddFoodBlocks(mesh);
     });
 
     public static Model FoodBlock => field ??= Model.Create(static mesh =>
@@ -31,10 +31,10 @@ static class PhotoModels
     });
 
     // Adds the picture of a shrimp to the front of the food box, in the mesh builder's current colour.
-    static void AddShrimp(MeshBuilder mesh) => mesh.AddTube(7, static progress => .15f - .09f * progress,
+    static void AddShrimpPicture(MeshBuilder mesh) => mesh.AddTube(7, static progress => .15f - .09f * progress,
         new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f), new(.1f, -.28f, -.5f));
 
-    static void AddBlocksInBox(MeshBuilder mesh)
+    static void AddFoodBlocks(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)

@@ -4,7 +4,7 @@ using Quillmark.AnnouncementsUI;
 
 namespace Toybox.Game.Tests;
 
-public sealed class NewsListTests : IDisposable
+public sealed class AnnouncementListTests : IDisposable
 {
     readonly NewsApp app = new();
 
