@@ -97,7 +97,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
         var eye = Camera.GetCameraOf(Kid).Transform.Position;
         Ray sightLine = new(eye, (dropPosition - eye).Normalized());
         var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);
-        var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
+        var position = GeometryClasses.FindIntersection(brickPlane, sightLine) ?? dropPosition;
         brick.Transform.SetPose(position, Quaternion.Identity);
     }
 

@@ -47,7 +47,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
-    public PlayroomBalloonDraw balloonDraw = null!;
+    public PlayroomBalloonDraw balloonDrawer = null!;
 
     /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
@@ -117,7 +117,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
                 DrawAttentionTo(radio, radio.StaticWobble);
                 return true;
             case TimeoutAction.Draw:
-                DrawAttentionTo(balloonDraw, balloonDraw.DrawWobble);
+                DrawAttentionTo(balloonDrawer, balloonDrawer.DrawWobble);
                 return true;
             default:
                 return false;
