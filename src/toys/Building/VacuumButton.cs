@@ -16,15 +16,14 @@ public static class VacuumButton
         """, width: 240, height: 240);
 
     /// <summary>Adds a button with a vacuum cleaner that removes all bricks from a building area.</summary>
-    /// <param name="activeSceneCheck">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is
-    /// always active.</param>
+    /// <param name="place">Component that implements <see cref="Mobbi.IActiveSceneCheck"/>, or null if the scene is always active.</param>
     public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
-        Vector2 anchor, Component? activeSceneCheck = null) where T : BrickBuildingClearBricksUI, new()
+        Vector2 anchor, Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
         var picture = screen.AddImage(name, nozzle, new(size), position, anchor);
         var vacuum = picture.Object.Add<T>(vacuum =>
         {
-            vacuum.sceneCheckObject = activeSceneCheck;
+            vacuum.sceneCheckObject = place;
             vacuum.brickBuildingController = building;
             vacuum.clearBricksImage = picture;
         });

@@ -38,7 +38,7 @@ static class BrickTray
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
         building.brickBuildingClearBricksUI = root.Rect.AddVacuum<BrickBuildingClearBricksUI>(
-            "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), activeSceneCheck: game);
+            "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), place: game);
     }
 
     static UiButton AddArrow(UiRect panel)
