@@ -162,7 +162,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         {
             foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
             // The traveller may still be at a stop from the last visit.
-            owner.Rest();
+            owner.ResetToIdle();
             owner.Object.IsActive = isActive;
         }
     }
