@@ -42,12 +42,15 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     /// <summary>Landing points for kids who are pushed off the end of the slide.</summary>
     public PlayroomBoopPoint[] boopPoints = [];
+
     public PlayroomRockingHorse playroomRockingHorse = null!;
 
     /// <summary>Landing point of a kid who does a backflip off the rocking horse.</summary>
     public Transform rockingHorseBackflipPoint = null!;
 
-    /// <summary>Point to which a frightened kid runs. Also the landing point beside the slide if all <see cref="boopPoints"/> are taken.</summary>
+    /// <summary>
+    /// Point to which a frightened kid runs. Also the landing point beside the slide if all <see cref="boopPoints"/> are taken.
+    /// </summary>
     public Transform runAwayPoint = null!;
 
     /// <summary>Damped oscillation curve of the rocking horse as it comes to rest.</summary>
