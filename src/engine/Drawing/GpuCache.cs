@@ -27,7 +27,7 @@ sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> create, int m
     /// <summary>
     /// Marks a cached mesh or texture as recently used, so that it is not removed. Returns false if it is not in the cache.
     /// </summary>
-    public bool TryKeep(TSource source)
+    public bool TryMarkUsed(TSource source)
     {
         if (!entries.TryGetValue(source, out var entry)) return false;
         entry.LastUsed = frame;

@@ -27,7 +27,7 @@ sealed class TextureCache(GL gl, int cellWidth, Func<RenderTexture, uint> findRe
     /// </summary>
     public void Preload(ITextureSource source)
     {
-        if (!textures.TryKeep(source) && source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
+        if (!textures.TryMarkUsed(source) && source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
     }
 
     /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>

@@ -12,7 +12,7 @@ struct DisplayedPose(Transform transform)
     public BodyPose Pose { get; private set; }
 
     /// <summary>Whether the transform has changed since the last update. This includes changes of its ancestors.</summary>
-    public readonly bool IsOutdated => transform.Version != version;
+    public readonly bool HasTransformChanged => transform.Version != version;
 
     /// <summary>Whether the object has not moved relative to its parent since the last update.</summary>
     public readonly bool IsLocallyUnchanged => transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;

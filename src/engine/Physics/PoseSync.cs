@@ -8,17 +8,17 @@ namespace Toybox;
 /// </summary>
 sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders colliders) : ISharedOnCopy
 {
-    // Maximum distance per step at which a kinematic body pushes others. At larger distances, the body is teleported.
-    const float MaxPushDistance = 1.5f;
+    // Maximum distance of a kinematic movement in one step. At larger distances, the body is teleported.
+    const float MaxKinematicDistance = 1.5f;
 
-    DisplayedPose displayed = new(transform);
+    DisplayedPose displayedPose = new(transform);
 
     // Poses of the object after the last two physics steps.
     BodyPose previousPose;
     BodyPose currentPose;
 
     bool hasPreviousPose;
-    bool isPushing;
+    bool isMovingKinematically;
     bool isInterpolating;
 
     bool IsDynamic => rigidBody.MotionType == MotionType.Dynamic;
@@ -29,14 +29,14 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
     /// <param name="isCentreMoved">Whether the centre of mass has moved since the last step.</param>
     /// <param name="keepsVelocity">Whether a dynamic body keeps its velocity even if game code has moved the object.</param>
-    public void UpdateBody(bool teleport, bool isCentreMoved, bool keepsVelocity)
+    public void CopyPoseToBody(bool teleport, bool isCentreMoved, bool keepsVelocity)
     {
         bool isMoved = !hasPreviousPose || isCentreMoved;
-        if (displayed.IsOutdated) isMoved |= ReadObjectPose(keepsVelocity);
-        bool canPush = !IsDynamic && !teleport && hasPreviousPose;
-        if (canPush && isMoved && TryPush()) return;
-        if (isPushing) rigidBody.Stop();
-        isPushing = false;
+        if (displayedPose.HasTransformChanged) isMoved |= ApplyMovementByGameCode(keepsVelocity);
+        bool canMoveKinematically = !IsDynamic && !teleport && hasPreviousPose;
+        if (canMoveKinematically && isMoved && TryMoveKinematically()) return;
+        if (isMovingKinematically) rigidBody.Stop();
+        isMovingKinematically = false;
         hasPreviousPose = true;
         if (!isMoved) return;
         previousPose = currentPose;
@@ -45,14 +45,14 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     }
 
     /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
-    public void UpdateObject()
+    public void CopyPoseToObject()
     {
         if (!IsDynamic || !rigidBody.IsActive && previousPose == currentPose) return;
         previousPose = currentPose;
         Quaternion rotation = rigidBody.Orientation;
         var pose = new BodyPose(rigidBody.Position - Vector3.Transform(colliders.CentreOfMass, rotation), rotation);
         if (pose.DiffersFrom(currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f)) currentPose = pose;
-        displayed.Show(currentPose);
+        displayedPose.Show(currentPose);
         isInterpolating = true;
     }
 
@@ -60,48 +60,49 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     /// <param name="progress">From 0 (previous step) to 1 (latest step).</param>
     public void Interpolate(float progress)
     {
-        bool hasGameCodeMovedObject = displayed.IsOutdated;
+        bool hasGameCodeMovedObject = displayedPose.HasTransformChanged;
         if (!isInterpolating || !IsDynamic || hasGameCodeMovedObject) return;
         isInterpolating = previousPose != currentPose;
-        displayed.Show(isInterpolating ? BodyPose.Interpolate(previousPose, currentPose, progress) : currentPose);
+        displayedPose.Show(isInterpolating ? BodyPose.Interpolate(previousPose, currentPose, progress) : currentPose);
     }
 
-    /// <summary>Stops pushing other bodies and interpolating the pose. Called when the body becomes dynamic or kinematic.</summary>
+    /// <summary>Ends the kinematic movement and the interpolation. Called when the body becomes dynamic or kinematic.</summary>
     public void EndMovement()
     {
-        isPushing = false;
+        isMovingKinematically = false;
         isInterpolating = false;
     }
 
     /// <summary>Makes the body continue from the displayed pose, which may be between two physics steps.</summary>
     public void StayAtDisplayedPose()
     {
-        currentPose = displayed.Pose;
+        currentPose = displayedPose.Pose;
         hasPreviousPose = false;
     }
 
-    // Reads the pose of the object. Returns whether it differs from the pose that was last displayed.
-    bool ReadObjectPose(bool keepsVelocity)
+    // Adopts the pose of the object if game code has moved the object, and then stops a dynamic body. Returns whether the pose has changed.
+    bool ApplyMovementByGameCode(bool keepsVelocity)
     {
         var pose = new BodyPose(transform.Position, transform.Rotation);
-        bool isMoved = !hasPreviousPose || pose.DiffersFrom(displayed.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        bool isMoved = !hasPreviousPose || pose.DiffersFrom(displayedPose.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
         if (isMoved)
         {
             // If game code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
-            if (IsDynamic && !displayed.IsLocallyUnchanged && !keepsVelocity && hasPreviousPose) rigidBody.Stop();
+            if (IsDynamic && !displayedPose.IsLocallyUnchanged && !keepsVelocity && hasPreviousPose) rigidBody.Stop();
             currentPose = pose;
         }
-        displayed.Update();
+        displayedPose.Update();
         return isMoved;
     }
 
-    // Makes a kinematic body push others on the way to its new pose. Returns false if the distance is too large for a push.
-    bool TryPush()
+    // Moves a kinematic body to its new pose during the next step, so that it pushes others in its path. Returns false if the distance is
+    // too large.
+    bool TryMoveKinematically()
     {
         var centre = WorldCentreOfMass;
-        if (Vector3.DistanceSquared(centre, rigidBody.Position) > MaxPushDistance * MaxPushDistance) return false;
+        if (Vector3.DistanceSquared(centre, rigidBody.Position) > MaxKinematicDistance * MaxKinematicDistance) return false;
         rigidBody.MoveInOneStep(centre, currentPose.Rotation);
-        isPushing = true;
+        isMovingKinematically = true;
         return true;
     }
 }

@@ -145,7 +145,7 @@ sealed class SimulatedBody : ISharedOnCopy
     }
 
     /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
-    public void UpdateObject() => pose.UpdateObject();
+    public void UpdateObject() => pose.CopyPoseToObject();
 
     /// <inheritdoc cref="PoseSync.Interpolate"/>
     public void Interpolate(float progress) => pose.Interpolate(progress);
@@ -153,6 +153,6 @@ sealed class SimulatedBody : ISharedOnCopy
     void UpdateFromObject(bool teleport, bool keepsVelocity)
     {
         bool isCentreMoved = colliders.UpdateMass(Body.Mass);
-        pose.UpdateBody(teleport, isCentreMoved, keepsVelocity);
+        pose.CopyPoseToBody(teleport, isCentreMoved, keepsVelocity);
     }
 }

@@ -6,9 +6,9 @@ public sealed class Coroutine : IAsyncOperation
     readonly CoroutineRunner owner;
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
-    PendingWait pending;
-    Stage stage;
-    bool isStepping;
+    PendingWait currentWait;
+    State state;
+    bool isAdvancing;
 
     internal Coroutine(CoroutineRunner owner, IEnumerator<Wait> steps)
     {
@@ -16,17 +16,17 @@ public sealed class Coroutine : IAsyncOperation
         this.steps = steps;
     }
 
-    enum Stage { Running, Done, Stopped }
+    enum State { Running, Done, Stopped }
 
     /// <summary>The number of running coroutines in all scenes.</summary>
     public static int Count => Coroutines.Count;
 
-    public bool IsRunning => stage == Stage.Running;
+    public bool IsRunning => state == State.Running;
 
     /// <summary>Whether the coroutine has run to its end. Remains false if it was stopped.</summary>
-    public bool IsDone => stage == Stage.Done;
+    public bool IsDone => state == State.Done;
 
-    internal bool WaitsForFrameEnd => pending.Wait.Type == Wait.Kind.FrameEnd;
+    internal bool WaitsForFrameEnd => currentWait.Wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
     /// Stops the coroutine and all coroutines that wait for it. Also stops the tween or child coroutine that it is waiting for, but not an
@@ -35,69 +35,71 @@ public sealed class Coroutine : IAsyncOperation
     public void Stop()
     {
         if (!IsRunning) return;
-        End(Stage.Stopped);
-        if (!isStepping) DisposeSteps();
+        End(State.Stopped);
+        if (!isAdvancing) DisposeSteps();
     }
 
-    internal bool IsDue
+    /// <summary>Whether the current wait is over.</summary>
+    internal bool IsReadyToResume
     {
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return pending.IsDone;
+            return currentWait.IsDone;
         }
     }
 
-    /// <summary>Runs the coroutine until its next wait.</summary>
-    internal void Step()
+    /// <summary>Continues the coroutine, and runs it until its next wait.</summary>
+    internal void Resume()
     {
         using var scope = Scenes.Within(owner.Object.Scene);
         while (IsRunning)
         {
             bool hasNext = TryAdvance();
-            bool wasStoppedByItsOwnStep = !IsRunning;
-            if (wasStoppedByItsOwnStep)
+            bool hasStoppedItself = !IsRunning;
+            if (hasStoppedItself)
             {
-                if (hasNext) AdoptLastWait();
+                if (hasNext) KeepLastWait();
                 DisposeSteps();
                 return;
             }
             if (!hasNext)
             {
-                End(Stage.Done);
+                End(State.Done);
                 return;
             }
-            if (TryBeginWait()) return;
+            if (TrySuspend()) return;
         }
     }
 
     // Runs the iterator up to its next wait. Returns false if it has ended or thrown an exception.
     bool TryAdvance()
     {
-        isStepping = true;
+        isAdvancing = true;
         try { return steps.MoveNext(); }
         catch (Exception error)
         {
             Log.Exception(error, owner);
             return false;
         }
-        finally { isStepping = false; }
+        finally { isAdvancing = false; }
     }
 
-    // Begins to wait for what the iterator has returned. Returns false if that is a coroutine that is already done.
-    bool TryBeginWait()
+    // Suspends the coroutine for the wait that the iterator has returned. Returns false if the coroutine can continue immediately, because
+    // it would only wait for another one that is already done.
+    bool TrySuspend()
     {
-        pending = new(steps.Current);
-        if (pending.Wait.Type == Wait.Kind.Steps) StartChild(pending.Wait.Steps);
-        bool waitsForCoroutine = pending.Wait.Type is Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine;
-        return !waitsForCoroutine || TryWaitFor(pending.Wait.WaitedCoroutine);
+        currentWait = new(steps.Current);
+        if (currentWait.Wait.Type == Wait.Kind.Steps) StartChild(currentWait.Wait.Steps);
+        bool waitsForCoroutine = currentWait.Wait.Type is Wait.Kind.Coroutine or Wait.Kind.ChildCoroutine;
+        return !waitsForCoroutine || TryWaitFor(currentWait.Wait.WaitedCoroutine);
     }
 
     // Waits for other steps, which may already stop this coroutine while they start.
     void StartChild(IEnumerator<Wait> childSteps)
     {
-        pending = new(Coroutines.Start(owner, childSteps));
-        if (!IsRunning) pending.Wait.Abandon();
+        currentWait = new(Coroutines.Start(owner, childSteps));
+        if (!IsRunning) currentWait.Wait.CancelOperation();
     }
 
     // Returns false if the other coroutine is done. If it was stopped, this one stops too.
@@ -110,23 +112,23 @@ public sealed class Coroutine : IAsyncOperation
     }
 
     // Stores what a coroutine has yielded after it stopped itself, so that DisposeSteps also stops this operation.
-    void AdoptLastWait() => pending = new(steps.Current);
+    void KeepLastWait() => currentWait = new(steps.Current);
 
     void DisposeSteps()
     {
-        pending.Wait.Abandon();
+        currentWait.Wait.CancelOperation();
         steps.Dispose();
     }
 
     // Coroutines that wait for this one continue if it is done, and stop if it was stopped.
-    void End(Stage finalStage)
+    void End(State finalState)
     {
-        stage = finalStage;
+        state = finalState;
         owner.OwnCoroutines?.Remove(this);
         if (waiters is null) return;
         foreach (var waiter in waiters)
         {
-            if (IsDone) waiter.Step();
+            if (IsDone) waiter.Resume();
             else waiter.Stop();
         }
         waiters = null;

@@ -17,7 +17,7 @@ static class Coroutines
         }
         (owner.OwnCoroutines ??= []).Add(routine);
         running.Add(routine);
-        routine.Step();
+        routine.Resume();
         return routine;
     }
 
@@ -32,7 +32,7 @@ static class Coroutines
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {
-            if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
+            if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsReadyToResume(routine)) routine.Resume();
         }
         running.RemoveAll(static routine => !routine.IsRunning);
     }
@@ -41,7 +41,7 @@ static class Coroutines
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
-            if (running[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Step();
+            if (running[i] is { IsRunning: true, WaitsForFrameEnd: true } routine) routine.Resume();
     }
 
     public static void Reset()
@@ -51,9 +51,9 @@ static class Coroutines
     }
 
     // An exception in a wait condition stops the coroutine.
-    static bool IsDue(Coroutine routine)
+    static bool IsReadyToResume(Coroutine routine)
     {
-        try { return routine.IsDue; }
+        try { return routine.IsReadyToResume; }
         catch (Exception error)
         {
             Log.Exception(error);

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, OwnCoroutine, Steps, Task }
+    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, ChildCoroutine, Steps, Task }
 
     readonly object? awaited;
     readonly Func<bool>? condition;
@@ -73,12 +73,12 @@ public readonly struct Wait
         For(CoroutineSteps.ReportProgress(seconds, onProgress, onComplete, asLongAs));
 
     /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
-    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, awaited: routine);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.ChildCoroutine, awaited: routine);
 
     /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>
-    internal void Abandon()
+    internal void CancelOperation()
     {
-        if (Type == Kind.OwnCoroutine) WaitedCoroutine.Stop();
+        if (Type == Kind.ChildCoroutine) WaitedCoroutine.Stop();
         else (awaited as Tweener)?.Kill();
     }
 

@@ -11,12 +11,12 @@ public static partial class GeometryClasses
 
     /// <summary>Returns the point where a ray meets a plane, or zero if the ray is parallel to the plane or points away from it.</summary>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Plane plane, Ray ray) =>
-        FindPlaneAndRayIntersectionPoint(plane, ray) ?? Vector3.Zero;
+        FindIntersection(plane, ray) ?? Vector3.Zero;
 
     /// <summary>
     /// Returns the intersection of a ray and a plane, or null if the ray is parallel to the plane or points away from it.
     /// </summary>
-    public static Vector3? FindPlaneAndRayIntersectionPoint(Plane plane, Ray ray)
+    public static Vector3? FindIntersection(Plane plane, Ray ray)
     {
         float alignment = Vector3.Dot(plane.Normal, ray.Direction);
         if (alignment == 0) return null;
@@ -25,12 +25,12 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Inverse linear interpolation: returns 0 at the first reference value, and 1 at the second. The second value can be less than the
-    /// first.
+    /// Inverse linear interpolation: returns 0 if the value is <paramref name="from"/>, and 1 if it is <paramref name="to"/>, which can be
+    /// less.
     /// </summary>
-    public static float GetNormalizedProgressValue(float value, float zeroValue, float oneValue, bool clamp)
+    public static float GetNormalizedProgressValue(float value, float from, float to, bool clamp)
     {
-        float progress = (value - zeroValue) / (oneValue - zeroValue);
+        float progress = (value - from) / (to - from);
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 
@@ -86,9 +86,9 @@ public static partial class GeometryClasses
     // Returns the angle between two rotations in degrees. 0 if they are practically equal, and always less than 180.
     static float GetAngleBetween(Quaternion current, Quaternion target)
     {
-        const float EqualSimilarity = .999999f;
+        const float MinDotForEqualRotations = .999999f;
         const float MaxAngle = 179;
-        float similarity = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
-        return similarity > EqualSimilarity ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(similarity)), MaxAngle);
+        float dot = MathF.Min(MathF.Abs(Quaternion.Dot(current, target)), 1);
+        return dot > MinDotForEqualRotations ? 0 : MathF.Min(float.RadiansToDegrees(2 * MathF.Acos(dot)), MaxAngle);
     }
 }

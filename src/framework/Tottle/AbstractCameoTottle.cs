@@ -116,7 +116,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     public void ResetCameo()
     {
         // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
-        Rest();
+        ResetToIdle();
         stage = Stage.Away;
         IsTouchable = false;
         Object.IsActive = false;

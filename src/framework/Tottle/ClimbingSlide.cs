@@ -137,7 +137,7 @@ public class ClimbingSlide : Component
 
     protected virtual bool CanClimb(MobbiTottle figure) => true;
 
-    protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.Do(job);
+    protected virtual void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) => figure.StartTask(job);
 
     /// <summary>
     /// Called when a figure starts to run to the slide. The figure may never arrive, for example if it is dragged away. Has no effect by

@@ -89,7 +89,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         figure.QueuePlace = place;
         bool isWalking = walks.TryGetValue(figure, out var walk) && walk.IsRunning;
         bool mustStartWalking = isWalking ? isNewPlace : !HasArrivedOrIsBusy(figure);
-        if (mustStartWalking) walks[figure] = figure.Do(task => WalkTo(place, task, figure));
+        if (mustStartWalking) walks[figure] = figure.StartTask(task => WalkTo(place, task, figure));
     }
 
     static bool HasArrivedOrIsBusy(T figure) =>

@@ -9,7 +9,7 @@ namespace Mobbi.Tottle;
 /// </summary>
 /// <example>
 /// <code>
-/// waiter.Do(task => Serve(task, cake));
+/// waiter.StartTask(task => Serve(task, cake));
 ///
 /// IEnumerator&lt;Wait&gt; Serve(FigureTask task, BaseProp cake)
 /// {
@@ -24,7 +24,7 @@ namespace Mobbi.Tottle;
 /// </code>
 /// </example>
 /// <example section="Characters" seen="TrainSetGo/TrainWash">
-/// `figure.Do(task => …)`. See [Small figures](figures.md#run-several-steps-as-a-task)
+/// `figure.StartTask(task => …)`. See [Small figures](figures.md#run-several-steps-as-a-task)
 /// </example>
 public sealed class FigureTask : AbstractTask
 {

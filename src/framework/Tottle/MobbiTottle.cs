@@ -122,7 +122,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <summary>
     /// Cancels the current task of the figure and starts a new one. The first step begins as soon as the figure is idle.
     /// </summary>
-    public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
+    public FigureTask StartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
         var newTask = new FigureTask(this);
@@ -146,7 +146,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
     /// is in the air.
     /// </summary>
-    public void Rest()
+    public void ResetToIdle()
     {
         CancelDrag();
         StopAllTasks();

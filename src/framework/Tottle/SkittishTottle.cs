@@ -24,7 +24,7 @@ public class SkittishTottle : MobbiTottle
     {
         ClearExpressions();
         Freak();
-        Do(task => Flee(task, jumpTo, threat));
+        StartTask(task => Flee(task, jumpTo, threat));
     }
 
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint refuge, Transform threat)

@@ -10,7 +10,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     /// <summary>
     /// Template for a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
     /// </summary>
-    readonly record struct Template<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
+    readonly record struct PieceTemplate<T>(T Piece, UiRect Holder, UiImage Image) where T : MobbiMazePiece
     {
         /// <summary>Adds an image, such as a shadow, behind the image of the maze piece.</summary>
         /// <param name="size">Width and height of the added image, in cells.</param>
@@ -66,7 +66,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     /// <param name="imageSize">Width and height of the image, in cells.</param>
     /// <param name="touchSize">Width and height of the area that receives touches, in cells.</param>
     /// <param name="colliderWidth">Width and height of the collider, in canvas units. 0 for no collider.</param>
-    Template<T> Add<T>(float imageSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
+    PieceTemplate<T> Add<T>(float imageSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
     {
         var piece = scene.Add(typeof(T).Name);
         piece.IsActive = false;

@@ -8,12 +8,12 @@ public class CallingDoctor : PracticeFigure
     public CallingBubble SpeechBubble = null!;
 
     public void GoToCallingPosition(Texture? whoseTurn, Transform doctorStandingPoint, Action doOnComplete) =>
-        Do(task => Call(task, whoseTurn, doctorStandingPoint, doOnComplete));
+        StartTask(task => Call(task, whoseTurn, doctorStandingPoint, doOnComplete));
 
     public void Leave(Transform doctorRespawnPoint)
     {
         SpeechBubble.Pop();
-        Do(task => WalkOut(task, doctorRespawnPoint));
+        StartTask(task => WalkOut(task, doctorRespawnPoint));
     }
 
     // While the speech bubble is visible, other figures must not push the doctor aside, so that the player can reach the bubble.

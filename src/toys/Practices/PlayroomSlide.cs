@@ -44,7 +44,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;
     protected override void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) =>
-        ((WaitingFigure)figure).StartTask(job);
+        ((WaitingFigure)figure).TryStartTask(job);
     protected override void HandleApproachStarted(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
     protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).TryAmbientActivity();
 

@@ -36,7 +36,7 @@ public abstract class PracticeFigure : MobbiTottle
     public void AppearAt(Vector3 position)
     {
         Object.IsActive = true;
-        Rest();
+        ResetToIdle();
         Transform.Position = position;
     }
 }

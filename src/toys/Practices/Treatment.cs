@@ -57,6 +57,7 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.Colour = inactiveColour;
     }
 
+    /// <summary>Puts the treatment back into the medicine case. Called when the player leaves the treatment room.</summary>
     public void SetTransitionAwayState()
     {
         ResetTreatmentLocation();
@@ -73,16 +74,17 @@ public sealed class Treatment : AbstractTouchable
     }
 
     /// <summary>Moves the treatment to a position on the screen. A medicine bottle near the tipping point starts to pour.</summary>
-    /// <param name="pixel">Position on the screen, in pixels.</param>
-    public void MoveToPixel(Vector2 pixel)
+    /// <param name="screenPosition">Position in pixels.</param>
+    public void MoveToScreenPosition(Vector2 screenPosition)
     {
-        if (Rect.GetHolder().PixelToLocal(pixel) is not { } point) return;
+        if (Rect.GetHolder().PixelToLocal(screenPosition) is not { } point) return;
         returnMovement?.Stop();
         Rect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        TipOverPatient();
+        UpdatePouring();
     }
 
+    /// <summary>Replaces the applied treatment with a new one in the medicine case, which can be of another variety.</summary>
     public void NewTreatment()
     {
         SetRandomVariety();
@@ -105,6 +107,8 @@ public sealed class Treatment : AbstractTouchable
         treatmentImage.SetTilt(angle);
     }
 
+    /// <summary>Makes the treatment fly back to the medicine case.</summary>
+    /// <param name="duration">Duration of the flight, in seconds.</param>
     public void ReturnTreatment(float duration)
     {
         SetPouring(false);
@@ -112,6 +116,7 @@ public sealed class Treatment : AbstractTouchable
         Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, () => treatmentImage.Texture = idleSprite));
     }
 
+    /// <summary>Selects a random variety, with its pictures and the colour of the medicine.</summary>
     public void SetRandomVariety()
     {
         int variety = GameRandom.Range(0, varietySprites.Length);
@@ -140,7 +145,7 @@ public sealed class Treatment : AbstractTouchable
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => PickUp();
-    protected override void HandleDragUpdate(PointerEvent eventData) => MoveToPixel(eventData.Position);
+    protected override void HandleDragUpdate(PointerEvent eventData) => MoveToScreenPosition(eventData.Position);
 
     void PickUp()
     {
@@ -150,7 +155,7 @@ public sealed class Treatment : AbstractTouchable
     }
 
     // Starts to pour a medicine bottle that is close enough to the patient, and stops pouring any other.
-    void TipOverPatient()
+    void UpdatePouring()
     {
         float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
         bool isTipped = CanPour && distanceToPatient < MaxPourDistance;

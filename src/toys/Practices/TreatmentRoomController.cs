@@ -302,17 +302,17 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         }
     }
 
-    void MoveAndApply(Treatment treatment, Vector2 pixel)
+    void MoveAndApply(Treatment treatment, Vector2 screenPosition)
     {
         ResetTimeout();
-        treatment.MoveToPixel(pixel);
+        treatment.MoveToScreenPosition(screenPosition);
         ApplyTapped(treatment);
         CheckForHealed();
     }
 
     void PeelPlaster(PointerEvent pointer)
     {
-        treatmentPlaster.MoveToPixel(pointer.Position);
+        treatmentPlaster.MoveToScreenPosition(pointer.Position);
         if (CurrentPatient.PickUpPlaster(treatmentPlaster.GetCanvasPosition())?.Texture is { } texture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(texture);

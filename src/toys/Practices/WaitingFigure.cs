@@ -62,11 +62,11 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>
     /// Starts a task of the figure. Returns null if the figure is leaving or on the slide, and therefore ignores the task.
     /// </summary>
-    public FigureTask? StartTask(Func<FigureTask, IEnumerator<Wait>> job)
+    public FigureTask? TryStartTask(Func<FigureTask, IEnumerator<Wait>> job)
     {
         if (IsLeavingScene || IsOnSlide) return null;
         RemoveFromStandPosition();
-        return Do(job);
+        return StartTask(job);
     }
 
     /// <summary>Returns whether the figure is on its way to a plaything.</summary>
@@ -91,8 +91,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         if (isFree && !TryAmbientActivity()) FindPlace();
     }
 
-    public virtual void TryToGrabStool(AttachPoint stool) => StartTask(task => RunTo(task, stool, ShowDisappointment));
-    public void RunAndAttach(AttachPoint attachPoint) => StartTask(task => RunTo(task, attachPoint, FindPlace));
+    public virtual void TryToGrabStool(AttachPoint stool) => TryStartTask(task => RunTo(task, stool, ShowDisappointment));
+    public void RunAndAttach(AttachPoint attachPoint) => TryStartTask(task => RunTo(task, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
     {
@@ -105,7 +105,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public void GoToPositionAndLookTheCamera(Transform position)
     {
-        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) StartTask(task => WalkTo(task, position));
+        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) TryStartTask(task => WalkTo(task, position));
     }
 
     public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
@@ -119,7 +119,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
-        Do(task => Leave(task, finalPosition, doOnComplete));
+        StartTask(task => Leave(task, finalPosition, doOnComplete));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)

@@ -72,7 +72,7 @@ public sealed class WaitingRoomTests
         var family = room.CurrentFamily!;
         if (room.Slide.topAttachpoint.Attached is WR_Tottle other) room.Slide.GoDownSlide(other);
         play.WaitUntil(() => room.Slide.topAttachpoint.IsAvailable);
-        family.Patient.Rest();
+        family.Patient.ResetToIdle();
         room.Slide.ClimbSlideAndPlay(family.Patient);
         play.Wait(.3f);
         Assert.True(family.Patient.IsOnSlide);

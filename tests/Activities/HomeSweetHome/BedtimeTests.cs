@@ -74,7 +74,7 @@ public sealed class BedtimeTests
         var play = OpenScene();
         var kid = Home.kid2;
         WaitUntilAwake(play, kid);
-        kid.Do(GoToBed);
+        kid.StartTask(GoToBed);
 
         DragToFloor(play, kid);
 

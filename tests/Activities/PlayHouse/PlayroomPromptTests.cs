@@ -22,7 +22,7 @@ public sealed class PlayroomPromptTests : PlayroomFixture
     public void A_toy_invites_the_player_if_no_kid_can()
     {
         var slider = KidOnSlide;
-        Transform[] toys = [room.radio.Transform, room.playroomGuitar.Transform, room.balloonDraw.Transform];
+        Transform[] toys = [room.radio.Transform, room.playroomGuitar.Transform, room.balloonDrawer.Transform];
         play.Carry(slider, new(-3, 0, slider.dragZ)).Wait(1);
 
         room.PickTimeout(PromptWithoutKid);

@@ -46,11 +46,11 @@ public sealed class PlayroomTests : PlayroomFixture
 
         for (int tap = 0; tap < MaxBalloons + 2; tap++)
         {
-            room.balloonDraw.OnPointerClick(new());
+            room.balloonDrawer.OnPointerClick(new());
             play.Wait(2);
         }
         play.Wait(30);
-        Assert.Equal(MaxBalloons, room.balloonDraw.BalloonCount);
+        Assert.Equal(MaxBalloons, room.balloonDrawer.BalloonCount);
         Assert.Equal(MaxBalloons, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
 
         // Moves a balloon off the screen, as if the other balloons had pushed it there.

@@ -80,7 +80,7 @@ public sealed class MachineTests
     {
         play.WaitUntil(() => IsChildWaiting && !Worker.IsBusy);
         Worker.stackHoldPoint.Attach(FindLooseBrick());
-        Worker.Do(static _ => Greeting());
+        Worker.StartTask(static _ => Greeting());
 
         play.Wait(.5f).Tap(Worker.Name).Wait(3);
 

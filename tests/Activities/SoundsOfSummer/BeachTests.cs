@@ -33,7 +33,7 @@ public sealed class BeachTests
     public void A_figure_on_a_key_stays_for_three_seconds_after_its_last_note()
     {
         var key = Controller.Instrument_Selector.keys[2];
-        Controller.Mirel.Rest();
+        Controller.Mirel.ResetToIdle();
         key.attachPoint.Attach(Controller.Mirel);
         play.Wait(2);
         key.PressKey();

@@ -76,7 +76,7 @@ public sealed class PoolTests
         List<float> landings = [];
         for (int i = 0; i < 6; i++)
         {
-            Controller.mirelJrTottle.Rest();
+            Controller.mirelJrTottle.ResetToIdle();
             Controller.slideAP.Attach(Controller.mirelJrTottle);
             play.Wait(.2f);
             Controller.mirelJrTottle.Slide.GoDownSlide(Controller.mirelJrTottle);

@@ -68,7 +68,7 @@ public sealed class WaitingTests
         play.WaitUntil(() => families.Count == 3);
         foreach (var (owner, pet) in families)
         {
-            pet.Rest();
+            pet.ResetToIdle();
             Seat(owner, Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!);
         }
         Seat(families[0].Patient, Controller.Slide.topAttachpoint);
@@ -136,7 +136,7 @@ public sealed class WaitingTests
     // Makes a figure throw the disc from the middle of the yard.
     static void ThrowDisc(COIN_Tottle thrower)
     {
-        thrower.Rest();
+        thrower.ResetToIdle();
         thrower.Transform.Position = new(-1, 0, -1.5f);
         Controller.frisbee.AttachToPoint(thrower.frisbeeHoldPoint);
         thrower.ThrowFrisbee();
@@ -144,7 +144,7 @@ public sealed class WaitingTests
 
     static void Seat(COIN_Tottle figure, AttachPoint place)
     {
-        figure.Rest();
+        figure.ResetToIdle();
         place.Attach(figure);
     }
 

@@ -34,7 +34,7 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
     {
         var brick = StartDemonstration();
 
-        kid.Rest();
+        kid.ResetToIdle();
 
         AssertStops(brick);
         Assert.True(kid.IsTouchable);

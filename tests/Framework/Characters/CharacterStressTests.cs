@@ -77,7 +77,7 @@ public sealed class CharacterStressTests
             case 0: figure.Motions.HopTo(new SceneObject(name: "Spot").Transform); break;
             case 1: figure.Motions.HopOnto(peg); break;
             case 2: figure.Motions.PlayAnimation("Jump"); break;
-            case 3: figure.Do(task => TakeSeat(task, peg)); break;
+            case 3: figure.StartTask(task => TakeSeat(task, peg)); break;
             case 4: (figure as Human)?.Bump(); break;
             case 5: figure.Object.IsActive = false; break;
             case 6 when !figure.IsDragged && figure.CanSitOn(peg):

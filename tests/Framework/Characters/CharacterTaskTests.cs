@@ -28,7 +28,7 @@ public sealed class CharacterTaskTests
         var figure = AddFigure(kind, size);
         var chair = TestCharacters.CreateChair();
         var other = TestCharacters.Add<Human>("Other", -4);
-        var task = figure.Do(task => TakeSeat(task, chair));
+        var task = figure.StartTask(task => TakeSeat(task, chair));
 
         play.Wait(.3f);
         Assert.False(other.TryReserve(chair));
@@ -59,7 +59,7 @@ public sealed class CharacterTaskTests
             bool isBusy = true;
             figure.Transform.Position = default;
             figure.Reservations.Reserve("busy", () => isBusy = false);
-            figure.Do(task => TakeSeat(task, chair));
+            figure.StartTask(task => TakeSeat(task, chair));
             play.Wait(moment);
 
             var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
@@ -85,7 +85,7 @@ public sealed class CharacterTaskTests
         var chair = TestCharacters.CreateChair();
         var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
 
-        figure.Do(task => TakeSeat(task, chair)).Reserve(next);
+        figure.StartTask(task => TakeSeat(task, chair)).Reserve(next);
         play.WaitUntil(() => figure.Motions.IsHopping, timeout: 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);

@@ -68,7 +68,7 @@ public sealed class StepAsideTests
         new SceneObject(name: "Place").Add<CrowdAvoidance>();
         play.Wait(1);
 
-        leo.Do(task => Stroll(task, otherX + sideOffset));
+        leo.StartTask(task => Stroll(task, otherX + sideOffset));
         // During the walk, Leo cannot be touched.
         leo.Require<BoxCollider>().IsEnabled = false;
         play.Wait(7);

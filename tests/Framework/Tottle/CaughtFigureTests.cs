@@ -56,7 +56,7 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
     void AssertRestEndsOnTheFloor()
     {
         Assert.True(leo.IsInAir);
-        leo.Rest();
+        leo.ResetToIdle();
         play.Wait(.1f);
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(leo.IsIdle);

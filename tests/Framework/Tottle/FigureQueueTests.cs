@@ -120,7 +120,7 @@ public sealed class FigureQueueTests
     public void Sitting_and_busy_figures_are_not_called_and_a_sitting_one_loses_the_first_place()
     {
         ann.AttachToPoint(TestFigures.CreateSeat("Seat", 1));
-        var task = ben.Do(Dawdle);
+        var task = ben.StartTask(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
         play.Wait(1);

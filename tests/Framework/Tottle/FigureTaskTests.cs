@@ -37,7 +37,7 @@ public sealed class FigureTaskTests
     public void Steps_wait_for_the_figure_and_run_one_after_the_other()
     {
         figure.Laugh();
-        figure.Do(TakeSeat);
+        figure.StartTask(TakeSeat);
         Assert.Equal("Laughing", figure.StateName());
 
         play.WaitUntil(() => !figure.IsBusy);
@@ -49,7 +49,7 @@ public sealed class FigureTaskTests
     /// <summary>Asserts that a task that is disturbed on the way cleans up once, and leaves the figure touchable.</summary>
     void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
     {
-        var task = figure.Do(TakeSeat);
+        var task = figure.StartTask(TakeSeat);
         play.Wait(.3f);
         disturbance();
         play.Wait(6);
@@ -76,7 +76,7 @@ public sealed class FigureTaskTests
     [Fact]
     public void Next_task_ends_the_previous_one()
     {
-        AssertWalkEndsAfter(() => figure.Do(Rest));
+        AssertWalkEndsAfter(() => figure.StartTask(Rest));
 
         static IEnumerator<Wait> Rest(FigureTask task)
         {

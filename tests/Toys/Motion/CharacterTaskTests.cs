@@ -22,7 +22,7 @@ public sealed class CharacterTaskTests
         bool isDone = false;
         figure.animator!.EventReached += animationEvent => hasEatenOnSeat |= animationEvent == "Eaten" && figure.Seat == yard.seat;
 
-        figure.Do(EatOnSeat);
+        figure.StartTask(EatOnSeat);
         for (float time = 0; time < 12 && figure.IsBusy; time += Time.FrameSeconds)
         {
             World.Step();

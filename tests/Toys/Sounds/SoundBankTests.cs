@@ -10,7 +10,7 @@ public sealed class SoundBankTests
     sealed class ShedScene : SubScene
     {
         protected override void Build() =>
-            new SoundBank(this, ShedSounds.book, $"Sounds {RowIndex}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
+            new SoundBank(this, ShedSounds.book, $"Sounds {SubSceneIndex}").WithIds<AudioId>().MapLoop(nameof(AudioId.Hum));
     }
 
     sealed class ShedsActivity : ActivityScene

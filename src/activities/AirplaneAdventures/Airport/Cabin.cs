@@ -25,7 +25,7 @@ public abstract class Cabin : StationWithDoor
 
     IEnumerator<Wait> JumpOut(AirportVisitor visitor)
     {
-        var token = visitor.StartTask();
+        var token = visitor.CreateTaskToken();
         Open();
         visitor.SetSitPoseActive(false);
         visitor.ToIdle();

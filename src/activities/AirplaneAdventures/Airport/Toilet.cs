@@ -24,7 +24,7 @@ public sealed class Toilet : Cabin
     IEnumerator<Wait> TakeNumberOne(AirportVisitor visitor)
     {
         var airport = visitor.airport;
-        var token = visitor.StartTask();
+        var token = visitor.CreateTaskToken();
         visitor.doingToiletBusiness = true;
         yield return Wait.Seconds(1);
         if (token.IsCurrent) SettleDown(visitor);

@@ -65,7 +65,7 @@ public sealed class XRayMachine : Cabin
 
     IEnumerator<Wait> Scan(AirportVisitor visitor)
     {
-        var token = visitor.StartTask();
+        var token = visitor.CreateTaskToken();
         Animator.SetTrigger("DoXRay");
         visitor.GazzleAt(airport.MainCam.Transform, xRayDuration);
         yield return Wait.Seconds(1);

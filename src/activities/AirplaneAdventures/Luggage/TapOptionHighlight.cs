@@ -3,11 +3,17 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Component that highlights the selected cart, into which tapped luggage flies.</summary>
 public sealed class TapOptionHighlight : Component
 {
+    /// <summary>Amplitude with which the light pulses. Its height changes by <see cref="HeightPulseFactor"/> times this value.</summary>
     const float offsetAmplitude = .03f;
+
+    /// <summary>Average opacity of the glow around the rim, from 0 to 1.</summary>
     const float outlineOffsetAmplitude = .6f;
+
     const float FadeSeconds = .3f;
     const float PulsePeriod = 2.6f;
     const float HeightPulseFactor = 4;
+
+    /// <summary>Amplitude with which the opacity of the glow pulses.</summary>
     const float GlowPulseOpacity = .4f;
 
     public LoadsOfLuggageController game = null!;
@@ -24,6 +30,8 @@ public sealed class TapOptionHighlight : Component
     /// <summary>Whether any cart is highlighted. The glow fades out when this value becomes false.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Highlights a cart.</summary>
+    /// <param name="selectedBox">Crate of the cart.</param>
     public void SetTapOption(Transform selectedBox)
     {
         Transform.SetParent(selectedBox, keepWorld: false);

@@ -120,7 +120,7 @@ public sealed class TottleOrbitalBehaviour : Component
         }
         bool isOffscreen = !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
         if (tottle.IsInAir) Fall();
-        else if (isOffscreen && !tottle.IsBusy) tottle.Do(WalkIn);
+        else if (isOffscreen && !tottle.IsBusy) tottle.StartTask(WalkIn);
     }
 
     IEnumerator<Wait> WalkIn(FigureTask task)

@@ -77,7 +77,7 @@ public sealed class RocketLauncher_RCKT : Component
         astronaut.WhenIdle(() =>
         {
             bool isInView = Camera.GetCameraOf(this).IsInView(astronaut.Transform.Position, EdgeMargin);
-            if (!astronaut.IsAttached && !isInView) astronaut.Do(ReturnToLandingPoint);
+            if (!astronaut.IsAttached && !isInView) astronaut.StartTask(ReturnToLandingPoint);
         });
     }
 

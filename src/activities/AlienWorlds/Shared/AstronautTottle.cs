@@ -41,7 +41,7 @@ public sealed class AstronautTottle : SkittishTottle
     {
         ClearExpressions();
         Celebrate();
-        Do(task => JumpOff(task, jumpTo));
+        StartTask(task => JumpOff(task, jumpTo));
     }
 
     IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)

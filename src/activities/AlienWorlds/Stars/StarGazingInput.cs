@@ -134,7 +134,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         if (Camera.Main is not { } camera) return null;
         var sky = DragPlane.CreateThrough(Transform.Position);
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(sky, camera.RayThrough(screenPosition));
+        return GeometryClasses.FindIntersection(sky, camera.RayThrough(screenPosition));
     }
 
     void SelectStarNear(Vector3 position)

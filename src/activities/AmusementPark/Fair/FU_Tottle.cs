@@ -32,7 +32,7 @@ sealed class FU_Tottle : ParkTottle
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 
     /// <summary>Makes the visitor walk to <see cref="origin"/>, and wave to the player.</summary>
-    public void ComeIn() => Do(WalkIn);
+    public void ComeIn() => StartTask(WalkIn);
 
     IEnumerator<Wait> WalkIn(FigureTask task)
     {
@@ -41,7 +41,7 @@ sealed class FU_Tottle : ParkTottle
         yield return task.PlayGesture(WaveAtCamera);
     }
 
-    public void GoTo(AttachPoint place) => Do(task => WalkTo(task, place));
+    public void GoTo(AttachPoint place) => StartTask(task => WalkTo(task, place));
 
     static IEnumerator<Wait> WalkTo(FigureTask task, AttachPoint place)
     {
@@ -49,7 +49,7 @@ sealed class FU_Tottle : ParkTottle
     }
 
     /// <summary>Makes the visitor fetch a balloon from the seller, unless the seller leaves in the meantime.</summary>
-    public void FetchBalloon(AP_BalloonSeller seller) => Do(task => FetchBalloon(task, seller));
+    public void FetchBalloon(AP_BalloonSeller seller) => StartTask(task => FetchBalloon(task, seller));
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, AP_BalloonSeller seller)
     {
@@ -64,7 +64,7 @@ sealed class FU_Tottle : ParkTottle
     public void Leave(AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)
     {
         Detach();
-        Do(task => WalkOut(task, exit, stoppingDistance, onLeft));
+        StartTask(task => WalkOut(task, exit, stoppingDistance, onLeft));
     }
 
     IEnumerator<Wait> WalkOut(FigureTask task, AttachPoint exit, float stoppingDistance, Action<FU_Tottle> onLeft)

@@ -48,7 +48,7 @@ sealed class FoodStand : Station
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
         if (spawnOrderPoint.IsAvailable) SpawnOrder(null).AttachToPoint(spawnOrderPoint);
         if (spawnOrderPoint.Attached is not BaseProp order) return false;
-        server.Do(task => ServeOrder(task, server, order));
+        server.StartTask(task => ServeOrder(task, server, order));
         return true;
     }
 

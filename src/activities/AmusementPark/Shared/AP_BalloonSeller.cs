@@ -40,7 +40,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     {
         if (IsBusy || !IsNear(figure) || GetFreeHands(figure).Count == 0) return null;
         ResetTimeout();
-        return Do(task => GiveBalloonTo(task, figure));
+        return StartTask(task => GiveBalloonTo(task, figure));
     }
 
     List<PropHoldPoint> GetFreeHands(MobbiTottle figure) =>

@@ -55,7 +55,7 @@ sealed class BYOTottle : ParkTottle
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
-        Do(task => Slide(task, seat));
+        StartTask(task => Slide(task, seat));
         return true;
     }
 
@@ -164,7 +164,7 @@ sealed class BYOTottle : ParkTottle
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
         AsidePosition.Position = Transform.Position with { Z = AsideZ };
-        Do(RunAside);
+        StartTask(RunAside);
     }
 
     IEnumerator<Wait> RunAside(FigureTask task)

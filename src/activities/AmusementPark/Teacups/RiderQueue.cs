@@ -27,7 +27,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
             rider.IsTouchable = true;
             ListenTo(rider);
             balloonStands.AddHoldPoints(rider.balloonHoldPoints);
-            rider.Do(task => Join(task, rider, queueIndex));
+            rider.StartTask(task => Join(task, rider, queueIndex));
             yield return Wait.Seconds(EntranceInterval);
         }
     }

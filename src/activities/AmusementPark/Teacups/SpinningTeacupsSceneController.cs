@@ -301,7 +301,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     void SendOff(TeacupTottle winner)
     {
         winner.ReleaseBalloon(withSadness: false);
-        winner.Do(task => Leave(task, winner));
+        winner.StartTask(task => Leave(task, winner));
     }
 
     IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)

@@ -35,7 +35,7 @@ public sealed class PetExpressionController : HouseComponent
         skin = new(this, body);
         AttachToHead(cryVfx);
         AttachToHead(zzzVfx);
-        SetFace(Expression.Unimpressed);
+        SetExpression(Expression.Unimpressed);
 
         void AttachToHead(ParticleSystem effect)
         {
@@ -47,17 +47,17 @@ public sealed class PetExpressionController : HouseComponent
 
     /// <summary>Shows a facial expression of the pet, with the matching sound and gesture.</summary>
     /// <param name="turnsGreen">Whether the pet's skin turns green. Only applies to <see cref="Expression.Nauseous"/>.</param>
-    public void Show(Expression face, bool turnsGreen = false)
+    public void Show(Expression expression, bool turnsGreen = false)
     {
-        SetPlaying(cryVfx, face == Expression.Crying);
-        SetPlaying(zzzVfx, face == Expression.Sleeping);
-        if (face != Expression.Nauseous) skin.SetGreen(false);
+        SetPlaying(cryVfx, expression == Expression.Crying);
+        SetPlaying(zzzVfx, expression == Expression.Sleeping);
+        if (expression != Expression.Nauseous) skin.SetGreen(false);
         else if (turnsGreen) skin.SetGreen(true);
-        SetFace(face);
-        if (face == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
-        Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(face)));
-        animator.SetBool("IsSleeping", face == Expression.Sleeping);
-        if (PetClips.GetClip(face) is { } clip) animator.Play(clip);
+        SetExpression(expression);
+        if (expression == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
+        Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(expression)));
+        animator.SetBool("IsSleeping", expression == Expression.Sleeping);
+        if (PetClips.GetClip(expression) is { } clip) animator.Play(clip);
     }
 
     public void Wave() => animator.SetTrigger("Wave");
@@ -98,7 +98,7 @@ public sealed class PetExpressionController : HouseComponent
         House.hearts.RemoveHeart();
     }
 
-    static string GetVoiceLine(Expression face) => face switch
+    static string GetVoiceLine(Expression expression) => expression switch
     {
         Expression.Happy => "happy",
         Expression.Grumpy => "unhappy",
@@ -107,13 +107,13 @@ public sealed class PetExpressionController : HouseComponent
         Expression.Nauseous => "naseous",
         Expression.Uncomfortable => "oops",
         Expression.Sleeping => "snoring",
-        _ => throw new ArgumentOutOfRangeException(nameof(face)),
+        _ => throw new ArgumentOutOfRangeException(nameof(expression)),
     };
 
-    void SetFace(Expression face)
+    void SetExpression(Expression expression)
     {
-        Current = face;
-        body.FaceOverride = (int)face;
+        Current = expression;
+        body.FaceOverride = (int)expression;
     }
 
     static void SetPlaying(ParticleSystem effect, bool isPlaying)

@@ -43,7 +43,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         bool isWaitingWithJar = !IsBusy && Held is not null;
         if (isWaitingWithJar || requestedJars.Contains(jar)) return;
         requestedJars.Add(jar);
-        if (!IsBusy) Do(LoadJars);
+        if (!IsBusy) StartTask(LoadJars);
     }
 
     IEnumerator<Wait> LoadJars(FigureTask task)
@@ -115,7 +115,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         wantsToLoad = true;
         if (IsBusy) return;
         CancelDrag();
-        Do(LoadJars);
+        StartTask(LoadJars);
     }
 
     protected override void OnUpdate()
@@ -123,7 +123,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         base.OnUpdate();
         bool shouldReturnToTruck = IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf;
         // Without a jar to load, the task only makes the beekeeper leave the shelf.
-        if (shouldReturnToTruck) Do(LoadJars);
+        if (shouldReturnToTruck) StartTask(LoadJars);
     }
 
     /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>

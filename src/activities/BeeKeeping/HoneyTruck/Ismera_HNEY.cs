@@ -21,7 +21,7 @@ public sealed class Ismera_HNEY : RoomTottle
     {
         base.OnUpdate();
         bool isIdle = IsIdle && !IsBusy && !IsDragging;
-        if (isIdle && IsInFrontOfShelf) Do(HopToHome);
+        if (isIdle && IsInFrontOfShelf) StartTask(HopToHome);
     }
 
     IEnumerator<Wait> HopToHome(FigureTask task)

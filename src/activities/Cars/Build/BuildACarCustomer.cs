@@ -99,7 +99,7 @@ public sealed class BuildACarCustomer : Customer
         if (!IsActive || !CanTalk) return;
         if (controller.IsBuildComplete)
         {
-            Do(GetIntoCar);
+            StartTask(GetIntoCar);
             return;
         }
         float distance = Vector3.Distance(Transform.Position, customerWaitingPosition.Position);
@@ -136,7 +136,7 @@ public sealed class BuildACarCustomer : Customer
             ToIdle();
             Celebration();
         }
-        Do(GetIntoCar);
+        StartTask(GetIntoCar);
     }
 
     /// <summary>Makes the customer run after the car, which has left without them.</summary>
@@ -144,7 +144,7 @@ public sealed class BuildACarCustomer : Customer
     {
         if (IsDragged || IsInCar) return;
         StopPlaying();
-        Do(RunAfterCar);
+        StartTask(RunAfterCar);
     }
 
     protected override void OnStarted()

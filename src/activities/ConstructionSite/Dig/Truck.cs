@@ -25,7 +25,9 @@ public sealed class Truck : Component, IPointerClick
     public string waveClip = "vo_character_hello";
     public string startledClip = "vo_character_startled";
 
+    /// <summary>Game time of the last tap to which the truck has reacted, in seconds.</summary>
     double pointerTime;
+
     DelayedCall? sleepDelay;
 
     protected override void OnStarted()
@@ -41,6 +43,7 @@ public sealed class Truck : Component, IPointerClick
         DriverWave();
     }
 
+    /// <summary>Makes the driver wave. If the driver is asleep, he wakes up shortly afterwards.</summary>
     public void DriverWave()
     {
         Sound.Play(waveClip, Transform);
@@ -49,8 +52,10 @@ public sealed class Truck : Component, IPointerClick
         DriverWaitingIdle();
     }
 
+    /// <summary>Makes the driver fall asleep or wake up.</summary>
     void DriverSetSleep(bool state) => animator.SetBool("Sleeping", state);
 
+    /// <summary>Restarts the delay after which the waiting driver falls asleep, and switches the flashing lights off.</summary>
     void DriverWaitingIdle()
     {
         flashingLights.SetFlashingModeActive(false);
@@ -58,6 +63,7 @@ public sealed class Truck : Component, IPointerClick
         sleepDelay = CallAfter(IdleDelay, () => DriverSetSleep(true));
     }
 
+    /// <summary>Makes the driver wave goodbye, and switches the flashing lights on.</summary>
     public void DriveOff()
     {
         DriverWave();

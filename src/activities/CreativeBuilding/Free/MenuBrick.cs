@@ -14,10 +14,10 @@ public sealed class MenuBrick : KiroBrick
     const float FlightSeconds = 1.1f;
 
     /// <summary>
-    /// Fraction of its velocity that a brick keeps when the player releases it. The velocity of a throw from the menu is divided by this
-    /// factor to compensate.
+    /// Fraction of the drag velocity that a released brick keeps. The velocity of a throw from the menu is divided by this fraction to
+    /// compensate.
     /// </summary>
-    const float ReleasedTossFraction = .85f;
+    const float RetainedVelocityFraction = .85f;
 
     /// <summary>Distance between two spots where bricks from the menu land, in units.</summary>
     const float SpotSpacing = 2.4f;
@@ -44,7 +44,7 @@ public sealed class MenuBrick : KiroBrick
         landingTime = Time.Now + FlightSeconds;
         var offset = new Vector3(landingX - start.X, -start.Y, 0);
         var launchVelocity = offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2;
-        Throw(launchVelocity / ReleasedTossFraction);
+        Throw(launchVelocity / RetainedVelocityFraction);
     }
 
     // Returns the x coordinate of the landing spot with the fewest bricks, because a heap would hide the building. Chooses at random

@@ -15,10 +15,10 @@ sealed class HeartbeatDoctor : HeartbeatFig
     }
 
     /// <summary>Makes the doctor turn to the door and wave at a child who comes in.</summary>
-    public void Greet(Transform entrance, HeartbeatFig child) => Do(task => GreetChild(task, entrance, child));
+    public void Greet(Transform entrance, HeartbeatFig child) => StartTask(task => GreetChild(task, entrance, child));
 
     /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient who sits there.</summary>
-    public void ExaminePatient(HeartbeatRoute route) => Do(task => Examine(task, route));
+    public void ExaminePatient(HeartbeatRoute route) => StartTask(task => Examine(task, route));
 
     protected override void OnStarted()
     {

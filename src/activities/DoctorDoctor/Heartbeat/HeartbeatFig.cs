@@ -25,23 +25,23 @@ class HeartbeatFig : DoctorFigure
     public void WalkIn(float distanceFromScreenEdge, SeatApproach approach)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
-        Do(task => TakeSeat(task, approach, waves: true));
+        StartTask(task => TakeSeat(task, approach, waves: true));
     }
 
-    public void WalkToSeat(SeatApproach approach) => Do(task => TakeSeat(task, approach, waves: false));
+    public void WalkToSeat(SeatApproach approach) => StartTask(task => TakeSeat(task, approach, waves: false));
 
     /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
         OriginalPosition.Position = Camera.GetCameraOf(this).GetRightEdge(OriginalPosition.Position, distance: distanceFromScreenEdge);
-        Do(Leave);
+        StartTask(Leave);
     }
 
     /// <summary>Makes the figure run back into the room. Has no effect unless the figure is off the screen and idle.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) Do(task => RunTo(task, centerStage));
+        if (!IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) StartTask(task => RunTo(task, centerStage));
     });
 
     public Wait JumpFromAttachPoint(FigureTask task)

@@ -120,7 +120,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     protected override void Prepare()
     {
-        foreach (var figure in Patients) figure.Rest();
+        foreach (var figure in Patients) figure.ResetToIdle();
         Patients.Hide();
         doctorWennet.Init();
         xRayBox.Restore();

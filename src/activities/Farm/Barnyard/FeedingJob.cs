@@ -18,8 +18,8 @@ sealed class FeedingJob(GM_Feeding feeding)
     public void Continue()
     {
         if (!Kid.CanWalk()) return;
-        if (Kid.IsHoldingItem) Kid.Do(FeedAnimal);
-        else if (FindFoodToFetch() is { } food) Kid.Do(task => FetchFood(task, food));
+        if (Kid.IsHoldingItem) Kid.StartTask(FeedAnimal);
+        else if (FindFoodToFetch() is { } food) Kid.StartTask(task => FetchFood(task, food));
         else feeding.StartIdleInteraction(Kid);
     }
 

@@ -25,7 +25,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     /// <param name="onArrived">Called one frame after the arrival.</param>
     public void GoTo(Vector3 position, Action? onArrived = null)
     {
-        if (CanWalk()) Do(Walk);
+        if (CanWalk()) StartTask(Walk);
 
         IEnumerator<Wait> Walk(CharacterTask task)
         {

@@ -20,14 +20,14 @@ sealed class PegMoves(FarmCharacter animal)
     bool WalkToOpenPeg()
     {
         if (!animal.CanWalk() || FindFreePeg(animal.walkToPegs) is not { } peg) return false;
-        animal.Do(task => WalkTo(task, peg));
+        animal.StartTask(task => WalkTo(task, peg));
         return true;
     }
 
     bool FlyToOpenPeg()
     {
         if (FindFreePeg(animal.flyToPegs) is not { } peg) return false;
-        animal.Do(_ => FlyToCoroutine(peg, stays: true));
+        animal.StartTask(_ => FlyToCoroutine(peg, stays: true));
         return true;
     }
 
@@ -36,8 +36,8 @@ sealed class PegMoves(FarmCharacter animal)
     // Makes the animal hop or fly off its peg. While its landing place is occupied, the animal waits.
     void LeavePegIfFree()
     {
-        if (animal.Seat is HopPeg peg && animal.nextMark is { } mark) animal.Do(task => HopOff(task, peg, mark));
-        else if (animal.landPeg is { IsAvailableAndUnoccupied: true } target) animal.Do(_ => FlyToCoroutine(target, stays: false));
+        if (animal.Seat is HopPeg peg && animal.nextMark is { } mark) animal.StartTask(task => HopOff(task, peg, mark));
+        else if (animal.landPeg is { IsAvailableAndUnoccupied: true } target) animal.StartTask(_ => FlyToCoroutine(target, stays: false));
     }
 
     static IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)

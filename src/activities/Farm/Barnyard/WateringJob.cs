@@ -18,7 +18,7 @@ sealed class WateringJob(GM_Feeding feeding)
     public void Continue()
     {
         if (feeding.FindFeedableAnimal(lastAnimal) is { } animal && GameRandom.Happens(.5f) && !Kid.IsSitting())
-            Kid.Do(task => GiveWaterTo(task, animal));
+            Kid.StartTask(task => GiveWaterTo(task, animal));
         else feeding.StartIdleInteraction(Kid);
     }
 

@@ -148,12 +148,12 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
+        if (!IsInBed) StartTask(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
         base.Land();
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => Do(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
+    public void WalkToBed() => StartTask(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
     /// <summary>Makes the animal fall asleep in its bed.</summary>
     internal void SetUpSleeping()

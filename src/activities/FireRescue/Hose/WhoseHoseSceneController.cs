@@ -122,7 +122,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         game.SetInteractive(false);
         SetupNewGame(setInteractive: false, waitForGameEnd: false);
         game.OnComplete += HandleGameComplete;
-        fireman.Rest();
+        fireman.ResetToIdle();
         foreach (var spout in Spouts) spout.OnStreamHit += HandleHitByWater;
     }
 

@@ -60,7 +60,7 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
         IsFreakingOut = true;
         StopTimeout();
         IsTouchable = false;
-        Do(ThrowAndRun);
+        StartTask(ThrowAndRun);
     }
 
     public void ExitSceneImmediate() => ExitScene(ExitPoint, doRun: true, immediate: true);

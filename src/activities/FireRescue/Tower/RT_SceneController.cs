@@ -198,7 +198,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         volunteer.PlaceOn(volunteerPoint.Transform.Position with { Y = VolunteerGround }, VolunteerReach);
         rescuer.Detach();
-        var run = rescuer.Do(task => RunToStart(task, Level.start));
+        var run = rescuer.StartTask(task => RunToStart(task, Level.start));
         Routines.Add(RunCoroutine(CallForHelp(run)));
     }
 

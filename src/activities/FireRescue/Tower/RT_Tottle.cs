@@ -87,7 +87,7 @@ class RT_Tottle : MobbiTottle
     public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
     {
         SetGroundLevel(0);
-        return Do(task => Ride(task, slide, afterSlide));
+        return StartTask(task => Ride(task, slide, afterSlide));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)

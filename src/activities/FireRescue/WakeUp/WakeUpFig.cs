@@ -98,7 +98,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <param name="figureAhead">Figure that takes the slide first, or null.</param>
     public void FreakOutAfter(WakeUpFig? figureAhead)
     {
-        if (!IsOnSlide && !IsDragging) Do(task => PanicAndFlee(task, figureAhead));
+        if (!IsOnSlide && !IsDragging) StartTask(task => PanicAndFlee(task, figureAhead));
     }
 
     /// <summary>Makes the figure return to its place as soon as it is idle. Called when the alarm ends.</summary>
@@ -106,18 +106,18 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
         if (CurrentState is WalkingState) TrySetState(new IdleState());
-        Do(task => JumpHome(task));
+        StartTask(task => JumpHome(task));
     }
 
     /// <summary>Makes the figure move into the garage, out of the way of the fire engine.</summary>
     public void MakeWay()
     {
-        if (IsIdle && !IsBusy) Do(RunInsideAndFaceCamera);
+        if (IsIdle && !IsBusy) StartTask(RunInsideAndFaceCamera);
     }
 
     public void GoDownSlide()
     {
-        if (!IsOnSlide) Do(RideSlide);
+        if (!IsOnSlide) StartTask(RideSlide);
     }
 
     /// <summary>
@@ -159,7 +159,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
         PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
         TrySetState(new IdleState());
-        Do(task => BounceAndRun(task, Transform.Position.Add(z: -KnockDistance)));
+        StartTask(task => BounceAndRun(task, Transform.Position.Add(z: -KnockDistance)));
     }
 
     public void OnTriggerEnter(Collider other)
@@ -269,7 +269,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSitting || IsAttached || IsBusy) return;
         if (!IsInAIBounds)
         {
-            Do(RunInsideAndFaceCamera);
+            StartTask(RunInsideAndFaceCamera);
             return;
         }
         Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));

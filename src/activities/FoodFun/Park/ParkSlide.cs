@@ -61,7 +61,7 @@ public sealed class ParkSlide : PizzaParkStation
     {
         var nextStep = occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1);
         if (nextStep is not { AttachedItem: null }) return false;
-        kid.Do(task => StepUpCoroutine(task, nextStep));
+        kid.StartTask(task => StepUpCoroutine(task, nextStep));
         return true;
     }
 
@@ -89,7 +89,7 @@ public sealed class ParkSlide : PizzaParkStation
 
     public void Slide(PizzaCustomer kid)
     {
-        kid.Do(task => SlideCoroutine(task, kid));
+        kid.StartTask(task => SlideCoroutine(task, kid));
         Park.PlayAudio(AudioId.Playground_Slide);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
     }

@@ -44,7 +44,7 @@ public sealed class Child_GBTB : Tottle_HH
         ReadyForMischief(false);
         if (AttachPoint != bed)
         {
-            Rest();
+            ResetToIdle();
             AttachToPoint(bed);
         }
         IsInBed = true;
@@ -96,7 +96,7 @@ public sealed class Child_GBTB : Tottle_HH
     public void DropBall() => HeldBall?.Release();
 
     /// <summary>Makes the child fall asleep and snore after a moment.</summary>
-    public void PutKidToSleep() => Do(_ => FallAsleep());
+    public void PutKidToSleep() => StartTask(_ => FallAsleep());
 
     /// <summary>Coroutine in which the child throws the toy in its hands to a sibling.</summary>
     public IEnumerator<Wait> PassTo(FigureTask task, Child_GBTB sibling, FunBall toy)

@@ -108,7 +108,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         bear.ReappearAt(bearPlace.Position, force: default);
         foreach (var kid in Kids)
         {
-            kid.Rest();
+            kid.ResetToIdle();
             kid.PutInBed();
             kid.PutKidToSleep();
         }
@@ -137,7 +137,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     static void SeatParent(Adult_GBTB parent, AttachPoint stool)
     {
-        parent.Rest();
+        parent.ResetToIdle();
         parent.AttachToPoint(stool);
         parent.TrySetState(new IdleState());
     }
@@ -217,7 +217,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.HeldBall is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
-        kid.Do(task => kid.PassTo(task, sibling, toy));
+        kid.StartTask(task => kid.PassTo(task, sibling, toy));
     }
 
     void HandleKidDragEnd(Child_GBTB kid)
@@ -288,7 +288,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(task => kid.RunBackToBed(task, jumpPoint));
+        kid.StartTask(task => kid.RunBackToBed(task, jumpPoint));
     }
 
     // Makes a child who is still in bed throw away the toys, which would be in the way.

@@ -15,8 +15,8 @@ sealed class TuckingIn(SceneController_GBTB home, BedtimeMusic music)
 
     public IEnumerator<Wait> TuckKidsBackIn()
     {
-        Dad.Do(SingLullaby);
-        var walk = Mom.Do(SitDownToRead);
+        Dad.StartTask(SingLullaby);
+        var walk = Mom.StartTask(SitDownToRead);
         yield return Wait.Until(() => !walk.IsRunning && Array.TrueForAll(home.Kids, static kid => kid.IsInBed));
         Mom.AttachToPoint(home.couch);
         music.ReadStory();
@@ -24,8 +24,8 @@ sealed class TuckingIn(SceneController_GBTB home, BedtimeMusic music)
         foreach (var kid in home.Kids) kid.PutKidToSleep();
         yield return Wait.Seconds(6.6f);
         music.End();
-        Dad.Do(task => GoBack(task, Dad, home.stool1Jump, home.stool1));
-        Mom.Do(task => GoBack(task, Mom, home.stool2Jump, home.stool2));
+        Dad.StartTask(task => GoBack(task, Dad, home.stool1Jump, home.stool1));
+        Mom.StartTask(task => GoBack(task, Mom, home.stool2Jump, home.stool2));
     }
 
     IEnumerator<Wait> SingLullaby(FigureTask task)

@@ -33,7 +33,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Places the animal at a position without any movement, either asleep or awake.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
-        Rest();
+        ResetToIdle();
         IsTappable = true;
         IsDraggable = true;
         Transform.SetPose(target.Position, target.Rotation);

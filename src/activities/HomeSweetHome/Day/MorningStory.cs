@@ -13,7 +13,7 @@ sealed class MorningStory(SceneController_ADAY home)
         foreach (var pet in home.pets.AllPets) pet.OpenEyes();
         var driver = home.OfficeParent;
         home.PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(driver.ComeToCar).WaitForEnd();
+        yield return driver.StartTask(driver.ComeToCar).WaitForEnd();
         home.PlaceMug(home.carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         foreach (var (kid, call) in home.kids.Zip(calls))
@@ -23,11 +23,11 @@ sealed class MorningStory(SceneController_ADAY home)
             yield return Wait.Seconds(1);
             driver.CallingAnimation(liftAmount: 0);
             driver.WhenIdle(driver.TurnToCamera);
-            kid.Do(task => ComeOutAndPlay(task, kid));
+            kid.StartTask(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
         var homeWorkingParent = home.HomeWorkingParent;
-        yield return homeWorkingParent.Do(homeWorkingParent.LeaveHouse).WaitForEnd();
+        yield return homeWorkingParent.StartTask(homeWorkingParent.LeaveHouse).WaitForEnd();
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ sealed class MorningStory(SceneController_ADAY home)
             yield return Wait.For(VisitCatAndFlower(task, kid));
             yield break;
         }
-        if (kid == dogLover && home.pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
+        if (kid == dogLover && home.pets.dog is { IsDragging: false } dog) dog.StartTask(run => dog.RunWithChildren(run, delay: 0));
         yield return Wait.For(kid.RunAbout(task));
     }
 

@@ -43,14 +43,14 @@ public sealed class Pets_ADAY : Component
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
-                pet.Do(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
+                pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
                 break;
             case DayTime.Evening:
-                pet.Do(pet.GoHome);
+                pet.StartTask(pet.GoHome);
                 break;
             case DayTime.Night when pet == cat:
                 cat.OpenEyes();
-                cat.Do(task => cat.WalkAlong(task, catNightPath));
+                cat.StartTask(task => cat.WalkAlong(task, catNightPath));
                 break;
             case DayTime.Night:
                 MoveDogToNextPlace();
@@ -65,7 +65,7 @@ public sealed class Pets_ADAY : Component
     public void RunWithChildren()
     {
         var freePets = AllPets.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false });
-        foreach (var (i, pet) in freePets.Index()) pet.Do(task => pet.RunWithChildren(task, delay: i + 1));
+        foreach (var (i, pet) in freePets.Index()) pet.StartTask(task => pet.RunWithChildren(task, delay: i + 1));
     }
 
     protected override void OnStarted()
@@ -87,7 +87,7 @@ public sealed class Pets_ADAY : Component
         other.OpenEyes();
         other.Freak();
         yield return task.PlayGesture(pet.Laugh);
-        if (!other.IsDragging) other.Do(run => other.Chase(run, delay: 1));
+        if (!other.IsDragging) other.StartTask(run => other.Chase(run, delay: 1));
         yield return Wait.For(pet.Chase(task, delay: 0));
     }
 
@@ -99,7 +99,7 @@ public sealed class Pets_ADAY : Component
         var other = GetOtherPet(pet);
         After(ref following, seconds: 1, () =>
         {
-            if (!other.IsDragging) other.Do(task => other.Follow(task, pet));
+            if (!other.IsDragging) other.StartTask(task => other.Follow(task, pet));
         });
     }
 
@@ -109,7 +109,7 @@ public sealed class Pets_ADAY : Component
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
         foreach (var pet in AllPets)
         {
-            if (!pet.IsDragging) pet.WhenIdle(() => pet.Do(task => pet.ReturnToPlace(task, sleeps: true)));
+            if (!pet.IsDragging) pet.WhenIdle(() => pet.StartTask(task => pet.ReturnToPlace(task, sleeps: true)));
         }
     }
 

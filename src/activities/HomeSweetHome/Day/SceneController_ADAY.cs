@@ -248,7 +248,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         car.FollowExitPath();
         yield return Wait.Seconds(2);
         // A parent who is still inside only waves from the window, and does not have to go in.
-        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.Do(HomeWorkingParent.GoHome).WaitForEnd();
+        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.StartTask(HomeWorkingParent.GoHome).WaitForEnd();
         door.CloseDoor();
     }
 
@@ -256,7 +256,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         var occupiedSeat = car.seats.Find(static seat => seat.Attached is not null);
         if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
-        passenger.Do(passenger.GetOff);
+        passenger.StartTask(passenger.GetOff);
         if (kids.Contains(passenger)) pets.RunWithChildren();
     }
 
@@ -272,11 +272,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Evening:
-                person.Do(person.GoHome);
+                person.StartTask(person.GoHome);
                 SendHomeWorkingParentInside();
                 break;
             case DayTime.Morning when !car.IsDriving && CanGetIn(person):
-                person.Do(person.GetIn);
+                person.StartTask(person.GetIn);
                 break;
         }
     }
@@ -284,7 +284,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
     void SendHomeWorkingParentInside()
     {
-        if (HomeWorkingParent is { IsOutside: true, IsBusy: false, IsDragging: false }) HomeWorkingParent.Do(HomeWorkingParent.GoHome);
+        if (HomeWorkingParent is { IsOutside: true, IsBusy: false, IsDragging: false })
+            HomeWorkingParent.StartTask(HomeWorkingParent.GoHome);
     }
 
     /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>

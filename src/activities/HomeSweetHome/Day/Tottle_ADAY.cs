@@ -60,7 +60,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Moves the figure to a position in the garden immediately, and stops its current action.</summary>
     public void AppearAt(Transform target)
     {
-        Rest();
+        ResetToIdle();
         SetTouchable(true);
         Transform.SetPose(target.Position, target.Rotation);
     }
@@ -142,7 +142,7 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     void PlaceAtPoint(AttachPoint attachPoint)
     {
-        Rest();
+        ResetToIdle();
         CallingAnimation(liftAmount: 0);
         AttachToPoint(attachPoint);
         TrySetState(new IdleState());

@@ -76,7 +76,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     void ResetFigure(Tottle_HH tottle, bool isPresent)
     {
         var guest = tottle.Require<BrickGuest>();
-        tottle.Rest();
+        tottle.ResetToIdle();
         building.ReleaseBrick(guest);
         if (guest.initialPosition is { } initialPosition) tottle.Transform.Position = initialPosition.Position;
         tottle.Object.IsActive = isPresent;

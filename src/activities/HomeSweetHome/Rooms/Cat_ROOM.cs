@@ -10,7 +10,7 @@ public sealed class Cat_ROOM : RoomTottle
     /// <summary>Makes the cat hunt the bird. Does nothing if the cat is busy.</summary>
     public void SeekBird()
     {
-        if (!IsBusy) Do(HuntBird);
+        if (!IsBusy) StartTask(HuntBird);
     }
 
     public void TapReaction() => PlayReaction("DoTap1", SFX.hh_cat_incorrect);

@@ -20,7 +20,7 @@ public sealed class Pug_ROOM : RoomTottle
     {
         if (IsAsleep || IsBusy) return;
         Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, Transform);
-        Do(LieDown);
+        StartTask(LieDown);
     }
 
     public void WakeUp()

@@ -56,7 +56,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             mother.StopAllTasks();
             kid.StopAllTasks();
         }
-        if (toiletAttachpoint.IsOccupiedBy(kid)) kid.Do(StepDown);
+        if (toiletAttachpoint.IsOccupiedBy(kid)) kid.StartTask(StepDown);
     }
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += HandleItemAttached;
@@ -67,7 +67,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (IsStoryRunning || kid.IsBusy) return;
         // Starts the sequence if the child is already sitting on the toilet.
         if (toiletAttachpoint.IsOccupiedBy(kid)) StartStoryIfInView();
-        else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
+        else if (toiletAttachpoint.IsAvailable) walkTask = kid.StartTask(RunToSeat);
     }
 
     void HandleItemAttached(IAttachable item, AttachPoint seat)
@@ -98,7 +98,7 @@ public sealed class Toilet_ROOM : AbstractTappable
             // No hints are given during the sequence.
             House.CancelTimeout();
             foreach (var tottle in new[] { kid, mother }) tottle.SetInteractable(false);
-            mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
+            mother.StartTask(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
             ShowWhistlingMother();
@@ -109,11 +109,11 @@ public sealed class Toilet_ROOM : AbstractTappable
             yield return Wait.Seconds(2);
             whistlingNotes.Stop();
             House.MoveCameraAside(bathroom);
-            yield return kid.Do(StepDown).WaitForEnd();
+            yield return kid.StartTask(StepDown).WaitForEnd();
             Celebrate();
             yield return Wait.Seconds(1.5f);
-            mother.Do(task => StandAt(task, mother, sinkMomTransform, sink.Transform));
-            yield return kid.Do(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).WaitForEnd();
+            mother.StartTask(task => StandAt(task, mother, sinkMomTransform, sink.Transform));
+            yield return kid.StartTask(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).WaitForEnd();
             yield return Wait.For(sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);

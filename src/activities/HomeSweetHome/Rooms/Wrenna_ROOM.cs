@@ -15,7 +15,7 @@ public sealed class Wrenna_ROOM : RoomTottle
         if (hands.IsOccupiedBy(book)) return;
         CancelDrag();
         ReleaseBook();
-        Do(FetchBook);
+        StartTask(FetchBook);
     }
 
     /// <summary>Makes the girl drop what she is holding, such as the book.</summary>

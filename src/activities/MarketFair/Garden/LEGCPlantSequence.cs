@@ -42,21 +42,22 @@ public sealed class LEGCPlantSequence : Component
     public void StartSequence(MarketFairTottle figure, Action onSeedPlanted)
     {
         if (!IsSeed(figure.Held)) figure.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(figure.Transform.Position, EntryMargin);
-        figure.Do(task => BringSeeds(task, figure, onSeedPlanted));
+        figure.StartTask(task => BringSeeds(task, figure, onSeedPlanted));
     }
 
     /// <summary>Makes the gardener fetch a grown vegetable from its bed and leave with it.</summary>
     /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
     /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
     public void TryWalkToCrop(MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable veggie, Action onExit, Action onGivenUp) =>
-        figure.Do(task => FetchVeggie(task, figure, plinth, veggie, onExit, onGivenUp));
+        figure.StartTask(task => FetchVeggie(task, figure, plinth, veggie, onExit, onGivenUp));
 
     /// <summary>Makes the gardener leave with the vegetable in its hands.</summary>
     /// <param name="onExit">Called when the gardener has left the view.</param>
-    public void ExitScene(MarketFairTottle figure, LEGCGrowable veggie, Action onExit) => figure.Do(task => Exit(task, veggie, onExit));
+    public void ExitScene(MarketFairTottle figure, LEGCGrowable veggie, Action onExit) =>
+        figure.StartTask(task => Exit(task, veggie, onExit));
 
     /// <summary>Makes the gardener run back to the raised beds to harvest.</summary>
-    public void ReturnToHarvest(MarketFairTottle figure) => figure.Do(ReturnToPlace);
+    public void ReturnToHarvest(MarketFairTottle figure) => figure.StartTask(ReturnToPlace);
 
     /// <summary>Stops the planting of seeds, and hides all seeds.</summary>
     public void ResetSeed()

@@ -73,7 +73,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         foreach (var figure in figs)
         {
             figure.Held?.Detach();
-            figure.Rest();
+            figure.ResetToIdle();
             figure.Object.IsActive = false;
         }
         plantSequence.ResetSeed();

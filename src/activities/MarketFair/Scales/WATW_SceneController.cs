@@ -117,8 +117,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (kid.Held == brick) kid.Do(task => throwing.Throw(task, kid, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(task => throwing.Fetch(task, kid, brick));
+        if (kid.Held == brick) kid.StartTask(task => throwing.Throw(task, kid, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.StartTask(task => throwing.Fetch(task, kid, brick));
     }
 
     /// <summary>Called when the scale shakes off its weights: makes a random judge look frightened.</summary>
@@ -161,7 +161,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
-        kid.Do(task => Arrive(task, kid));
+        kid.StartTask(task => Arrive(task, kid));
     }
 
     IEnumerator<Wait> Arrive(FigureTask task, WATW_Tottle kid)
@@ -233,7 +233,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
         LetJudgesReact(static judge => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
-        kid.Do(task => TakePrize(task, kid));
+        kid.StartTask(task => TakePrize(task, kid));
         yield return Wait.Seconds(ClearDelay);
         veggie.SurprisedExpression(closedEyes: false);
         Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
@@ -281,7 +281,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void Leave(WATW_Tottle kid)
     {
-        kid.Rest();
+        kid.ResetToIdle();
         kid.Object.IsActive = false;
         CurrentKid = null;
         RespawnKid();

@@ -62,7 +62,7 @@ public sealed class FitWoman : Human
     }
 
     /// <summary>Makes the woman carry the bricks to the station and lay them out in a row.</summary>
-    public void LayoutBricks() => Do(LayoutBricksCoroutine);
+    public void LayoutBricks() => StartTask(LayoutBricksCoroutine);
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.GetCameraOf(this).Transform);
 

@@ -229,7 +229,7 @@ public sealed class NumberBrick : RowBrick
     {
         var eye = camera.Transform.Position;
         Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
+        return GeometryClasses.FindIntersection(plane, sightLine) ?? Transform.Position;
     }
 
     // Coroutine that moves the brick in an arc to a point above the peg, and then straight down onto the peg.

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Snaps a number brick to a free peg near it during a drag. If there is no such peg, the brick follows the finger.</summary>
 sealed class PegSnapping(NumberBrick brick)
 {
-    SnapMotion approach = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true);
+    SnapMotion approach = new(brick.snapSmoothTime, brick.clickSmoothTime, snapsWhenDown: true);
     NumberPeg? lastPeg;
 
     /// <summary>Whether the brick has clicked onto the peg below it.</summary>

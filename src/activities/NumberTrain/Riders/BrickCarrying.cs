@@ -26,7 +26,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
     /// <summary>
     /// Startles the rider, who then brings a wrong number brick back from the train, unless another rider is already doing so.
     /// </summary>
-    public void FreakAndUnload(NumberBrick numberBrick) => Kid.Do(task => PanicAndUnload(task, numberBrick));
+    public void FreakAndUnload(NumberBrick numberBrick) => Kid.StartTask(task => PanicAndUnload(task, numberBrick));
 
     /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
@@ -37,7 +37,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
     /// <summary>Makes the rider bring a number brick back from the train, unless another rider is already doing so.</summary>
     public void UnloadNumberBrick(NumberBrick numberBrick)
     {
-        if (!IsUnloadingBrick && !IsTaken(numberBrick)) Kid.Do(task => UnloadBrick(task, numberBrick));
+        if (!IsUnloadingBrick && !IsTaken(numberBrick)) Kid.StartTask(task => UnloadBrick(task, numberBrick));
     }
 
     protected override void PickUpBlockAnimationEvent() => PutInHands(pickUpNumberBrick, numberBrickOffset);

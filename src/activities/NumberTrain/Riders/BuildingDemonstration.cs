@@ -13,7 +13,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
     KiroBrick? pickupBuildingTutorialBrick;
 
     /// <summary>Makes the rider take a brick from the menu, and put it onto the train.</summary>
-    public void Start(BrickUIElement menuButton) => Kid.Do(task => Build(task, menuButton));
+    public void Start(BrickUIElement menuButton) => Kid.StartTask(task => Build(task, menuButton));
 
     protected override void PickUpBlockAnimationEvent() => PutInHands(pickupBuildingTutorialBrick, brickOffset);
 
@@ -97,7 +97,7 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
         var eye = Camera.GetCameraOf(Kid).Transform.Position;
         Ray sightLine = new(eye, (dropPosition - eye).Normalized());
         var brickPlane = DragPlane.CreateThrough(brick.Transform.Position);
-        var position = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, sightLine) ?? dropPosition;
+        var position = GeometryClasses.FindIntersection(brickPlane, sightLine) ?? dropPosition;
         brick.Transform.SetPose(position, Quaternion.Identity);
     }
 

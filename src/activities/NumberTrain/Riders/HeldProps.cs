@@ -64,8 +64,8 @@ public sealed class HeldProps(TrainKid kid)
     public void HandlePropAssigned(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
-        else if (prop is Cake cake) kid.Do(task => EatCake(task, cake));
-        else kid.Do(_ => EnjoyPresent(prop));
+        else if (prop is Cake cake) kid.StartTask(task => EatCake(task, cake));
+        else kid.StartTask(_ => EnjoyPresent(prop));
     }
 
     /// <summary>Destroys the prop in the rider's hands.</summary>
@@ -82,7 +82,7 @@ public sealed class HeldProps(TrainKid kid)
         kid.LeaveSeat();
         kid.SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(kid);
-        kid.Do(_ => Flight.FloatOnBalloons());
+        kid.StartTask(_ => Flight.FloatOnBalloons());
     }
 
     /// <summary>
@@ -92,7 +92,7 @@ public sealed class HeldProps(TrainKid kid)
     public bool FallWithBalloons()
     {
         if (Flight.HasTwoBalloons) FloatIfLifted();
-        else if (CelebPropInHands.AliveOrNull() is Balloon) kid.Do(_ => Flight.Sink());
+        else if (CelebPropInHands.AliveOrNull() is Balloon) kid.StartTask(_ => Flight.Sink());
         else return false;
         return true;
     }

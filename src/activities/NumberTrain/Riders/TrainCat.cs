@@ -52,7 +52,7 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
         if (SnapPeg == seat) BrickBuilding.Instance.AnchorBrick(this);
     }
 
-    public void JumpOffTrain() => Do(JumpOffTheTrainCoroutine);
+    public void JumpOffTrain() => StartTask(JumpOffTheTrainCoroutine);
 
     /// <summary>Makes the cat jump off a carriage. Has no effect if it sits on the engine.</summary>
     public void JumpOffCarriage()
@@ -72,7 +72,7 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
     {
         if (Train.CurrentStation != station) return;
         bool isLeftBehind = SnapPeg is null && !isDragged && !IsBusy && !IsVisible;
-        if (isLeftBehind) Do(task => WalkToStation(task, station));
+        if (isLeftBehind) StartTask(task => WalkToStation(task, station));
     });
 
     /// <summary>Moves the cat off the screen.</summary>

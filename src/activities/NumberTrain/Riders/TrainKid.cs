@@ -139,7 +139,8 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
         bool canWave = SnapPeg is not null || wasOnGround;
-        if (IsFree && (!IsVisible || !RiderPositions.IsAtWaitingDistance(this, station))) Do(task => greeting.WalkInAndWave(task, station));
+        if (IsFree && (!IsVisible || !RiderPositions.IsAtWaitingDistance(this, station)))
+            StartTask(task => greeting.WalkInAndWave(task, station));
         // A rider who jumps off the train waves after landing.
         else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
     }
@@ -151,7 +152,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station || !IsFree || IsBusy) return;
-        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) Do(task => greeting.WalkInAndWave(task, station));
+        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) StartTask(task => greeting.WalkInAndWave(task, station));
     });
 
     void ITrainFigure.JumpOffTrain() => JumpOff();
@@ -168,7 +169,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     public void TrainDepartedStation()
     {
         if (SnapPeg is not null) SetTriggerBriefly("Wave", resetAfter: .5f);
-        else if (IsFree) Do(greeting.WaveGoodbye);
+        else if (IsFree) StartTask(greeting.WaveGoodbye);
     }
 
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>

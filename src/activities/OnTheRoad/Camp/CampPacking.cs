@@ -22,7 +22,7 @@ sealed class CampPacking(StopForTheNightSceneController camp)
         foreach (var camper in camp.Campers)
         {
             camper.Object.IsActive = true;
-            camper.Rest();
+            camper.ResetToIdle();
             camper.ClearAttachPoints();
         }
     }

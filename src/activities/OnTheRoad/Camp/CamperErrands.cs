@@ -10,7 +10,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     public void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
-        camper.Do(task => SitDown(task, camper, stool, seat));
+        camper.StartTask(task => SitDown(task, camper, stool, seat));
     }
 
     /// <summary>Makes a free camper go to bed, or one who has just woken up fall asleep again.</summary>
@@ -25,11 +25,11 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
         }
         var freeCamper = Array.Find(camp.Campers,
             static camper => camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true });
-        freeCamper?.Do(task => GoToBed(task, freeCamper));
+        freeCamper?.StartTask(task => GoToBed(task, freeCamper));
     }
 
     /// <summary>Makes a camper hang a pot over the fire.</summary>
-    public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.Do(task => CarryPot(task, camper, pot));
+    public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(task => CarryPot(task, camper, pot));
 
     IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
     {

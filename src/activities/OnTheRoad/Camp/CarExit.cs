@@ -14,8 +14,8 @@ sealed class CarExit(StopForTheNightSceneController camp)
     public void HandleCarTouch(ITouchable touchable)
     {
         if (!camp.car.HasEnteredScene) return;
-        if (camp.dulva.IsInCar) camp.dulva.Do(GetDulvaOut);
-        else if (camp.lorvo.IsInCar) camp.lorvo.Do(BringGuitar);
+        if (camp.dulva.IsInCar) camp.dulva.StartTask(GetDulvaOut);
+        else if (camp.lorvo.IsInCar) camp.lorvo.StartTask(BringGuitar);
     }
 
     IEnumerator<Wait> GetDulvaOut(FigureTask task)

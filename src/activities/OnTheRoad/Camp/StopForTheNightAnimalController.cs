@@ -84,7 +84,7 @@ public sealed class StopForTheNightAnimalController : Component
         ActiveAnimal = animal;
         animal.Transform.Position = GetOffscreenPosition(homeSide);
         animal.Object.IsActive = true;
-        animal.Do(task => ListenToGuitar(task, player));
+        animal.StartTask(task => ListenToGuitar(task, player));
     }
 
     /// <summary>
@@ -129,7 +129,7 @@ public sealed class StopForTheNightAnimalController : Component
     {
         if (ActiveAnimal is not { } animal) return;
         exitPoint.Position = GetOffscreenPosition(homeSide);
-        animal.Do(Flee);
+        animal.StartTask(Flee);
     }
 
     IEnumerator<Wait> Flee(FigureTask task)
@@ -148,7 +148,7 @@ public sealed class StopForTheNightAnimalController : Component
         ActiveAnimal = null;
         foreach (var animal in animals)
         {
-            if (animal.Object.IsActive) animal.Rest();
+            if (animal.Object.IsActive) animal.ResetToIdle();
             animal.Transform.Position = Transform.Position;
             animal.Object.IsActive = false;
         }

@@ -146,7 +146,7 @@ public sealed class RoadCar : RoadVehicle
     public bool RemoveFig(RoadFig figure, Transform target)
     {
         if (!HasOccupant(figure)) return false;
-        figure.Do(task => GetOut(task, figure, target));
+        figure.StartTask(task => GetOut(task, figure, target));
         return true;
     }
 

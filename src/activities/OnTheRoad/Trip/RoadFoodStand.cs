@@ -124,7 +124,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (!figure.IsIdle || figure.IsBusy) return false;
         if ((OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
-        figure.Do(task => FetchFood(task, figure, foodProp));
+        figure.StartTask(task => FetchFood(task, figure, foodProp));
         return true;
     }
 
@@ -186,7 +186,7 @@ public sealed class RoadFoodStand : AbstractTappable
     }
 
     /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
-    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.Do(task => Feed(task, figure, animal));
+    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.StartTask(task => Feed(task, figure, animal));
 
     IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
     {

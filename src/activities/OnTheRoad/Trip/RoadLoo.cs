@@ -93,7 +93,7 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
     public void GoToToilet(RoadFig figure)
     {
-        if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
+        if (seat.IsAvailable) figure.StartTask(task => RunInside(task, figure));
     }
 
     IEnumerator<Wait> RunInside(FigureTask task, RoadFig figure)
@@ -114,7 +114,7 @@ public sealed class RoadLoo : AbstractTappable
         {
             if (figure.AttachPoint != seat || figure.IsDragging) return;
             figure.ThrowHeldItems();
-            figure.Do(task => UseToilet(task, figure));
+            figure.StartTask(task => UseToilet(task, figure));
         });
     }
 

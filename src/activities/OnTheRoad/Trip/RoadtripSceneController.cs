@@ -162,7 +162,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         {
             foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
             // The traveller may still be at a stop from the last visit.
-            owner.Rest();
+            owner.ResetToIdle();
             owner.Object.IsActive = isActive;
         }
     }
@@ -220,7 +220,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (CurrentPhase == Phase.Inactive || Car.IsStopped) return;
         var ground = new Plane(Vector3.UnitY, 0);
         var ray = Camera.GetCameraOf(this).RayThrough(pointer.Position);
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(ground, ray) is not { } point) return;
+        if (GeometryClasses.FindIntersection(ground, ray) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
         ResetTimeout();

@@ -21,7 +21,7 @@ sealed class ParentVisitController : Component
     public void SendParentToBath()
     {
         var parent = ActivateParent();
-        parent.Do(task => ParentEntersToBathScenario(task, parent));
+        parent.StartTask(task => ParentEntersToBathScenario(task, parent));
     }
 
     /// <summary>Places a random parent outside the view, and returns this parent.</summary>
@@ -54,7 +54,7 @@ sealed class ParentVisitController : Component
     public void SendParentToToilet()
     {
         var parent = ActivateParent();
-        parent.Do(task => ParentEntersToUseTheToiletScenario(task, parent));
+        parent.StartTask(task => ParentEntersToUseTheToiletScenario(task, parent));
     }
 
     IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task, BathroomCharacter parent)
@@ -71,7 +71,7 @@ sealed class ParentVisitController : Component
 
     public void SendParentAway()
     {
-        if (Parent is { } parent) parent.Do(task => MakeParentLeave(task, parent));
+        if (Parent is { } parent) parent.StartTask(task => MakeParentLeave(task, parent));
     }
 
     IEnumerator<Wait> MakeParentLeave(CharacterTask task, BathroomCharacter parent)

@@ -36,10 +36,21 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public BaseSnapPeg[] slideStepPegs = [];
 
     public BaseSnapPeg slideEndSnapPeg = null!;
+
+    /// <summary>Foot of the steps of the slide, to which a tapped kid walks before climbing up.</summary>
     public Transform bottomStepsPoint = null!;
+
+    /// <summary>Landing points for kids who are pushed off the end of the slide.</summary>
     public PlayroomBoopPoint[] boopPoints = [];
+
     public PlayroomRockingHorse playroomRockingHorse = null!;
+
+    /// <summary>Landing point of a kid who does a backflip off the rocking horse.</summary>
     public Transform rockingHorseBackflipPoint = null!;
+
+    /// <summary>
+    /// Point to which a frightened kid runs. Also the landing point beside the slide if all <see cref="boopPoints"/> are taken.
+    /// </summary>
     public Transform runAwayPoint = null!;
 
     /// <summary>Damped oscillation curve of the rocking horse as it comes to rest.</summary>
@@ -47,7 +58,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public PlayroomGuitar playroomGuitar = null!;
     public PlayroomRadio radio = null!;
-    public PlayroomBalloonDraw balloonDraw = null!;
+    public PlayroomBalloonDraw balloonDrawer = null!;
 
     /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
@@ -117,7 +128,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
                 DrawAttentionTo(radio, radio.StaticWobble);
                 return true;
             case TimeoutAction.Draw:
-                DrawAttentionTo(balloonDraw, balloonDraw.DrawWobble);
+                DrawAttentionTo(balloonDrawer, balloonDrawer.DrawWobble);
                 return true;
             default:
                 return false;

@@ -52,7 +52,7 @@ sealed class BrickDelivery(MNSceneController workshop)
         isFetchingBricks = true;
         var stack = CreateStack();
         currentStack = stack;
-        Guy.Do(task => FetchBrickStack(task, stack));
+        Guy.StartTask(task => FetchBrickStack(task, stack));
     }
 
     MNBrickStack CreateStack()

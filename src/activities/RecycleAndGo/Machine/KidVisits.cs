@@ -37,7 +37,7 @@ sealed class KidVisits(MNSceneController workshop)
         bool isEntering = kid == CurrentKid && CurrentKid.CurrentSceneState == MNTottle.SceneState.Entering;
         if (!isVisible || !isEntering) return;
         bool isZubyFree = Zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false };
-        if (isZubyFree) Zuby.Do(task => Greet(task, kid));
+        if (isZubyFree) Zuby.StartTask(task => Greet(task, kid));
     }
 
     IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)

@@ -51,14 +51,14 @@ public sealed class MNTottle : Carrier
     {
         CurrentSceneState = SceneState.Leaving;
         StopWaitingForBrick();
-        Rest();
+        ResetToIdle();
     }
 
     /// <summary>Makes a child run into the workshop and wait for a gift.</summary>
     public void EnterScene(Transform kidIdlePosition)
     {
         CurrentSceneState = SceneState.Entering;
-        Do(task => Enter(task, kidIdlePosition));
+        StartTask(task => Enter(task, kidIdlePosition));
     }
 
     /// <summary>Makes a child celebrate, take its gift and leave.</summary>
@@ -66,7 +66,7 @@ public sealed class MNTottle : Carrier
     {
         CancelDrag();
         CurrentSceneState = SceneState.Celebrating;
-        Do(task => CarryGiftHome(task, gift, kidRespawnPoint));
+        StartTask(task => CarryGiftHome(task, gift, kidRespawnPoint));
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ public sealed class MNTottle : Carrier
     {
         if (!IsTouchable || HeldProps.FirstOrDefault() is not MNBrick brick) return;
         target.ReserveFor(brick);
-        Do(task => Throw(task, brick, target));
+        StartTask(task => Throw(task, brick, target));
     }
 
     /// <summary>Resets the state of a figure that was deactivated during a task.</summary>

@@ -33,13 +33,13 @@ public sealed class SO_Fig : Carrier
     public void WalkIn()
     {
         StandOffscreen();
-        Do(Arrive);
+        StartTask(Arrive);
     }
 
     /// <summary>Makes the figure jump back to its place in the sorting hall.</summary>
     public void JumpHome()
     {
-        if (pointB.IsAvailable) Do(JumpBack);
+        if (pointB.IsAvailable) StartTask(JumpBack);
     }
 
     /// <summary>
@@ -78,7 +78,7 @@ public sealed class SO_Fig : Carrier
 
     void StandOffscreen()
     {
-        Rest();
+        ResetToIdle();
         var home = pointB.Transform.Position;
         var camera = Camera.GetCameraOf(this);
         pointA.Transform.Position = home.X < 0 ? camera.GetLeftEdge(home, OffscreenMargin) : camera.GetRightEdge(home, OffscreenMargin);

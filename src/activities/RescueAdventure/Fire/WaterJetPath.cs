@@ -21,7 +21,7 @@ static class WaterJetPath
         Vector3? crossing = null;
         for (int i = 0; i < MaxSteps; i++)
         {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, velocity.Normalized()));
+            crossing = GeometryClasses.FindIntersection(plane, new(position, velocity.Normalized()));
             var movement = velocity * TimeStep;
             if (crossing is { } point && movement.LengthSquared() > Vector3.DistanceSquared(point, position)) break;
             position += movement;

@@ -38,7 +38,7 @@ public sealed class ChasingOfficer : YardRunner
     double lastTimeChasing = double.NegativeInfinity;
 
     /// <summary>Game time until which the officer cuts across the robber's path, in seconds.</summary>
-    double cutsOffRobberUntil;
+    double cutOffEndTime;
 
     Coroutine? recovering;
 
@@ -60,7 +60,7 @@ public sealed class ChasingOfficer : YardRunner
         if (!this.IsFree()) return;
         recovering?.Stop();
         bool isSameChase = Time.Now - lastTimeChasing <= ChaseMemoryTime;
-        cutsOffRobberUntil = isSameChase ? Time.Now + CutOffTime : 0;
+        cutOffEndTime = isSameChase ? Time.Now + CutOffTime : 0;
         JoinChase(delay: isSameChase ? 0 : ChaseDelay);
     }
 
@@ -127,7 +127,7 @@ public sealed class ChasingOfficer : YardRunner
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (movement.IsTooCloseToStation || !movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
-        return Time.Now < cutsOffRobberUntil ? GetCutOffDirection(toRobber) : toRobber;
+        return Time.Now < cutOffEndTime ? GetCutOffDirection(toRobber) : toRobber;
     }
 
     protected override void HandleChaseStep()

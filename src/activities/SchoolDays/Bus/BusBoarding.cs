@@ -9,7 +9,7 @@ sealed class BusBoarding(BusSceneController street)
         if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
         if (street.bus.GetAvailablePassengerSeat() is null) return;
         kid.IsTapHandled = street.IsBusParked;
-        kid.Do(GetIn);
+        kid.StartTask(GetIn);
     }
 
     /// <summary>

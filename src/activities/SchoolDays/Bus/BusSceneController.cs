@@ -159,7 +159,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
         if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1))
-            kid.Do(task => WalkBack(task, stop.kidPosition!));
+            kid.StartTask(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
     }

@@ -18,7 +18,7 @@ sealed class SchoolArrival(BusSceneController street)
         kid.Detach();
         kid.Transform.Parent = landingPoint;
         kid.Transform.Position = street.bus.Transform.Position with { Y = kid.groundLevel };
-        return kid.Do(task => GetOff(task, landingPoint));
+        return kid.StartTask(task => GetOff(task, landingPoint));
     }
 
     IEnumerator<Wait> GetOff(FigureTask task, Transform landingPoint)

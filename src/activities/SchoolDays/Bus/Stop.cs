@@ -36,7 +36,7 @@ public sealed class Stop : Component
     {
         IsStopAvailable = mandatoryPark;
         if (!kid.IsAlive() || !kidPosition.IsAlive()) return;
-        kid.Rest();
+        kid.ResetToIdle();
         kid.Transform.Parent = Transform;
         kid.Transform.SetPose(kidPosition.Position, kidPosition.Rotation);
     }

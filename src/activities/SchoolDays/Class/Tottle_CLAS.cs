@@ -16,7 +16,7 @@ public class Tottle_CLAS : Tottle_SD
 
     /// <summary>Makes the figure walk to its seat for story time and sit down.</summary>
     /// <param name="seated">Called when the figure has sat down.</param>
-    public void SitDownForStory(Action seated) => Do(task => SitDown(task, seated));
+    public void SitDownForStory(Action seated) => StartTask(task => SitDown(task, seated));
 
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
@@ -39,7 +39,7 @@ public class Tottle_CLAS : Tottle_SD
     public void GetUpAfterStory()
     {
         StopTask();
-        if (AttachPoint == assemblePoint) Do(GetUp);
+        if (AttachPoint == assemblePoint) StartTask(GetUp);
     }
 
     IEnumerator<Wait> GetUp(FigureTask task)

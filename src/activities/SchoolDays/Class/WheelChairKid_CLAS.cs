@@ -62,7 +62,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     {
         Detach();
         TrySetState(new IdleState());
-        Do(RollAway);
+        StartTask(RollAway);
     }
 
     IEnumerator<Wait> RollAway(FigureTask task)

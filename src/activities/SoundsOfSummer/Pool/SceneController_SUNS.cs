@@ -43,7 +43,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     /// <param name="step">Step from which the guest jumps onto the slide, or null to stay on the terrace.</param>
     void FigIntroBehaviour(Tottle_SUNS guest, Transform target, AttachPoint? step = null)
     {
-        if (guest.IsFreeOnDeck) guest.Do(task => WalkIn(task, guest, target, step));
+        if (guest.IsFreeOnDeck) guest.StartTask(task => WalkIn(task, guest, target, step));
     }
 
     IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)

@@ -38,7 +38,7 @@ public class BO_Astronaut : Human
         isDisabled = true;
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         var freePeg = Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null);
-        if (freePeg is not null && freePeg != SnapPeg) Do(task => HopToWaitingSpot(task, freePeg));
+        if (freePeg is not null && freePeg != SnapPeg) StartTask(task => HopToWaitingSpot(task, freePeg));
     }
 
     IEnumerator<Wait> HopToWaitingSpot(CharacterTask task, BaseSnapPeg peg)

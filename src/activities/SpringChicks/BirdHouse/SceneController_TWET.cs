@@ -80,7 +80,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void TossEggToHighestBrick()
     {
         if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
-        humanTottle.Do(task => boy.PutOnTop(task, egg));
+        humanTottle.StartTask(task => boy.PutOnTop(task, egg));
     }
 
     void HandleBrickAddedToBase(BuildComponent brick)
@@ -123,7 +123,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     void HandleEggTapped(EggBrick_TWET egg)
     {
         if (IsHoldingEgg) TossEggToHighestBrick();
-        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => boy.FetchEgg(task, egg));
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.StartTask(task => boy.FetchEgg(task, egg));
     }
 
     /// <summary>
@@ -168,7 +168,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         isInvitationRunning = true;
         humanTottle.IsTouchable = false;
         CancelTimeout();
-        humanTottle.Do(ShowHowToBuild);
+        humanTottle.StartTask(ShowHowToBuild);
     }
 
     /// <summary>Coroutine in which the boy fetches a brick and places it on the bird house.</summary>

@@ -15,7 +15,7 @@ public sealed class Tottle_SPUP : MobbiTottle
     /// <param name="onComplete">Called when the celebration starts, or when the figure is interrupted before that.</param>
     public void SeekAndCelebrate(Transform target, Transform camera, Action onComplete)
     {
-        Do(RunAndCelebrate);
+        StartTask(RunAndCelebrate);
 
         IEnumerator<Wait> RunAndCelebrate(FigureTask task)
         {

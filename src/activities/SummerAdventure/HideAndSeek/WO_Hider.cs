@@ -68,7 +68,7 @@ sealed class WO_Hider : MobbiTottle
     {
         if (originalParent is null) return;
         SetIsHidden(false);
-        Rest();
+        ResetToIdle();
         Transform.SetParent(originalParent, keepWorld: true);
         Transform.SetPose(originalPosition, originalRotation);
     }

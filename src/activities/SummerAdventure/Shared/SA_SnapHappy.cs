@@ -51,7 +51,7 @@ sealed class SA_SnapHappy : Component
         visit?.Stop();
         // The photographer's pending actions are cancelled, because they would otherwise continue when the player returns.
         snapHappyFig.StopTimeout();
-        if (snapHappyFig.Object.IsActive) snapHappyFig.Rest();
+        if (snapHappyFig.Object.IsActive) snapHappyFig.ResetToIdle();
         snapHappyFig.photoEffect.ClearPhotos();
     }
 

@@ -125,7 +125,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     public void Greet()
     {
         if (IsAttached) WaveAtCamera();
-        else if (IsIdle && !IsBusy) Do(TurnAndWave);
+        else if (IsIdle && !IsBusy) StartTask(TurnAndWave);
     }
 
     /// <summary>Coroutine that makes the figure turn to the player and wave, as the last steps of a task.</summary>

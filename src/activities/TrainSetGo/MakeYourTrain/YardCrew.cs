@@ -17,7 +17,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, distance: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
-        Conductor.Do(JumpToFrontAttachPoint);
+        Conductor.StartTask(JumpToFrontAttachPoint);
     }
 
     // Makes a figure jump onto the free train seat nearest to the front, or stand aside if no seat is free.
@@ -62,7 +62,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     public void CallConductorBack()
     {
         ReturnToYard(Conductor);
-        yard.NextFrame(() => Conductor.Do(JumpToFrontAttachPoint));
+        yard.NextFrame(() => Conductor.StartTask(JumpToFrontAttachPoint));
     }
 
     public void ReturnToYard(TSG_Tottle tottle) => yard.ReturnToStation(tottle, yard.quennaSpawnPoint);
@@ -71,7 +71,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
         tottle.IsTapHandled = true;
-        if (!tottle.IsBusy) tottle.Do(JumpToFrontAttachPoint);
+        if (!tottle.IsBusy) tottle.StartTask(JumpToFrontAttachPoint);
     }
 
     public void ReactToAddedBrick()

@@ -23,7 +23,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
-        if (tottle.IsHoldingLuggage) tottle.Do(task => ThrowLuggage(task, tottle));
+        if (tottle.IsHoldingLuggage) tottle.StartTask(task => ThrowLuggage(task, tottle));
         else SendToFetch(tottle, Tower.Pieces.LastOrDefault);
     }
 
@@ -61,7 +61,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         bool isWaitingForPiece = Tower.FindAllPieces().Exists(arms.IsReservedFor);
         bool canFetch = findPiece() is { CanBeFetched: true };
         if (isWaitingForPiece || !canFetch) return;
-        tottle.Do(task => FetchLuggage(task, tottle, findPiece));
+        tottle.StartTask(task => FetchLuggage(task, tottle, findPiece));
     }
 
     IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)

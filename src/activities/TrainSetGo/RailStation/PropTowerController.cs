@@ -96,7 +96,7 @@ public class PropTowerController : Component
         bool isComplete = propsThrown >= towerHeight;
         if (isComplete) OnActivityComplete?.Invoke();
         bool needsNewTower = isComplete || !hasSpawnedTower;
-        if (needsNewTower) passenger.Do(SpawnPropTowerSequence);
+        if (needsNewTower) passenger.StartTask(SpawnPropTowerSequence);
     }
 
     IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)

@@ -48,7 +48,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         // A figure that is still laughing goes to the bench afterwards.
         var tiredTottle =
             PresentTottles.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
-        tiredTottle?.Do(task => SitOnBench(task, seat));
+        tiredTottle?.StartTask(task => SitOnBench(task, seat));
     }
 
     bool IsWorker(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;

@@ -27,7 +27,7 @@ sealed class CafeKitchen(FoodCounter_PSTP cafe)
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (!Server.IsBusy) Server.Do(task => ServeOrder(task, order, shelf));
+        if (!Server.IsBusy) Server.StartTask(task => ServeOrder(task, order, shelf));
     }
 
     IEnumerator<Wait> ServeOrder(FigureTask task, BaseProp order, AttachPoint shelf)

@@ -20,7 +20,7 @@ sealed class DogWalk(SceneController_PSTP station)
         while (true)
         {
             yield return Wait.Seconds(CheckInterval);
-            if (Dog is { IsBusy: false, IsDragging: false, IsAttached: false }) Dog.Do(PeeAtBush);
+            if (Dog is { IsBusy: false, IsDragging: false, IsAttached: false }) Dog.StartTask(PeeAtBush);
         }
     }
 

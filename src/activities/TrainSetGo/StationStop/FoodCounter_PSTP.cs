@@ -96,7 +96,7 @@ public class FoodCounter_PSTP : Component
     {
         if (guest.HasEmptyHands() && !IsQueued(guest))
         {
-            guest.Do(task => ReturnToQueue(task, guest));
+            guest.StartTask(task => ReturnToQueue(task, guest));
             return;
         }
         // Figures can eat while they stand, but drink only while they sit.
@@ -182,7 +182,7 @@ public class FoodCounter_PSTP : Component
 
     public void SeatTottleAtChair(TSG_Tottle guest)
     {
-        if (!guest.IsAttached) guest.Do(task => seating.TakeSeat(task, guest));
+        if (!guest.IsAttached) guest.StartTask(task => seating.TakeSeat(task, guest));
     }
 
     /// <summary>Removes all food and drinks of the café, including those in figures' hands.</summary>
@@ -203,7 +203,7 @@ public class FoodCounter_PSTP : Component
         if (tottleQueue.CallNext() is not { } guest) return;
         // The player has already given this figure something, so the order is kept for the next guest.
         if (!guest.HasEmptyHands()) SendToTable(guest);
-        else collecting = guest.Do(task => Collect(task, guest, order));
+        else collecting = guest.StartTask(task => Collect(task, guest, order));
     }
 
     void SendToTable(TSG_Tottle guest)

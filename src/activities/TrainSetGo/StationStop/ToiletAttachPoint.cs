@@ -20,7 +20,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
         toilet.door.Toggle();
         var tottle = (TSG_Tottle)item;
         tottle.SetNeedToPee(false);
-        tottle.Do(task => toilet.UseToiletRoutine(task, tottle));
+        tottle.StartTask(task => toilet.UseToiletRoutine(task, tottle));
     }
 
     /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>

@@ -51,7 +51,7 @@ public class Toilet_PSTP : Component
         if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true }) return;
         if (tottleQueue.CallNext() is not { } guest) return;
         // A figure that holds food leaves the queue, so that it does not block the others.
-        if (guest.HasEmptyHands()) nextVisit = guest.Do(task => TottleUseToilet(task, guest));
+        if (guest.HasEmptyHands()) nextVisit = guest.StartTask(task => TottleUseToilet(task, guest));
         else tottleQueue.Leave(guest);
     }
 

@@ -122,7 +122,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Moves a figure from anywhere on the line to a position at this station, and removes it from all other stations.</summary>
     public void ReturnToStation(TSG_Tottle tottle, Transform target)
     {
-        tottle.Rest();
+        tottle.ResetToIdle();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
         if (!PresentTottles.Contains(tottle)) Join(tottle);

@@ -68,7 +68,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.IsTouchable = false;
         dogTottle.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(dogSpawnPosition.Position, distance: 1.5f);
         dogTottle.Object.IsActive = true;
-        dogTottle.Do(RunVisit);
+        dogTottle.StartTask(RunVisit);
     }
 
     IEnumerator<Wait> RunVisit(FigureTask task)
@@ -79,7 +79,7 @@ public sealed class DogSpawnTimer_TWSH : Component
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
             yield return task.Seek(dogShakePosition, stoppingDistance: 1, doRun: true);
             yield return task.TurnTo(Camera.Main!.Transform);
-            if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
+            if (wash.workerTottle.IsIdle) wash.workerTottle.StartTask(DogShakeTottleReaction);
             EngineMud.IncreaseDirtAmount(MudPerDog);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);

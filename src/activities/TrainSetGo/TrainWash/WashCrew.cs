@@ -71,9 +71,9 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (!Worker.IsVisible)
         {
             wash.ReturnToStation(Worker, wash.workerSpawnPoint);
-            Worker.Do(ComeRunning);
+            Worker.StartTask(ComeRunning);
         }
-        else if (Worker.IsAttached) Worker.Do(GetOffTrain);
+        else if (Worker.IsAttached) Worker.StartTask(GetOffTrain);
     }
 
     IEnumerator<Wait> ComeRunning(FigureTask task)
@@ -92,7 +92,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) HandleHeldToolTapped(tool);
-        else if (IsWorkerAvailable && !tool.IsDragging) Worker.Do(task => FetchTool(task, tool));
+        else if (IsWorkerAvailable && !tool.IsDragging) Worker.StartTask(task => FetchTool(task, tool));
     }
 
     IEnumerator<Wait> FetchTool(FigureTask task, WashTool tool)
@@ -114,13 +114,13 @@ sealed class WashCrew(SceneController_TWSH wash)
         {
             // A figure that is still scrubbing with its other hand has to finish first.
             case WaterGun_TWSH when !IsScrubbing(holder):
-                holder.Do(new Spraying(wash, holder).SprayNearestCart);
+                holder.StartTask(new Spraying(wash, holder).SprayNearestCart);
                 break;
             case Brush_TWSH when IsAvailable(holder):
-                holder.Do(task => SeekTrainWithBrush(task, holder));
+                holder.StartTask(task => SeekTrainWithBrush(task, holder));
                 break;
             case Charger_TWSH when IsAvailable(holder):
-                holder.Do(task => SeekTrainWithCharger(task, holder));
+                holder.StartTask(task => SeekTrainWithCharger(task, holder));
                 break;
         }
     }
@@ -175,7 +175,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
     public void StepAside()
     {
-        if (IsWorkerAvailable && !Worker.IsAttached) Worker.Do(WalkAside);
+        if (IsWorkerAvailable && !Worker.IsAttached) Worker.StartTask(WalkAside);
     }
 
     IEnumerator<Wait> WalkAside(FigureTask task)
@@ -191,6 +191,6 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     public void SendWorkerToCharger()
     {
-        if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
+        if (!Worker.IsBusy && !Worker.IsDragging) Worker.StartTask(task => WaitByCharger(task, doRun: true));
     }
 }

@@ -106,7 +106,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void WakeInDream(DRTR_Fig child)
     {
         dreamer = child;
-        dreamer.Rest();
+        dreamer.ResetToIdle();
         dreamer.SetDraggable();
     }
 

@@ -39,7 +39,7 @@ public sealed class DreamClimb : Component
         if (Floor is null) return;
         // Stops the child's flight home, if it is in progress.
         Tweening.Kill(dreamer.Transform);
-        dreamer.Rest();
+        dreamer.ResetToIdle();
         dreamer.CancelClimb();
         dreamer.ClearAttachPoints();
         foreach (var floor in tree.treeBlocks)
@@ -81,7 +81,7 @@ public sealed class DreamClimb : Component
     {
         if (dreamer.IsBusy && travelTarget == target) return;
         travelTarget = target;
-        dreamer.Do(job);
+        dreamer.StartTask(job);
     }
 
     /// <summary>
@@ -167,13 +167,13 @@ public sealed class DreamClimb : Component
     {
         if (floor.GetPortalFromPortalPoint(point) is { } portal)
         {
-            if (portal.destinations.Count > 0) dreamer.Do(task => travel.TravelThroughPortal(task, portal));
-            else dreamer.Do(task => travel.LeavePortal(task, portal));
+            if (portal.destinations.Count > 0) dreamer.StartTask(task => travel.TravelThroughPortal(task, portal));
+            else dreamer.StartTask(task => travel.LeavePortal(task, portal));
             return;
         }
         if (floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch)
         {
-            dreamer.Do(task => travel.LiftWinch(task, winch));
+            dreamer.StartTask(task => travel.LiftWinch(task, winch));
             return;
         }
         if (floor.GetLadderBelow(point) is not null)

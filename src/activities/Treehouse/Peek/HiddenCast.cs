@@ -14,18 +14,18 @@ static class HiddenCast
     /// <summary>
     /// Animator controller for the hidden animals. Maps the triggers that all hidden characters share to animations of animals.
     /// </summary>
-    public static readonly AnimatorController Animal = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
+    public static readonly AnimatorController AnimalController = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
         "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
     /// <summary>
     /// Animator controller for the hidden figures. Maps the triggers that all hidden characters share to animations of figures.
     /// </summary>
-    public static readonly AnimatorController Child = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
+    public static readonly AnimatorController FigureController = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
 
     /// <summary>
     /// Animator controller for the hidden objects. Maps the triggers that all hidden characters share to animations of objects.
     /// </summary>
-    public static readonly AnimatorController Controller =
+    public static readonly AnimatorController ObjectController =
         ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>

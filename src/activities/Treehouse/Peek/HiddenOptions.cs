@@ -31,7 +31,7 @@ sealed class HiddenOptions(PeekScene scene)
         // The animal is scaled to fit behind the closed shutter.
         float scale = AnimalSize.GetScaleToFit(species, Height, PeekToys.HidingDepth);
         var animal = scene.Add(Toy.Animal(species), scale: scale, name: name);
-        animal.Require<Animator>().Controller = HiddenCast.Animal;
+        animal.Require<Animator>().Controller = HiddenCast.AnimalController;
         return SubScene.MakeTemplate(animal.DisableColliders());
     }
 
@@ -39,14 +39,14 @@ sealed class HiddenOptions(PeekScene scene)
     {
         var sceneObject = scene.Add(prefab, scale: scale, name: name);
         var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>();
-        animator.Controller = HiddenCast.Controller;
+        animator.Controller = HiddenCast.ObjectController;
         return SubScene.MakeTemplate(sceneObject.DisableColliders());
     }
 
     SceneObject AddChild(Appearance appearance)
     {
         var child = scene.Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
-        child.Require<Animator>().Controller = HiddenCast.Child;
+        child.Require<Animator>().Controller = HiddenCast.FigureController;
         child.AddFigure<Tottle_TH>();
         return SubScene.MakeTemplate(child.DisableColliders());
     }

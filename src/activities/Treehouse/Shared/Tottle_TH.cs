@@ -97,7 +97,7 @@ public class Tottle_TH : MobbiTottle
     public virtual void CancelClimb() => animator.LiftArms(0);
 
     /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
-    public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
+    public void GoDownSlide(SlideSystem_TH slide) => StartTask(task => SlideDown(task, slide));
 
     IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
     {

@@ -129,7 +129,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
-    public void JumpInPlace() => Do(PlayJumpInPlace);
+    public void JumpInPlace() => StartTask(PlayJumpInPlace);
 
     IEnumerator<Wait> PlayJumpInPlace(FigureTask task)
     {
@@ -213,8 +213,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Sends the skater from the bottom to the deck with its colour, or from a deck into the half-pipe.</summary>
     void MoveOn()
     {
-        if (CurrentSortingRegion is null) Do(JumpToCorrectSortingZone);
-        else if (Park.pathsManager.HasPathAvailable()) Do(DropInHalfPipe);
+        if (CurrentSortingRegion is null) StartTask(JumpToCorrectSortingZone);
+        else if (Park.pathsManager.HasPathAvailable()) StartTask(DropInHalfPipe);
     }
 
     IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)

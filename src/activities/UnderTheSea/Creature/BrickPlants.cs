@@ -34,7 +34,7 @@ static class BrickPlants
         bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = soundSource;
         bubbles.seaweedPrefab = brick.Object;
-        bubbles.functionalSceneIndex = scene.RowIndex;
+        bubbles.functionalSceneIndex = scene.SubSceneIndex;
     }
 
     /// <summary>Moves the model of a seaweed brick to a child, so that it can grow while the collider keeps its size.</summary>

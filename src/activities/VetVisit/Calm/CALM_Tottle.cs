@@ -30,7 +30,7 @@ sealed class CALM_Tottle : PracticeFigure
 
     /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
     /// <param name="beforeTable">Position in front of the examination table, to which the pet walks.</param>
-    public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).WaitForEnd();
+    public Wait ComeIn(Transform beforeTable) => StartTask(task => WalkIn(task, beforeTable)).WaitForEnd();
 
     static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
     {
@@ -108,7 +108,7 @@ sealed class CALM_Tottle : PracticeFigure
     /// <summary>Makes the pet leave, and waits until it is off the screen.</summary>
     /// <param name="jumpOffSpot">Position to which the pet jumps from the examination table.</param>
     /// <param name="exit">Position off the screen to which the pet walks.</param>
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => StartTask(task => WalkOut(task, jumpOffSpot, exit)).WaitForEnd();
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform jumpOffSpot, Transform exit)
     {

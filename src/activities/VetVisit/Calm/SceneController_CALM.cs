@@ -59,7 +59,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     protected override void Prepare()
     {
         foreach (var prop in props) prop.ResetProp();
-        doctor.Rest();
+        doctor.ResetToIdle();
         doctor.Transform.SetPose(doctor.waitingSpot.Position, doctor.waitingSpot.Rotation);
         RemovePet();
     }
@@ -135,7 +135,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     void RemovePet()
     {
         if (CurrentPet is null) return;
-        CurrentPet.Rest();
+        CurrentPet.ResetToIdle();
         CurrentPet.Object.Destroy();
         CurrentPet = null;
     }

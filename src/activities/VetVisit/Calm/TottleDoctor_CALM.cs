@@ -33,7 +33,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     }
 
     /// <summary>Makes the vet walk to the pet, celebrate and walk back. The returned `Wait` ends when the vet is back.</summary>
-    public Wait CheckPet() => Do(WalkToPetAndCheck).WaitForEnd();
+    public Wait CheckPet() => StartTask(WalkToPetAndCheck).WaitForEnd();
 
     protected override void OnStarted()
     {

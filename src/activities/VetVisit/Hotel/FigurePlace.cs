@@ -11,7 +11,7 @@ sealed class FigurePlace(PracticeFigure figure, Transform place)
         figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => BringBackIntoView();
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
-            if (figure.IsTouchable && !figure.IsBusy) figure.Do(WalkBack);
+            if (figure.IsTouchable && !figure.IsBusy) figure.StartTask(WalkBack);
         });
     }
 
@@ -20,7 +20,7 @@ sealed class FigurePlace(PracticeFigure figure, Transform place)
     {
         if (!figure.IsTouchable) return;
         bool isVisible = Camera.GetCameraOf(figure).IsInView(figure.Transform.Position, margin: 1);
-        if (!isVisible) figure.Do(WalkBack);
+        if (!isVisible) figure.StartTask(WalkBack);
     }
 
     IEnumerator<Wait> WalkBack(FigureTask task)

@@ -168,7 +168,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.IsTouchable = false;
         yield return owner.PassTo(petOwnerTargetPosition);
         ResetTimeout();
-        owner.Do(static task => TurnTo(task, PracticeFigure.Viewer));
+        owner.StartTask(static task => TurnTo(task, PracticeFigure.Viewer));
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
@@ -213,7 +213,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         if (pet.IsAttached) return;
         if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
-        else pet.Do(task => pet.RunOff(task, doctorTargetPosition.Position));
+        else pet.StartTask(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
     /// <summary>Makes the pet that the owner is looking for hop out of its box, run to its owner and jump into the owner's arms.</summary>
@@ -225,8 +225,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.IsTouchable = false;
         pet.IsTouchable = false;
         owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var running = pet.Do(task => pet.RunTo(task, owner));
-        var turning = owner.Do(task => TurnTo(task, pet.Transform));
+        var running = pet.StartTask(task => pet.RunTo(task, owner));
+        var turning = owner.StartTask(task => TurnTo(task, pet.Transform));
         yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
         while (pet.AttachPoint != owner.petHoldPoint)

@@ -35,7 +35,7 @@ sealed class PickTottle : PracticeFigure
     public Wait PassTo(Transform target)
     {
         SetPassingThrough(true);
-        return Do(task => WalkTo(task, target)).WaitForEnd();
+        return StartTask(task => WalkTo(task, target)).WaitForEnd();
     }
 
     IEnumerator<Wait> WalkTo(FigureTask task, Transform target)

@@ -27,7 +27,7 @@ sealed class COIN_FlyingAnimal : Component
         return BigBenAp.IsAvailable && TryToFlyTo(BigBenAp, seconds: 1.5f);
     }
 
-    bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.StartTask(task => FlyAndLand(task, perch, seconds)) is not null;
+    bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.TryStartTask(task => FlyAndLand(task, perch, seconds)) is not null;
 
     IEnumerator<Wait> FlyAndLand(FigureTask task, AttachPoint perch, float seconds)
     {
@@ -46,7 +46,7 @@ sealed class COIN_FlyingAnimal : Component
     }
 
     /// <summary>Called when the tree on which the bird sits is shaken: makes the bird fly up and land again.</summary>
-    public void FlyScaryWhenTreeShakes() => Bird.StartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
+    public void FlyScaryWhenTreeShakes() => Bird.TryStartTask(task => FlutterAndReturn(task, Bird.AttachPoint!));
 
     IEnumerator<Wait> FlutterAndReturn(FigureTask task, AttachPoint perch)
     {

@@ -41,7 +41,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     public void ThrowFrisbee()
     {
-        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) StartTask(task => Throw(task, frisbee));
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) TryStartTask(task => Throw(task, frisbee));
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
@@ -64,7 +64,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
     public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
-        IsDragging ? null : StartTask(task => FetchFrisbee(task, frisbee, thrower));
+        IsDragging ? null : TryStartTask(task => FetchFrisbee(task, frisbee, thrower));
 
     IEnumerator<Wait> FetchFrisbee(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
@@ -119,7 +119,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
-        if (IsSitting) StartTask(JumpUpAndFreak);
+        if (IsSitting) TryStartTask(JumpUpAndFreak);
         else Freak();
     }
 
@@ -135,7 +135,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
-        else StartTask(HopAndFall);
+        else TryStartTask(HopAndFall);
     }
 
     IEnumerator<Wait> HopAndFall(FigureTask task)

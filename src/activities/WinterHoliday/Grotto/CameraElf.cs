@@ -120,7 +120,7 @@ public sealed class CameraElf : Human
     /// <summary>Returns the number of the elf's photos that are currently visible on the screen.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
 
-    public void ResumeInitPosition() => Do(ReturnToPlace);
+    public void ResumeInitPosition() => StartTask(ReturnToPlace);
 
     IEnumerator<Wait> ReturnToPlace(CharacterTask task)
     {

@@ -11,7 +11,7 @@ public sealed class Elf : GrottoPerson
     {
         carriedPresent = present;
         AssignPresent(present);
-        Do(DeliverPresent);
+        StartTask(DeliverPresent);
     }
 
     public override void AssignPresent(SantaPresent present)
@@ -24,13 +24,13 @@ public sealed class Elf : GrottoPerson
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsInAir) Do(Leave);
+        if (!IsInAir) StartTask(Leave);
     }
 
     public override void Land()
     {
         base.Land();
-        RunCoroutine(WaitForIdleCoroutine(() => Do(Leave)));
+        RunCoroutine(WaitForIdleCoroutine(() => StartTask(Leave)));
     }
 
     IEnumerator<Wait> DeliverPresent(CharacterTask task)

@@ -70,7 +70,7 @@ public sealed class QueueingHuman : GrottoPerson
     public void SetQueueIndex(int i)
     {
         queueIndex = i;
-        if (!walkedOffWithPresent) Do(WalkToPlace);
+        if (!walkedOffWithPresent) StartTask(WalkToPlace);
     }
 
     IEnumerator<Wait> WalkToPlace(CharacterTask task)
@@ -170,7 +170,7 @@ public sealed class QueueingHuman : GrottoPerson
     public override void ReleasePresent(SantaPresent present)
     {
         base.ReleasePresent(present);
-        if (Queue.QueueingHumans.Contains(this)) Do(WalkToPlace);
+        if (Queue.QueueingHumans.Contains(this)) StartTask(WalkToPlace);
     }
 
     public override void AssignPresent(SantaPresent present)
@@ -178,7 +178,7 @@ public sealed class QueueingHuman : GrottoPerson
         HoldPresent(present);
         present.SetInteractable(SnapPeg is not null);
         if (SnapPeg is not null) return;
-        Do(WalkOffWithPresent);
+        StartTask(WalkOffWithPresent);
         Grotto.reindeer.AddSpirit(.1f, .1f);
         Grotto.ReStockPresent(present.QueueIndex);
         PlayOnce(GameRandom.Pick(happyClips));
@@ -243,7 +243,7 @@ public sealed class QueueingHuman : GrottoPerson
     public override void Land()
     {
         base.Land();
-        if (PresentInHands is not null) Do(WalkOffWithPresent);
+        if (PresentInHands is not null) StartTask(WalkOffWithPresent);
         else RunCoroutine(WaitForIdleCoroutine(JoinQueue));
     }
 }

@@ -40,7 +40,7 @@ public sealed class Santa : GrottoPerson
     /// <summary>Makes Santa wave. Called when the player enters the grotto.</summary>
     public void InviteToPlay()
     {
-        if (PresentInHands is null && !IsBusy) Do(GreetViewer);
+        if (PresentInHands is null && !IsBusy) StartTask(GreetViewer);
     }
 
     IEnumerator<Wait> GreetViewer(CharacterTask task)
@@ -88,7 +88,7 @@ public sealed class Santa : GrottoPerson
     {
         HoldPresent(present);
         present.SetInteractable(SnapPeg is not null);
-        if (SnapPeg is null) Do(GivePresentToFirstInLine);
+        if (SnapPeg is null) StartTask(GivePresentToFirstInLine);
     }
 
     IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
@@ -112,7 +112,7 @@ public sealed class Santa : GrottoPerson
 
     public void ResumeInitPosition()
     {
-        if (PresentInHands is null && !IsHome) Do(ReturnToPlace);
+        if (PresentInHands is null && !IsHome) StartTask(ReturnToPlace);
     }
 
     IEnumerator<Wait> ReturnToPlace(CharacterTask task)

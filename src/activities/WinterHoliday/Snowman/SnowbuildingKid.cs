@@ -82,7 +82,7 @@ public sealed class SnowbuildingKid : HumanBrick
         base.OnUpdate();
         bool isTransitioning = TransitionSystem.Instance.AliveOrNull()?.transitionInProgress == true;
         if (!IsAvailable || !tutorial.IsComplete || IsBusy || isTransitioning) return;
-        if (!Camera.GetCameraOf(this).IsInView(Transform.Position)) Do(RunBackLater);
+        if (!Camera.GetCameraOf(this).IsInView(Transform.Position)) StartTask(RunBackLater);
     }
 
     protected override void OnLateUpdate()
@@ -163,7 +163,7 @@ public sealed class SnowbuildingKid : HumanBrick
         snowballHitCount = 0;
         PlayOnce(gaspClip);
         int directionAway = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
-        Do(task => RunAwayAndBack(task, directionAway));
+        StartTask(task => RunAwayAndBack(task, directionAway));
     }
 
     IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)

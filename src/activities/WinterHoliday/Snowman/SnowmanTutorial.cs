@@ -44,7 +44,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         offerAgainTimeout?.Stop();
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) Complete();
-        else if (kid.IsReady) kid.Do(BringBall);
+        else if (kid.IsReady) kid.StartTask(BringBall);
         else kid.After(ref retry, seconds: 2, Start);
     }
 

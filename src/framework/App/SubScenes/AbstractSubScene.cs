@@ -38,13 +38,13 @@ public abstract class AbstractSubScene : Scene
         remove => ViewSettings.OnTransitionAway -= value;
     }
 
-    /// <summary>Index in the activity's row of sub-scenes, or -1 if the sub-scene was opened on its own.</summary>
-    public int RowIndex { get; internal set; } = -1;
+    /// <summary>Index among the sub-scenes of the activity, from left to right, or -1 if the sub-scene was opened on its own.</summary>
+    public int SubSceneIndex { get; internal set; } = -1;
 
     /// <summary>
     /// Origin of the sub-scene in world space. Always zero if the sub-scene does not share a landscape with its neighbours.
     /// </summary>
-    public Vector3 Origin => new(StandsAlone ? 0 : RowIndex * Grid.SubSceneSpacing, 0, 0);
+    public Vector3 Origin => new(StandsAlone ? 0 : SubSceneIndex * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>Lighting zone of the sub-scene.</summary>
     public LightingZone LightingZone { get; private set; } = null!;
@@ -69,7 +69,7 @@ public abstract class AbstractSubScene : Scene
         MainCamera ?? throw new InvalidOperationException($"{Name} shares a landscape and has no camera of its own.");
 
     // Whether the sub-scene has its own camera and origin, because it shares no landscape or was opened on its own.
-    bool StandsAlone => IsIsolated || RowIndex < 0;
+    bool StandsAlone => IsIsolated || SubSceneIndex < 0;
 
     protected override void BuildAll()
     {
@@ -87,7 +87,7 @@ public abstract class AbstractSubScene : Scene
     TransitionData AddViewSettings(SceneObject root)
     {
         var settings = root.Add<TransitionData>();
-        settings.order = RowIndex;
+        settings.order = SubSceneIndex;
         settings.cameraRef = root.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
         settings.gyroPivotRef = root.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
         settings.fourToThreeScreenCamOffset *= ToyScale;

@@ -48,14 +48,14 @@ public static class PlaySet
         for (int i = 0; i < names.Length; i++)
         {
             playSetBySubScene[names[i]] = name;
-            RegisterSubScene(names[i], rowIndex: i, subScenes[i].Create, subScenes[i].Lesson);
+            RegisterSubScene(names[i], index: i, subScenes[i].Create, subScenes[i].Lesson);
         }
     }
 
-    static void RegisterSubScene(string name, int rowIndex, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
+    static void RegisterSubScene(string name, int index, Func<AbstractSubScene> create, Lesson? lesson) => Scenes.Register(name, () =>
     {
         var scene = create();
-        scene.RowIndex = rowIndex;
+        scene.SubSceneIndex = index;
         scene.Lesson = lesson;
         return scene;
     });

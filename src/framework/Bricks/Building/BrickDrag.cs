@@ -34,7 +34,7 @@ sealed class BrickDrag(KiroBrick brick)
     {
         draggedPosition = brick.Transform.Position;
         velocityTracker = new(draggedPosition);
-        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, clicksWhenDown: true);
+        snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, snapsWhenDown: true);
         if (!brick.IsClicked) snapMotion.Begin();
     }
 

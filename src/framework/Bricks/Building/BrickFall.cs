@@ -20,7 +20,7 @@ sealed class BrickFall(KiroBrick brick)
     public bool TryDropOntoBuilding(Ray ray)
     {
         if (!Building.catchesBricks) return false;
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.Plane, ray) is not { } dropPosition) return false;
+        if (GeometryClasses.FindIntersection(Building.Plane, ray) is not { } dropPosition) return false;
         if (new LandingSearch(brick, dropPosition).FindPosition() is not { } landingPosition) return false;
         brick.Transform.Position = dropPosition with { X = landingPosition.X };
         brick.Restart(ref routine, FallOnto(landingPosition));

@@ -97,14 +97,14 @@ public class BrickGuest : Component, IBrickGuest
         BrickBuilding.Instance.InvitationToPlayComplete = false;
         Figure.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.Do(new BuildingTutorial(this, brick, target).BringBrick);
+        return Figure.StartTask(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
     /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
     {
         Figure.IsTouchable = true;
-        return Figure.Do(GoHome);
+        return Figure.StartTask(GoHome);
     }
 
     IEnumerator<Wait> GoHome(FigureTask task)

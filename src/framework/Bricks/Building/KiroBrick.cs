@@ -9,7 +9,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
-    const float RetainedVelocity = .85f;
+    const float RetainedVelocityFraction = .85f;
 
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
@@ -161,7 +161,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
         if (brickFall.TryDropOntoBuilding(ray)) return;
-        Transform.Position = GeometryClasses.FindPlaneAndRayIntersectionPoint(Building.LooseBrickPlane, ray) ?? Transform.Position;
+        Transform.Position = GeometryClasses.FindIntersection(Building.LooseBrickPlane, ray) ?? Transform.Position;
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
@@ -305,8 +305,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = RetainedVelocity * velocity;
-        speedLimiter.Reset(RetainedVelocity * velocity.Length());
+        rgdbody?.Velocity = RetainedVelocityFraction * velocity;
+        speedLimiter.Reset(RetainedVelocityFraction * velocity.Length());
         IsClicked = false;
         BecomeLoose();
         if (ConnectsAutomatically) brickFall.ConnectAtRest();

@@ -15,7 +15,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     public Vector3? FindPosition()
     {
         UpdateOutlines();
-        foreach (var position in GetPositionsBelow())
+        foreach (var position in GetSnapPositionsBelow())
             if (Building.IsInSight(brick.MoveOutlineTo(position), PegSearch.MinVisibleFraction) && IsPathClear(position)) return position;
         return null;
     }
@@ -33,7 +33,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
 
     // Returns all positions below the brick at which it would fit onto pegs, sorted by height and then by distance. Includes the pegs of
     // bricks that are still falling.
-    IEnumerable<Vector3> GetPositionsBelow()
+    IEnumerable<Vector3> GetSnapPositionsBelow()
     {
         var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)

@@ -6,9 +6,9 @@ namespace Mobbi;
 /// </summary>
 /// <param name="approachTime">Smoothing time of the approach, in seconds.</param>
 /// <param name="sinkTime">Smoothing time of the sinking, in seconds.</param>
-/// <param name="clicksWhenDown">Whether the object only snaps when it has reached the peg, like a brick, instead of when it is directly
+/// <param name="snapsWhenDown">Whether the object only snaps when it has reached the peg, like a brick, instead of when it is directly
 /// above.</param>
-public struct SnapMotion(float approachTime, float sinkTime, bool clicksWhenDown = false)
+public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown = false)
 {
     /// <summary>Squared horizontal distance within which an object counts as being above its peg, in square units.</summary>
     const float AlignedDistanceSquared = .02f;
@@ -45,7 +45,7 @@ public struct SnapMotion(float approachTime, float sinkTime, bool clicksWhenDown
         if (!IsMoving || !IsAbove(item, peg)) return false;
         if (phase == Phase.Approaching) BeginSinking();
         bool isDown = MathF.Abs(item.Position.Y - peg.Y) < DownTolerance;
-        if (clicksWhenDown && !isDown) return false;
+        if (snapsWhenDown && !isDown) return false;
         phase = Phase.AtRest;
         return true;
     }

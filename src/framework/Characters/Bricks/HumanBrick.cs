@@ -67,8 +67,10 @@ public class HumanBrick : Human, IBrickGuest
         if (BrickBuilding.Instance.AliveOrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 
+    /// <summary>Moves the silhouette in world space to the current position of the person.</summary>
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
+    /// <summary>Moves the silhouette in world space to a position, to test whether the person would fit there.</summary>
     public void UpdateWorldOutline(Vector2 parent2DPos) => outline.MoveTo(parent2DPos);
 
     public override void OnTap(PointerEvent pointer)

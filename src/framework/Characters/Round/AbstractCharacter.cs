@@ -136,7 +136,7 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// <summary>
     /// Starts a task of the character, which replaces the current one. The first step begins immediately if the character is ready.
     /// </summary>
-    public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
+    public CharacterTask StartTask(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
         var newTask = new CharacterTask(this);

@@ -16,12 +16,12 @@ public static class DragPlane
     {
         if (!camera.IsAlive()) return null;
         var pressPosition = pointer.Position - pointer.Delta;
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(CreateThrough(position), camera.RayThrough(pressPosition));
+        return GeometryClasses.FindIntersection(CreateThrough(position), camera.RayThrough(pressPosition));
     }
 
     /// <summary>Returns the intersection of a drag plane with the ray through a pointer, or null if there is none.</summary>
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
-        camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
+        camera.IsAlive() ? GeometryClasses.FindIntersection(plane, camera.RayThrough(pointer.Position)) : null;
 
     /// <summary>
     /// Projects a position onto a plane along the line of sight, so that it stays at the same place on the screen. Returns zero if the line

@@ -249,7 +249,7 @@ public class DraggingState : AbstractTottleState
     Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
     {
         var screenPosition = camera.ToScreen(position).AsVector2();
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
+        return GeometryClasses.FindIntersection(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
     }
 
     protected override void HandleExit()

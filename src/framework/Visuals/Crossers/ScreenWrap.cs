@@ -57,7 +57,7 @@ public class ScreenWrap : Component
         bool isBehindCamera = viewportPosition.Z <= 0;
         if (isBehindCamera || GetOppositePosition(viewportPosition.AsVector2()) is not { } oppositePosition) return null;
         var depthPlane = DragPlane.CreateThrough(Transform.Position);
-        return GeometryClasses.FindPlaneAndRayIntersectionPoint(depthPlane, camera.RayThrough(oppositePosition * Screen.Size));
+        return GeometryClasses.FindIntersection(depthPlane, camera.RayThrough(oppositePosition * Screen.Size));
     }
 
     void TeleportTo(Vector3 position)

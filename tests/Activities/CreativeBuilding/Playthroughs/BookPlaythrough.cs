@@ -133,7 +133,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
     {
         var finger = Press(brick);
         Plane brickPlane = new(Vector3.UnitZ, -brick.Transform.Position.Z);
-        var touchPoint = GeometryClasses.FindPlaneAndRayIntersectionPoint(brickPlane, Camera.Main!.RayThrough(finger.Pixel))!.Value;
+        var touchPoint = GeometryClasses.FindIntersection(brickPlane, Camera.Main!.RayThrough(finger.Pixel))!.Value;
         var grip = touchPoint - brick.Transform.Position;
         // The brick may have just left the screen and reappeared from above.
         if (grip.Length() > LargestBrick)

@@ -28,8 +28,8 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 
     void TakeBalloon()
     {
-        var floated = Watch(() => room.balloonDraw.BalloonCount > 0);
-        RepeatUntil("a balloon floats", floated, () => Tap(room.balloonDraw));
+        var floated = Watch(() => room.balloonDrawer.BalloonCount > 0);
+        RepeatUntil("a balloon floats", floated, () => Tap(room.balloonDrawer));
     }
 
     void StartDisco()

@@ -97,7 +97,7 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     /// Cancels the visitor's current task and starts a new one. The returned token is current until the visitor is dragged or gets another
     /// task.
     /// </summary>
-    public GenerationCounter.Generation StartTask() => taskGeneration.StartNew();
+    public GenerationCounter.Generation CreateTaskToken() => taskGeneration.StartNew();
 
     /// <summary>Marks a station as visited, so that the visitor does not choose it again.</summary>
     public void RememberVisit(Station station) => visitedStations.Add(station);

@@ -17,7 +17,9 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     public string knockDownAudioID = "KnockDown_Generic";
     public string loosingBalanceAudioID = "LooseBalance_Generic";
 
+    /// <summary>Whether the visitor has just fallen and cannot walk yet.</summary>
     bool overrideWalkSpeed;
+
     double lastBounceOffTime = double.NegativeInfinity;
 
     /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
@@ -35,11 +37,12 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
-        RunCoroutine(FallAwayFrom(otherTransform));
+        RunCoroutine(BounceAwayFromCoroutine(otherTransform));
         lastBounceOffTime = Time.Now;
     }
 
-    IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
+    // The visitor faces the other object and falls backwards.
+    IEnumerator<Wait> BounceAwayFromCoroutine(Transform otherTransform)
     {
         var token = taskGeneration.StartNew();
         Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
@@ -50,7 +53,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         airport.PlayVO(knockDownAudioID);
         yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
         overrideWalkSpeed = false;
-        yield return Wait.For(BecomeIdle(token));
+        yield return Wait.For(WaitUntilIdle(token));
         if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
         if (IsInSceneView() && otherTransform.Object.Get<TumblingVisitor>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
@@ -64,7 +67,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     }
 
     /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>
-    protected IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
+    protected IEnumerator<Wait> WaitUntilIdle(GenerationCounter.Generation token)
     {
         while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
     }

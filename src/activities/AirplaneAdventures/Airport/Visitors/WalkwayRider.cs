@@ -126,7 +126,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         }
         isOnConveyorBelt = false;
         yield return Wait.Seconds(.3f);
-        yield return Wait.For(BecomeIdle(token));
+        yield return Wait.For(WaitUntilIdle(token));
         bool wasFastRide = exitSpeed > LaughFactor * walkMaxSpeed;
         if (token.IsCurrent && wasFastRide) yield return Wait.For(Laugh(token));
         if (!token.IsCurrent) yield break;
@@ -138,7 +138,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     {
         Celebrate(laughAudioID);
         yield return Wait.Seconds(.3f);
-        yield return Wait.For(BecomeIdle(token));
+        yield return Wait.For(WaitUntilIdle(token));
     }
 
     public void Celebrate(string audioID)

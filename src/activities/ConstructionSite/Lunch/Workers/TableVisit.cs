@@ -15,7 +15,7 @@ sealed class TableVisit(WorkerAtLunch worker)
     public int BitesTaken { get; private set; }
 
     /// <summary>Makes the worker take a bite of the meal in his hands.</summary>
-    public void TakeBite(FoodItem meal) => bite = worker.Do(_ => Eat(meal));
+    public void TakeBite(FoodItem meal) => bite = worker.StartTask(_ => Eat(meal));
 
     IEnumerator<Wait> Eat(FoodItem meal)
     {

@@ -72,25 +72,25 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     public void QueueAtFoodStall()
     {
         Controller.foodStall.AddWorkerToQueue(this);
-        Do(stallVisit.QueueAtFoodStallCoroutine);
+        StartTask(stallVisit.QueueAtFoodStallCoroutine);
     }
 
     public void GrabFoodFromFoodStall()
     {
-        if (Controller.foodStall.ServedFood is { } food) Do(task => stallVisit.GrabFoodFromFoodStallCoroutine(task, food));
+        if (Controller.foodStall.ServedFood is { } food) StartTask(task => stallVisit.GrabFoodFromFoodStallCoroutine(task, food));
     }
 
-    public void SitBehindTable() => Do(tableVisit.SitBehindTableCoroutine);
+    public void SitBehindTable() => StartTask(tableVisit.SitBehindTableCoroutine);
 
-    public void GoUseToilet(float delay = 0) => Do(task => toiletVisit.GoUseToiletCoroutine(task, delay));
+    public void GoUseToilet(float delay = 0) => StartTask(task => toiletVisit.GoUseToiletCoroutine(task, delay));
 
     public void FinishToilet()
     {
         ToiletUsed = true;
-        Do(toiletVisit.FinishToiletCoroutine);
+        StartTask(toiletVisit.FinishToiletCoroutine);
     }
 
-    public void LeaveScene() => Do(LeaveSceneCoroutine);
+    public void LeaveScene() => StartTask(LeaveSceneCoroutine);
 
     IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
@@ -247,7 +247,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     {
         base.Land();
         if (IsHoldingItem) SitBehindTable();
-        else Do(_ => WaitForLandComplete());
+        else StartTask(_ => WaitForLandComplete());
     }
 
     IEnumerator<Wait> WaitForLandComplete()

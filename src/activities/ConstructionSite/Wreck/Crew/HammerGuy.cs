@@ -42,7 +42,7 @@ public sealed class HammerGuy : SiteWorker
         // A dragged worker continues when the player releases him.
         if (isDragged) return;
         var brick = Controller.WreckedBricksList.FindNextToClear(refPos);
-        Do(task => brick is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, brick));
+        StartTask(task => brick is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, brick));
     }
 
     IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)

@@ -41,7 +41,8 @@ public sealed class KeepOnWrecker : SiteWorker
         };
     }
 
-    public void BuildTowerSegment(SceneObject towerSegment) => Do(new SegmentDelivery(this, towerSegment).BuildTowerSegmentCoroutine);
+    public void BuildTowerSegment(SceneObject towerSegment) =>
+        StartTask(new SegmentDelivery(this, towerSegment).BuildTowerSegmentCoroutine);
 
     public void Celebrate(bool doVO)
     {
@@ -95,7 +96,7 @@ public sealed class KeepOnWrecker : SiteWorker
 
     void WaitMode()
     {
-        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) Do(craneWatch.WaitModeCoroutine);
+        if (Controller.wreckTower.CurrentStructure is { IsWrecked: false }) StartTask(craneWatch.WaitModeCoroutine);
     }
 
     public override void PlayFootStepAudioClip()

@@ -10,12 +10,12 @@ sealed class CheckupParent : DoctorFigure
     /// </summary>
     public Transform exitPoint = null!;
 
-    public void EnterScene(AttachPoint stoolAttachPoint) => Do(task => TakeSeat(task, stoolAttachPoint));
+    public void EnterScene(AttachPoint stoolAttachPoint) => StartTask(task => TakeSeat(task, stoolAttachPoint));
 
     public void ExitScene()
     {
         IsTappable = false;
-        Do(Leave);
+        StartTask(Leave);
     }
 
     IEnumerator<Wait> TakeSeat(FigureTask task, AttachPoint stool)

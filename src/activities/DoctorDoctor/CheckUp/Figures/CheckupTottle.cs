@@ -21,7 +21,7 @@ sealed class CheckupTottle : DoctorFigure
 
     public void Cheer() => Celebrate();
 
-    public void EnterScene() => Do(WalkIn);
+    public void EnterScene() => StartTask(WalkIn);
 
     public void Excited()
     {

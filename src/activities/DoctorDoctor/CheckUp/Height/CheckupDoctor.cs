@@ -11,7 +11,7 @@ sealed class CheckupDoctor : DoctorFigure
     public Transform exitPoint = null!;
 
     public void EnterScene(Transform pushingPosition, Transform chart) =>
-        Do(task => PushOffHeightMeasurement(task, pushingPosition, chart));
+        StartTask(task => PushOffHeightMeasurement(task, pushingPosition, chart));
 
     IEnumerator<Wait> PushOffHeightMeasurement(FigureTask task, Transform pushingPosition, Transform chart)
     {

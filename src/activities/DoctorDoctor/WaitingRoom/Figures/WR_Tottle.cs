@@ -53,7 +53,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public void DiscoDance()
     {
-        if (isKid && !IsDancing) StartTask(Dance);
+        if (isKid && !IsDancing) TryStartTask(Dance);
     }
 
     public override bool TryAmbientActivity()

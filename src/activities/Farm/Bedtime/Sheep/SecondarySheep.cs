@@ -96,7 +96,7 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Jumping);
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
-        Do(_ => JumpOverFenceCoroutine(showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
+        StartTask(_ => JumpOverFenceCoroutine(showsOff: isPlayerInteraction && GameRandom.Happens(.5f)));
     }
 
     IEnumerator<Wait> JumpOverFenceCoroutine(bool showsOff)

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 sealed class PizzaDelivery(SubScene scene, WakeUpSceneController firehouse)
 {
     /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire engine.</summary>
-    static readonly Appearance pizzaBaker = Characters.PizzaBaker with
+    static readonly Appearance bakerAppearance = Characters.PizzaBaker with
     {
         SkinColour = Skin.Peach,
         HairColour = HairColour.Ginger,
@@ -45,9 +45,9 @@ sealed class PizzaDelivery(SubScene scene, WakeUpSceneController firehouse)
 
     void AddPizzaBaker(FR_Pizza pizzaTemplate)
     {
-        var person = scene.Add(Toy.Person(pizzaBaker), firehouse.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
+        var person = scene.Add(Toy.Person(bakerAppearance), firehouse.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = AddPizzaStack(person.Require(HoldSockets.RightHand));
-        var baker = person.AddFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
+        var baker = person.AddFigure<FR_CameoPizzaDude>(figure => figure.pizzaStack = stack);
         baker.pizzaPoints = [.. firehouse.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
         baker.EntrancePoint = firehouse.pizzaDudeEntryPoint;
         baker.ExitPoint = firehouse.pizzaDudeExitPoint;

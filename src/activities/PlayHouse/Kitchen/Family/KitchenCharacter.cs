@@ -100,7 +100,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         Happy();
     }
 
-    public void GoToActivity(KitchenActivity activity) => Do(task => GoToActivityCoroutine(task, activity));
+    public void GoToActivity(KitchenActivity activity) => StartTask(task => GoToActivityCoroutine(task, activity));
 
     IEnumerator<Wait> GoToActivityCoroutine(CharacterTask task, KitchenActivity activity)
     {
@@ -125,11 +125,11 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         appliance.Open();
     }
 
-    public void Cook(CookerActivity cooker) => Do(_ => CookCoroutine(cooker));
+    public void Cook(CookerActivity cooker) => StartTask(_ => CookCoroutine(cooker));
 
     IEnumerator<Wait> CookCoroutine(CookerActivity cooker) => preparation.Cook(cooker);
 
-    public void Wash(SinkActivity sink) => Do(_ => WashCoroutine(sink));
+    public void Wash(SinkActivity sink) => StartTask(_ => WashCoroutine(sink));
 
     IEnumerator<Wait> WashCoroutine(SinkActivity sink) => preparation.Wash(sink);
 
@@ -146,7 +146,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     public void SitBehindDinnerTable()
     {
-        if (CanWalk()) Do(SitBehindDinnerTableCoroutine);
+        if (CanWalk()) StartTask(SitBehindDinnerTableCoroutine);
     }
 
     IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask task)
@@ -212,7 +212,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     /// <param name="fromPos">Start position, or null for the current position.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
-        if (CanWalk()) Do(task => WalkFromToCoroutine(task, fromPos, targetPos));
+        if (CanWalk()) StartTask(task => WalkFromToCoroutine(task, fromPos, targetPos));
     }
 
     IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)

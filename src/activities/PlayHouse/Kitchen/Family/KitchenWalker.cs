@@ -28,7 +28,7 @@ abstract class KitchenWalker : Human
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     /// <summary>Makes the character come two steps towards the player and turn to the camera.</summary>
-    public void StepBack() => Do(StepBackCoroutine);
+    public void StepBack() => StartTask(StepBackCoroutine);
 
     IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
     {
@@ -37,7 +37,7 @@ abstract class KitchenWalker : Human
     }
 
     /// <summary>Makes the character turn to the player with an item in its hands, and come closer.</summary>
-    public void StepBackWithItem() => Do(StepBackWithItemCoroutine);
+    public void StepBackWithItem() => StartTask(StepBackWithItemCoroutine);
 
     IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {

@@ -13,7 +13,7 @@ sealed class Meal(KitchenCharacter eater)
     public void EatItem(FoodItem food)
     {
         eater.room.dog.FollowCharacter(eater);
-        task = eater.Do(_ => EatItemCoroutine(food));
+        task = eater.StartTask(_ => EatItemCoroutine(food));
     }
 
     IEnumerator<Wait> EatItemCoroutine(FoodItem food)

@@ -25,7 +25,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
         var balloonDrawer = chest.WithBoxCollider(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
-        room.balloonDraw = balloonDrawer;
+        room.balloonDrawer = balloonDrawer;
         balloonDrawer.room = room;
         balloonDrawer.drawAnimator = drawer.AddAnimator(drawerController);
         balloonDrawer.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;

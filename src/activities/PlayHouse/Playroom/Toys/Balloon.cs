@@ -114,7 +114,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     void Disappear(IEnumerator<Wait> steps)
     {
         IsInteractable = false;
-        room.balloonDraw.BalloonCount--;
+        room.balloonDrawer.BalloonCount--;
         RunCoroutine(steps);
     }
 

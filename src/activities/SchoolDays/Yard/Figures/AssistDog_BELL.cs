@@ -44,7 +44,7 @@ public sealed class AssistDog_BELL : MobbiTottle
             PlaygroundArea.Swing => (waitingPoint_Swing, WaitingPointDistance),
             _ => (kid.Transform, GirlDistance),
         };
-        Do(task => Follow(task, target, distance));
+        StartTask(task => Follow(task, target, distance));
     }
 
     IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
@@ -66,9 +66,9 @@ public sealed class AssistDog_BELL : MobbiTottle
     }
 
     /// <summary>Makes the dog run right up to its owner.</summary>
-    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, CloseGirlDistance));
+    public void SeekGirlClosely() => StartTask(task => Follow(task, kid.Transform, CloseGirlDistance));
 
-    public void LeaveScene() => Do(Leave);
+    public void LeaveScene() => StartTask(Leave);
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
@@ -78,7 +78,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     public void DiscoDance()
     {
-        if (!IsBusy) Do(Dance);
+        if (!IsBusy) StartTask(Dance);
     }
 
     IEnumerator<Wait> Dance(FigureTask task)

@@ -98,7 +98,7 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     public virtual void EnterScene()
     {
-        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) Do(breakWalk.GoOut);
+        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) StartTask(breakWalk.GoOut);
     }
 
     /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
@@ -107,7 +107,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        Do(task => breakWalk.GoInside(task, isLate: false));
+        StartTask(task => breakWalk.GoInside(task, isLate: false));
     }
 
     /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
@@ -116,7 +116,7 @@ public class Tottle_BELL : PracticeFigure
         if (IsLeaving) return;
         canDance = false;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        Do(task => breakWalk.GoInside(task, isLate: true));
+        StartTask(task => breakWalk.GoInside(task, isLate: true));
     }
 
     /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
@@ -125,7 +125,7 @@ public class Tottle_BELL : PracticeFigure
         if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
         isDancing = true;
         Yard.CancelTimeout();
-        Do(Dance);
+        StartTask(Dance);
     }
 
     IEnumerator<Wait> Dance(FigureTask task)
@@ -153,7 +153,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure run to its home position in the yard.</summary>
-    public virtual void GoToStandingPoint() => Do(RunToStandingPoint);
+    public virtual void GoToStandingPoint() => StartTask(RunToStandingPoint);
 
     IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {
@@ -162,7 +162,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure slide down the whale and bounce on its bottom.</summary>
-    public void GoDownSlide(WhaleController_BELL slide) => Do(task => ride.SlideDown(task, slide));
+    public void GoDownSlide(WhaleController_BELL slide) => StartTask(task => ride.SlideDown(task, slide));
 
     /// <summary>Marks the figure as being in the rocket, and disables touches on it. Called when the figure has jumped in.</summary>
     public void JumpedInTheRocket()
@@ -175,7 +175,7 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Makes the figure jump out of the rocket to a target.</summary>
-    public void JumpOutRocket(Transform target) => Do(task => ride.LeaveRocket(task, target));
+    public void JumpOutRocket(Transform target) => StartTask(task => ride.LeaveRocket(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -213,7 +213,7 @@ public class Tottle_BELL : PracticeFigure
 
     void GoToFreeEquipment()
     {
-        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) Do(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) StartTask(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
     }
 
     /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.SpringToLife;
 static class TrayBricks
 {
     /// <summary>Returns an action for each slot of the brick tray. The action adds the prefabs of the slot's bricks.</summary>
-    public static List<Action<BrickBuildingUIElement>> GetSlotFillers(SubScene scene)
+    public static List<Action<BrickBuildingUIElement>> GetSlotSetups(SubScene scene)
     {
         Colour[] numberColours = [Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum];
         var flowerBrickColour = new Colour(0xF2F6FF);

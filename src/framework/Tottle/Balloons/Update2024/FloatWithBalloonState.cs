@@ -10,6 +10,8 @@ public class FloatWithBalloonState : AbstractTottleState
 
     Drift? drift;
     Quaternion targetRotation;
+
+    // Time since the figure entered the state, in seconds.
     float currentTime;
 
     protected override void HandleEnter()
