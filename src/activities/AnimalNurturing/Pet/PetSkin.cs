@@ -4,7 +4,7 @@ namespace Mobbi.AnimalNurturing;
 sealed class PetSkin
 {
     /// <summary>Time that the skin takes to turn green or to change back, in seconds.</summary>
-    const float FadeDuration = 2;
+    const float fadeDuration = 2;
 
     static readonly Colour targetColor = new(0xA1C510);
 
@@ -49,6 +49,6 @@ sealed class PetSkin
         // A previous fade may not have finished.
         var start = Colour;
         var end = value ? targetColor : originalColour;
-        owner.Over(ref fade, FadeDuration, progress => Colour = start.Mix(end, progress));
+        owner.Over(ref fade, fadeDuration, progress => Colour = start.Mix(end, progress));
     }
 }

@@ -4,14 +4,14 @@ namespace Mobbi.AnimalNurturing;
 sealed class PanelHeart(AN_HeartPanelGroup panel, UiImage icon)
 {
     /// <summary>Time from the call of <see cref="Appear"/> until the heart has its full size, in seconds.</summary>
-    public const float AppearSeconds = HideDelay + GrowSeconds;
+    public const float AppearSeconds = hideDelay + GrowSeconds;
 
     /// <summary>Delay before the heart grows or shrinks, in seconds.</summary>
-    const float HideDelay = .1f;
+    const float hideDelay = .1f;
 
     const float GrowSeconds = .3f;
-    const float PulseDuration = .5f;
-    const float FlashDuration = .4f;
+    const float pulseDuration = .5f;
+    const float flashDuration = .4f;
     const int BeatCount = 4;
 
     /// <summary>Scale of a visible heart between two beats.</summary>
@@ -37,19 +37,19 @@ sealed class PanelHeart(AN_HeartPanelGroup panel, UiImage icon)
     {
         Tweening.Kill(Transform);
         Transform.LocalScale = new(Full);
-        Transform.ScaleTo(BeatScale, PulseDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
+        Transform.ScaleTo(BeatScale, pulseDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
     }
 
     public void Flash()
     {
         Tweening.Kill(icon);
         icon.Colour = RgbaColour.White;
-        icon.ColourTo(flashColor, FlashDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
+        icon.ColourTo(flashColor, flashDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
     }
 
     IEnumerator<Wait> ScaleTo(float scale)
     {
-        yield return Wait.Seconds(HideDelay);
+        yield return Wait.Seconds(hideDelay);
         Tweening.Kill(Transform);
         float startScale = Transform.LocalScale.X;
         bool isGrowing = scale > startScale;

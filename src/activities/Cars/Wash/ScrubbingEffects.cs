@@ -4,10 +4,10 @@ namespace Mobbi.Cars;
 sealed class ScrubbingEffects
 {
     /// <summary>Minimum time between two bursts of foam on the car, in seconds.</summary>
-    const float SudCooldown = 8;
+    const float sudCooldown = 8;
 
     /// <summary>Minimum time between two wobbles of the car, in seconds.</summary>
-    const float ShakeCooldown = .5f;
+    const float shakeCooldown = .5f;
 
     /// <summary>Delay between the start of scrubbing and the car's first foam and wobble, in seconds.</summary>
     const float FirstCooldown = .3f;
@@ -39,10 +39,10 @@ sealed class ScrubbingEffects
         if (currentSudCooldown <= 0)
         {
             car.StartCarSuds();
-            currentSudCooldown = SudCooldown;
+            currentSudCooldown = sudCooldown;
         }
         if (currentShakeCooldown > 0) return;
         car.Shake();
-        currentShakeCooldown = ShakeCooldown;
+        currentShakeCooldown = shakeCooldown;
     }
 }

@@ -6,16 +6,16 @@ namespace Mobbi.DoctorDoctor;
 static class PanelOffset
 {
     // Aspect ratio of the screen at or below which the panels of the medical checks have their minimum horizontal offset.
-    const float MinAspect = 1.33f;
+    const float minAspect = 1.33f;
 
-    const float MaxAspect = 2.22f;
-    const float MinOffset = 0;
-    const float MaxOffset = 440;
+    const float maxAspect = 2.22f;
+    const float minOffset = 0;
+    const float maxOffset = 440;
 
     /// <summary>Returns the offset of the clipboard and the panels for the current aspect ratio, in canvas units.</summary>
     public static Vector2 ForCurrentScreen()
     {
-        float aspect = Math.Clamp((float)Screen.Width / Screen.Height, MinAspect, MaxAspect);
-        return new(Utils.RemapValue(aspect, MinAspect, MaxAspect, MinOffset, MaxOffset), 0);
+        float aspect = Math.Clamp((float)Screen.Width / Screen.Height, minAspect, maxAspect);
+        return new(Utils.RemapValue(aspect, minAspect, maxAspect, minOffset, maxOffset), 0);
     }
 }

@@ -10,16 +10,16 @@ namespace Mobbi.DoctorDoctor;
 sealed class MeasuringStick(CheckupHeightController game)
 {
     /// <summary>Minimum height of the measuring stick, in local units of the height chart.</summary>
-    const float MinHeight = .1f;
+    const float minHeight = .1f;
 
     /// <summary>Maximum height of the measuring stick, in local units of the height chart.</summary>
-    const float MaxHeight = 1.7f;
+    const float maxHeight = 1.7f;
 
     /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
-    const float MinDuration = .1f;
+    const float minDuration = .1f;
 
     /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
-    const float MaxDuration = .4f;
+    const float maxDuration = .4f;
 
     /// <summary>
     /// Smoothing rate at which the dragged measuring stick follows the pointer, per second. The higher the rate, the closer the stick
@@ -28,7 +28,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     const float FollowRate = 10;
 
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
-    const float TimeoutDelay = 1.4f;
+    const float timeoutDelay = 1.4f;
 
     /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
     Direction dragDirection;
@@ -51,7 +51,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     public void Appear(float delay) => game.After(ref stickMove, delay, () =>
     {
         Pivot.SetShown(true);
-        Height = MaxHeight;
+        Height = maxHeight;
         stickMove = game.RunCoroutine(Pivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
     });
 
@@ -74,7 +74,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         var direction = requestedHeight < Height ? Direction.Down : Direction.Up;
         float targetHeight = ClampHeight(requestedHeight);
         float distance = MathF.Abs(targetHeight - ClampHeight(Height));
-        float duration = Utils.RemapValue(distance, MinHeight, MaxHeight, MinDuration, MaxDuration);
+        float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
         SlideTo(targetHeight, duration, direction);
     }
 
@@ -96,7 +96,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    static float ClampHeight(float height) => Math.Clamp(height, MinHeight, MaxHeight);
+    static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
     static Direction GetOpposite(Direction direction) => direction == Direction.Up ? Direction.Down : Direction.Up;
 
@@ -110,7 +110,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         return ClampHeight(game.measuringGroup.PointFromWorld(point).Y);
     }
 
-    void SlideDown() => SlideTo(MinHeight, duration: 2.8f, Direction.Down);
+    void SlideDown() => SlideTo(minHeight, duration: 2.8f, Direction.Down);
 
     void SlideTo(float targetHeight, float duration, Direction direction)
     {
@@ -118,7 +118,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         Pivot.SetScale(1);
         game.Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
         {
-            if (targetHeight.NearlyEquals(MinHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             HandleStopped(direction);
         });
     }
@@ -145,7 +145,7 @@ sealed class MeasuringStick(CheckupHeightController game)
         const float PopDelay = .65f;
         if (!IsAtCorrectHeight())
         {
-            Bounce(direction, TimeoutDelay, SlideDown);
+            Bounce(direction, timeoutDelay, SlideDown);
             return;
         }
         game.option.Complete(PopDelay);
