@@ -5,7 +5,12 @@ namespace Toybox.Framework.Tests;
 /// <summary>Test activity whose sub-scenes are called A, B, C and so on. Records all transition events.</summary>
 sealed class TestActivity
 {
+    public enum SubSceneEvent { Entered, Reached, Left }
+
     public readonly List<string> events = [];
+
+    /// <summary>Events of all sub-scenes, in their order.</summary>
+    public readonly List<(string SubScene, SubSceneEvent Event)> subSceneEvents = [];
 
     /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
@@ -74,10 +79,16 @@ sealed class TestActivity
         protected override void Build()
         {
             if (activity.brokenSubScenes.Contains(name)) throw new InvalidOperationException($"{name} is broken");
-            Entering += () => activity.events.Add($"{name} entered");
-            Arrived += () => activity.events.Add($"{name} reached");
-            Leaving += () => activity.events.Add($"{name} left");
+            Entering += () => AddEvent(SubSceneEvent.Entered);
+            Arrived += () => AddEvent(SubSceneEvent.Reached);
+            Leaving += () => AddEvent(SubSceneEvent.Left);
             activity.settings.GetValueOrDefault(name)?.Invoke(ViewSettings);
+        }
+
+        void AddEvent(SubSceneEvent subSceneEvent)
+        {
+            activity.subSceneEvents.Add((name, subSceneEvent));
+            activity.events.Add($"{name} {subSceneEvent}");
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class TouchedTransitionTests
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
         finger.Lift().WaitUntil(() => activity.IsIdle);
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "B Left", "A Entered", "OnTransitionTo A", "A Reached", "SceneChangeCompleted"],
             activity.TakeEvents());
     }
 
@@ -31,7 +31,7 @@ public sealed class TouchedTransitionTests
 
         play.Tap(sky).WaitUntil(() => activity.IsIdle);
 
-        Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["B Reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
     [Theory]
