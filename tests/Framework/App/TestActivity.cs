@@ -15,8 +15,7 @@ sealed class TestActivity
     /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
 
-    /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
-    public bool sharesLandscape = true;
+    public Landscape landscape = Landscape.Shared;
 
     readonly Dictionary<string, Action<TransitionData>> settings = [];
 
@@ -74,7 +73,7 @@ sealed class TestActivity
 
     sealed class TestSubScene(TestActivity activity, string name) : Mobbi.AbstractSubScene
     {
-        protected override bool SharesLandscape => activity.sharesLandscape;
+        protected override bool SharesLandscape => activity.landscape == Landscape.Shared;
 
         protected override void Build()
         {

@@ -35,12 +35,12 @@ public sealed class TouchedTransitionTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Transitions_work_after_random_touches(bool sharesLandscape)
+    [InlineData(Landscape.Shared)]
+    [InlineData(Landscape.Separate)]
+    public void Transitions_work_after_random_touches(Landscape landscape)
     {
         const int SubSceneCount = 5;
-        var activity = new TestActivity(SubSceneCount) { sharesLandscape = sharesLandscape };
+        var activity = new TestActivity(SubSceneCount) { landscape = landscape };
         var play = activity.Open();
         var fuzzer = new TouchFuzzer(seed: 7);
         var visited = new HashSet<int>();
