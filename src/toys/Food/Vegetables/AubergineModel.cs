@@ -11,7 +11,6 @@ static class AubergineModel
         const float StalkY = .74f;
         mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(segments: 20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)),
             new(-.85f, .74f, 0), new(0, .66f, 0), new(.95f, .72f, 0));
-
         mesh.SetPaint(Green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(5)) DrawSepal(direction);
         mesh.AddTube(radius: .11f, segments: 8, new(1.35f, StalkY, 0), new(1.75f, .86f, 0));
