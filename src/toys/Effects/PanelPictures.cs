@@ -66,18 +66,20 @@ static class PanelPictures
     {
         const int Width = Columns * DotPixels;
         const int Height = Rows * DotPixels;
-        var pixels = new byte[Width * Height * 4];
+        const int BytesPerPixel = 4;
+        var pixels = new byte[Width * Height * BytesPerPixel];
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
-            {
-                var colour = GetColour(x, y);
-                int start = (y * Width + x) * 4;
-                pixels[start] = colour.Red;
-                pixels[start + 1] = colour.Green;
-                pixels[start + 2] = colour.Blue;
-                pixels[start + 3] = 255;
-            }
+                WritePixel(pixels.AsSpan((y * Width + x) * BytesPerPixel), GetColour(x, y));
         return Texture.FromPixels(Width, Height, pixels);
+
+        static void WritePixel(Span<byte> pixel, Colour colour)
+        {
+            pixel[0] = colour.Red;
+            pixel[1] = colour.Green;
+            pixel[2] = colour.Blue;
+            pixel[3] = byte.MaxValue;
+        }
 
         Colour GetColour(int x, int y)
         {
