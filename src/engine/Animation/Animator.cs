@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Toybox;
 
 /// <summary>
@@ -12,8 +10,6 @@ public sealed class Animator : Component
 {
     /// <summary>Number of frames between two pose updates of a model that is far outside the view.</summary>
     const int FarUpdateInterval = 30;
-
-    static readonly ConcurrentDictionary<int, string> names = [];
 
     AnimatorController controller = AnimatorController.None;
     AnimatorPlayer[] players = [];
@@ -75,12 +71,7 @@ public sealed class Animator : Component
     /// <summary>
     /// Returns the hash of a parameter, state or transition name, for the overloads that take a hash. It is the same on every machine.
     /// </summary>
-    public static int Hash(string name)
-    {
-        int hash = NameHash.Compute(name);
-        names.TryAdd(hash, name);
-        return hash;
-    }
+    public static int Hash(string name) => AnimatorNames.Hash(name);
 
     /// <summary>
     /// Sets a trigger, which remains set until a state consumes it or <see
@@ -97,7 +88,7 @@ public sealed class Animator : Component
     public void SetTrigger(int hash)
     {
         if (controller.Compiled.FindParameter(hash) is { } index) Set(index, 1);
-        else SetTrigger(NameOf(hash));
+        else SetTrigger(AnimatorNames.Find(hash));
     }
 
     /// <summary>
@@ -112,7 +103,7 @@ public sealed class Animator : Component
         else player.Play(this, found, startProgress);
     }
 
-    public void Play(int state, float startProgress = 0, int layer = 0) => Play(NameOf(state), startProgress, layer);
+    public void Play(int state, float startProgress = 0, int layer = 0) => Play(AnimatorNames.Find(state), startProgress, layer);
 
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
     public void Play(Clip clip, float startProgress = 0)
@@ -195,14 +186,12 @@ public sealed class Animator : Component
     internal int? FindParameter(int hash)
     {
         int? index = controller.Compiled.FindParameter(hash);
-        if (index is null) AnimatorLog.ReportMissing(this, "parameter", NameOf(hash));
+        if (index is null) AnimatorLog.ReportMissing(this, "parameter", AnimatorNames.Find(hash));
         return index;
     }
 
     /// <summary>Returns the player of a layer, or null if the layer does not exist.</summary>
     internal AnimatorPlayer? FindPlayer(int layer) => layer < players.Length ? players[layer] : null;
-
-    static string NameOf(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
 
     // Returns the player of a layer. Logs a warning and returns null if the layer does not exist.
     AnimatorPlayer? RequirePlayer(int layer)
