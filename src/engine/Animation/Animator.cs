@@ -32,7 +32,7 @@ public sealed class Animator : Component
             Parameters.Replace(controller.Compiled.Parameters, value.Compiled.Parameters);
             controller = value;
             bool isPlaying = players.Length > 0;
-            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(layer))];
+            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(this, layer))];
             if (isPlaying && players.Length > 0) players[0].StartFrom(Pose);
             needsEvaluation = true;
         }
@@ -81,7 +81,7 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         if (controller.Compiled.FindParameter(name) is { } index) Set(index, 1);
-        else if (FindSimilarState(name, layer: 0) is { } similar) players[0].Play(this, similar, startProgress: 0);
+        else if (FindSimilarState(name, layer: 0) is { } similar) players[0].Play(similar, startProgress: 0);
         else AnimatorLog.ReportMissing(this, "parameter", name);
     }
 
@@ -100,7 +100,7 @@ public sealed class Animator : Component
         if (RequirePlayer(layer) is not { } player) return;
         var found = StateSearch.Find(state, controller, player.Layer) ?? FindSimilarState(state, layer);
         if (found is null) AnimatorLog.ReportMissing(this, "state", state);
-        else player.Play(this, found, startProgress);
+        else player.Play(found, startProgress);
     }
 
     public void Play(int state, float startProgress = 0, int layer = 0) => Play(AnimatorNames.Find(state), startProgress, layer);
@@ -108,7 +108,7 @@ public sealed class Animator : Component
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
     public void Play(Clip clip, float startProgress = 0)
     {
-        if (players.Length > 0) players[0].Play(this, StateSearch.GetStateFor(clip), startProgress);
+        if (players.Length > 0) players[0].Play(StateSearch.GetStateFor(clip), startProgress);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
@@ -216,15 +216,15 @@ public sealed class Animator : Component
         needsEvaluation = false;
         foreach (var player in players)
         {
-            player.ChooseState(this, hasChanges);
-            player.Advance(this, seconds);
+            player.ChooseState(hasChanges);
+            player.Advance(seconds);
         }
     }
 
     void UpdatePose()
     {
         Pose.Clear();
-        foreach (var player in players) player.Apply(this, Pose);
+        foreach (var player in players) player.Apply(Pose);
     }
 
     void SendStateUpdates()
