@@ -77,7 +77,8 @@ public static class Sound
     /// invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
     /// <param name="since">Time in seconds, on the <see cref="Now"/> clock.</param>
-    public static bool HasStartedSince(Transform target, double since) => SoundAttribution.HasAnyStarted(world.Playing.All, target, FrameAt(since));
+    public static bool HasStartedSince(Transform target, double since) =>
+        SoundAttribution.HasAnyStarted(world.Playing.All, target, FrameAt(since));
 
     /// <summary>Whether an object is currently speaking.</summary>
     public static bool IsSpeaking(Transform transform) => SpeechRules.IsAnySaid(world.Playing.All, transform);

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Sorts the parts of a line in the order in which they are displayed, which may mix left-to-right and right-to-left text.</summary>
+/// <summary>Determines the display order of a line that may contain both left-to-right and right-to-left text.</summary>
 static class VisualOrder
 {
     /// <summary>Returns the runs of a line, from left to right.</summary>
