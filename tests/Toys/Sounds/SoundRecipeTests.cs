@@ -28,7 +28,7 @@ public sealed class SoundRecipeTests
         string[] unspecific = ["Generic", "oneshot_sound", "pitched_audio", "random_clips", "seq_sounds", "VO_Animal"];
         var missing = SoundNameList.All
             .Where(static entry => entry.Kind is "effect" or "voice" && RecipeBook.Find(new(entry.Name)).Words == FallbackWords)
-            .Select(static entry => entry.Name).Where(name => !unspecific.Any(name.Contains));
+            .Select(static entry => entry.Name).Where(request => !unspecific.Any(request.Contains));
         Assert.Empty(missing);
     }
 

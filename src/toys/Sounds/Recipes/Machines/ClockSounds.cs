@@ -5,9 +5,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of clocks.</summary>
 static class ClockSounds
 {
-    public static Audio Clock(SoundName name)
+    public static Audio Clock(SoundRequest request)
     {
-        if (name.HasAny("fastforward", "spin"))
+        if (request.HasAny("fastforward", "spin"))
         {
             var fastTicks = Audio.Sequence(16, interval: .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
             return fastTicks + SlideSounds.Rise(new("rise")) * .3;
@@ -17,7 +17,7 @@ static class ClockSounds
     }
 
     /// <summary>Generates the sound of an alarm clock with a mechanical bell.</summary>
-    public static Audio Alarm(SoundName name)
+    public static Audio Alarm(SoundRequest request)
     {
         var lowBell = Material.Bell.Hit(Pitch.FromMidiKey(76), hardness: .3, decayFactor: .25);
         var highBell = Material.Bell.Hit(Pitch.FromMidiKey(79), hardness: .3, decayFactor: .25);
