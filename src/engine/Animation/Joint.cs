@@ -9,6 +9,9 @@ public enum Joint
     // end.
     Turret, Boom, Stick, Scoop, Rotor, TailRotor, Lid,
 
+    // Groups of piano keys that move together.
+    Keys1, Keys2, Keys3, Keys4,
+
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
 
