@@ -85,33 +85,36 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     }
 
     [Fact]
-    public void Brick_locks_only_close_to_its_position()
+    public void Brick_locks_close_to_its_position()
     {
-        yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", .5f, -2);
-        foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
-        {
-            Model.RemoveBricks(Brick("Red 2"));
-            Brick("Red 2").Transform.Position = new(x, -2, 0);
-            Model.AcceptablePlacement(Brick("Red 2"));
-            Assert.Equal(isLocked, Brick("Red 2").IsLocked);
-        }
+        PlaceSecondBrickBeside(distance: .26f);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Brick_slides_in_from_the_front_below_bricks_that_are_already_in_place(bool isTapped)
+    [Fact]
+    public void Brick_does_not_lock_far_from_its_position()
     {
-        yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        // The upper brick stands over a gap, like an arch on one leg.
-        Brick("Yellow 2").Rigidbody!.IsDynamic = false;
-        Brick("Yellow 2").Transform.Position = new(.5f, -1, 0);
-        Brick("Yellow 2").SnapBrick();
-        if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
-        else yard.DragAndRelease("Red 2", .6f, -2.1f);
+        PlaceSecondBrickBeside(distance: .28f);
+        Assert.False(Brick("Red 2").IsLocked);
+    }
+
+    [Fact]
+    public void Tapped_brick_slides_in_below_a_brick_that_is_already_in_place()
+    {
+        BuildArchOnOneLeg();
+
+        yard.Play.Tap("Red 2").Wait(1.2f);
+
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.True(Brick("Yellow 2").IsLocked);
+    }
+
+    [Fact]
+    public void Dragged_brick_slides_in_below_a_brick_that_is_already_in_place()
+    {
+        BuildArchOnOneLeg();
+
+        yard.DragAndRelease("Red 2", .6f, -2.1f);
 
         Assert.True(Brick("Red 2").IsLocked);
         Assert.True(Brick("Yellow 2").IsLocked);
@@ -143,5 +146,27 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     void RebuildWithTaps()
     {
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+    }
+
+    // Places the second brick of the lowest row at a distance from its position in the model.
+    void PlaceSecondBrickBeside(float distance)
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 2", .5f, -2);
+        Model.RemoveBricks(Brick("Red 2"));
+        Brick("Red 2").Transform.Position = new(.5f + distance, -2, 0);
+        Model.AcceptablePlacement(Brick("Red 2"));
+    }
+
+    // Builds the model without the second brick of its lowest row, so that the brick above it stands over a gap.
+    void BuildArchOnOneLeg()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", -.5f, -2);
+        var upperBrick = Brick("Yellow 2");
+        upperBrick.Rigidbody!.IsDynamic = false;
+        upperBrick.Transform.Position = new(.5f, -1, 0);
+        upperBrick.SnapBrick();
     }
 }
