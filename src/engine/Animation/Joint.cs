@@ -9,9 +9,6 @@ public enum Joint
     // end.
     Turret, Boom, Stick, Scoop, Rotor, TailRotor, Lid,
 
-    // Groups of piano keys that move together.
-    Keys1, Keys2, Keys3, Keys4,
-
     EarLeft, EarRight, EyeLeft, EyeRight,
     ArmLeft, ArmRight, ElbowLeft, ElbowRight, HandLeft, HandRight,
 
@@ -22,4 +19,7 @@ public enum Joint
     ForelegLeft, ForelegRight, HindlegLeft, HindlegRight,
     DoorLeft, DoorRight,
     WheelFrontLeft, WheelFrontRight, WheelMiddleLeft, WheelMiddleRight, WheelBackLeft, WheelBackRight,
+
+    // Groups of piano keys that move together.
+    Keys1, Keys2, Keys3, Keys4,
 }
