@@ -10,7 +10,7 @@ static class ToyChestModel
     /// <summary>Creates a chest full of bricks, with a lid that opens.</summary>
     public static Toy Create(Colour colour, Colour trim)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawBody(mesh, colour, trim);
             if (mesh.Level != DetailLevel.Far) DrawBricks(mesh);

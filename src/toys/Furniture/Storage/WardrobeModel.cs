@@ -12,7 +12,7 @@ static class WardrobeModel
     /// <summary>Creates a wardrobe with clothes inside.</summary>
     public static Toy Create(Colour wood, Colour doors)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawBody(mesh.SetPaint(wood));
             if (mesh.Level != DetailLevel.Far) DrawContents(mesh);
