@@ -37,7 +37,7 @@ sealed class BathScene : SubScene
         var stepBlock = Add(BathFurniture.Step, new(4, 0, -5.2f));
         var step = AddSnapPeg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        this.AddBathAnimals(controller, yard, mud.mudPeg, pool.waterPeg, step);
+        new BathAnimals(this, controller) { Yard = yard, Mud = mud.mudPeg, Water = pool.waterPeg, Step = step }.Build();
     }
 
     void AddScenery()
