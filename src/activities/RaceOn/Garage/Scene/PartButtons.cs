@@ -15,8 +15,8 @@ static class PartButtons
             panel.revealedPosition = new(0, 14);
         });
         pit.bodyOption = AddButton("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
-        pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
-        pit.characterOption = AddButton("Driver", 1, HeadPrefabs.Drivers[0], yaw: 12);
+        pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.Get(CarSelector.WheelType.Type_2).Wheel }, yaw: 62);
+        pit.characterOption = AddButton("Driver", 1, HeadPrefabs.Drivers[CarSelector.CharacterType.Type_1], yaw: 12);
 
         UIOption_BYRC AddButton(string name, int column, IPrefab subject, float yaw)
         {
