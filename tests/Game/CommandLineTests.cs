@@ -36,14 +36,14 @@ public sealed class CommandLineTests
     }
 
     [Theory]
-    [InlineData("--fly", "There is no option \"--fly\"; --help lists them.")]
-    [InlineData("--scene", "--scene needs the name of a scene.")]
-    [InlineData("--scene A --shot a.txt", "\"a.txt\" does not end in .png or .jpg.")]
-    [InlineData("--scene A --child long", "\"long\" is no number of seconds.")]
-    [InlineData("--size 0x5", "\"0x5\" is no size like 1280x720.")]
-    [InlineData("--quality best", "\"best\" is not low, middle or high.")]
-    public void Reports_invalid_options(string words, string message) =>
-        Assert.Equal(message, Assert.Throws<FormatException>(() => CommandLine.Parse(words.Split(' '))).Message);
+    [InlineData("There is no option \"--fly\"; --help lists them.", "--fly")]
+    [InlineData("--scene needs the name of a scene.", "--scene")]
+    [InlineData("\"a.txt\" does not end in .png or .jpg.", "--scene", "A", "--shot", "a.txt")]
+    [InlineData("\"long\" is no number of seconds.", "--scene", "A", "--child", "long")]
+    [InlineData("\"0x5\" is no size like 1280x720.", "--size", "0x5")]
+    [InlineData("\"best\" is not low, middle or high.", "--quality", "best")]
+    public void Reports_invalid_options(string expectedMessage, params string[] arguments) =>
+        Assert.Equal(expectedMessage, Assert.Throws<FormatException>(() => CommandLine.Parse(arguments)).Message);
 
     [Fact]
     public void Reads_a_link()

@@ -27,16 +27,16 @@ sealed class LeavingTrial
     {
         var candidates = FindLingeringSounds(options);
         // The verification opens new worlds, so the world of the trial is closed first.
-        LingeringSoundDetector.VerifyCandidates(candidates, options);
+        LingeringSoundVerification.Verify(candidates, options);
     }
 
     // Returns the sounds that seem to have continued in another scene.
-    static LingeringSoundDetector.Candidates FindLingeringSounds(TrialOptions options)
+    static IReadOnlyList<LingeringSound> FindLingeringSounds(TrialOptions options)
     {
         using var run = new TrialRun(options);
         using var lingeringSounds = new LingeringSoundDetector(run);
         new LeavingTrial(run, lingeringSounds).PlayAndLeaveRepeatedly();
-        return lingeringSounds.Found;
+        return lingeringSounds.Candidates;
     }
 
     void PlayAndLeaveRepeatedly()

@@ -17,28 +17,26 @@ sealed class LingeringSoundDetector : IDisposable
     // Gain below which a sound is inaudible. Corresponds to -34 dB.
     const float MinGain = .02f;
 
-    /// <summary>
-    /// Possible lingering sounds, keyed by sound and by the scene in which they were heard. Each has the exception to throw if that scene
-    /// does not play the same sound by itself.
-    /// </summary>
-    public sealed class Candidates : Dictionary<(string Sound, string Scene), PlaythroughException>;
-
     readonly TrialRun trialRun;
 
     // Sounds without a position that were started in the tested scene or by its code.
     readonly HashSet<PlayingSound> globalSounds = [];
 
-    // Types of components that only the tested scene uses.
-    HashSet<Type> typesOnlyInThisScene = [];
+    readonly List<LingeringSound> candidates = [];
 
     public LingeringSoundDetector(TrialRun run)
     {
         trialRun = run;
-        Sound.SoundStarted += AddGlobalSound;
+        Sound.SoundStarted += AddSoundOfOpenScene;
     }
 
-    /// <summary>Possible lingering sounds that have been heard since the player first left the scene.</summary>
-    public Candidates Found { get; } = [];
+    /// <summary>Sounds that may have continued after the player left the scene. The next scene may also play them by itself.</summary>
+    public IReadOnlyList<LingeringSound> Candidates => candidates;
+
+    public void Dispose() => Sound.SoundStarted -= AddSoundOfOpenScene;
+
+    /// <summary>Whether a sound can be heard now.</summary>
+    public static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
     /// <summary>Waits after the whole activity was closed. Throws an exception if a loop continues.</summary>
     public void CheckSilenceAfterClosing()
@@ -55,21 +53,36 @@ sealed class LingeringSoundDetector : IDisposable
 
     /// <summary>
     /// Waits after a scene change, and detects sounds of the previous scene that are still playing. Throws an exception if one certainly
-    /// belongs to that scene, and adds the others to <see cref="Found"/>.
+    /// belongs to that scene, and adds the others to <see cref="Candidates"/>.
     /// </summary>
     public void DetectSoundsOfPreviousScene()
     {
-        typesOnlyInThisScene = FindTypesOnlyInThisScene();
-        trialRun.Simulate(FadeSeconds);
+        var ownTypes = FindTypesOnlyInThisScene();
+        Sound.SoundStarted += AddSoundOfOwnCode;
+        try
+        {
+            trialRun.Simulate(FadeSeconds);
+            CheckPlayingSounds();
+        }
+        finally { Sound.SoundStarted -= AddSoundOfOwnCode; }
+
+        void AddSoundOfOwnCode(PlayingSound sound)
+        {
+            if (EmitterOf(sound) is null && IsStartedByCodeOf(ownTypes)) globalSounds.Add(sound);
+        }
+    }
+
+    void CheckPlayingSounds()
+    {
         for (int frame = TrialRun.FramesIn(ListenSeconds); frame > 0 && !trialRun.Navigator.IsInScene; frame--)
         {
             foreach (var sound in Sound.Playing)
                 if (IsAudible(sound)) CheckOrigin(sound);
             trialRun.Step();
         }
-        typesOnlyInThisScene = [];
     }
 
+    // Returns the types of components that only the tested scene uses.
     HashSet<Type> FindTypesOnlyInThisScene()
     {
         List<Type> ownTypes = [];
@@ -81,27 +94,6 @@ sealed class LingeringSoundDetector : IDisposable
         }
         return [.. ownTypes.Except(otherTypes)];
     }
-
-    /// <summary>
-    /// Opens each scene in which a candidate was heard in a new world. Throws an exception if the scene does not play the same sound by
-    /// itself.
-    /// </summary>
-    public static void VerifyCandidates(Candidates candidates, TrialOptions options)
-    {
-        foreach (var sceneCandidates in candidates.GroupBy(sound => sound.Key.Scene))
-        {
-            using var verificationRun = new TrialRun(options, sceneCandidates.Key);
-            HashSet<string> ownSounds = [];
-            verificationRun.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
-            verificationRun.Simulate(3 * ListenSeconds);
-            foreach (var (candidate, failure) in sceneCandidates)
-                if (!ownSounds.Contains(candidate.Sound)) throw failure;
-        }
-    }
-
-    public void Dispose() => Sound.SoundStarted -= AddGlobalSound;
-
-    static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
     static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).AliveOrNull()?.Object;
 
@@ -115,19 +107,20 @@ sealed class LingeringSoundDetector : IDisposable
         string scene = trialRun.Navigator.CurrentSceneName;
         string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
         if (EmitterOf(sound) is { } emitter && trialRun.Navigator.Owns(emitter)) throw trialRun.Failure(message);
+        if (!globalSounds.Contains(sound) || candidates.Exists(other => other.Name == sound.Name && other.Scene == scene)) return;
         // Does not use TrialRun.Failure, which would save a screenshot although this may not be a fault.
-        if (globalSounds.Contains(sound)) Found.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
+        candidates.Add(new(sound.Name, scene, trialRun.Heading + message));
     }
 
-    void AddGlobalSound(PlayingSound sound)
+    void AddSoundOfOpenScene(PlayingSound sound)
     {
-        if (EmitterOf(sound) is null && (trialRun.Navigator.IsInScene || IsStartedByOwnCode())) globalSounds.Add(sound);
+        if (EmitterOf(sound) is null && trialRun.Navigator.IsInScene) globalSounds.Add(sound);
     }
 
-    bool IsStartedByOwnCode()
+    static bool IsStartedByCodeOf(HashSet<Type> types)
     {
-        if (typesOnlyInThisScene.Count == 0) return false;
-        var callers = new StackTrace().GetFrames().Select(frame => OutermostType(frame.GetMethod()?.DeclaringType));
-        return callers.Any(type => type is not null && typesOnlyInThisScene.Contains(type));
+        if (types.Count == 0) return false;
+        var callers = new StackTrace().GetFrames().Select(static frame => OutermostType(frame.GetMethod()?.DeclaringType));
+        return callers.Any(type => type is not null && types.Contains(type));
     }
 }

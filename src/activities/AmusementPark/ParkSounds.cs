@@ -69,6 +69,6 @@ static class ParkSounds
     };
 
     /// <summary>Generates the click of two gears whose teeth mesh.</summary>
-    static Audio Click(SoundName name) =>
-        Material.Wood.Hit(760 + 60 * name.Take, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
+    static Audio Click(SoundRequest request) =>
+        Material.Wood.Hit(760 + 60 * request.Take, hardness: .5) + Material.Metal.Hit(2100, hardness: .2) * .12;
 }

@@ -75,7 +75,7 @@ static class CarsSounds
     public static SoundClip GetMusic(string place) => Book.GetClip($"mus_sundaydrive_{place}_loop");
 
     /// <summary>Generates the sound of a horn with a rubber bulb, whose pitch rises and falls.</summary>
-    static Audio CreateKlaxon(SoundName name)
+    static Audio CreateKlaxon(SoundRequest request)
     {
         const double Seconds = .62;
         var pitch = Exponential((0, 250), (.16, 420), (.34, 430), (Seconds, 210));
@@ -85,7 +85,7 @@ static class CarsSounds
     }
 
     /// <summary>Generates the four-note chime of a street vendor's van.</summary>
-    static Audio CreateChime(SoundName name)
+    static Audio CreateChime(SoundRequest request)
     {
         int[] keys = [67, 72, 76, 79];
         return Audio.Sequence(keys.Length, interval: .13, i =>

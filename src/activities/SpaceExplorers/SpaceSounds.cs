@@ -79,7 +79,7 @@ static class SpaceSounds
     /// <summary>Generates a looping sound of wind.</summary>
     /// <param name="pitch">Centre frequency in hertz.</param>
     /// <param name="gusts">Number of gusts per loop.</param>
-    static Audio Wind(SoundName request, double pitch, int gusts)
+    static Audio Wind(SoundRequest request, double pitch, int gusts)
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;

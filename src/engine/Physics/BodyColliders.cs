@@ -27,7 +27,7 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
         bool isNew = shape.RigidBody != rigidBody;
         if (isNew)
         {
-            ColliderAttachment.Remove(shape);
+            Simulation.Colliders.Remove(shape);
             rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
             shapes.Add(shape);
         }
@@ -44,7 +44,7 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
     /// <summary>Queues an update of all colliders. Called when the body is removed.</summary>
     public void ReleaseAll()
     {
-        foreach (var shape in shapes) ColliderAttachment.QueueUpdate(shape);
+        foreach (var shape in shapes) Simulation.Colliders.QueueUpdate(shape);
     }
 
     /// <summary>Recalculates the centre of mass and the inertia if necessary. Returns whether the centre of mass has moved.</summary>

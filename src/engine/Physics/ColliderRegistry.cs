@@ -39,7 +39,7 @@ static class ColliderRegistry
     {
         Trees.Remove(shape);
         CollisionEvents.EndContacts(shape);
-        ColliderAttachment.Remove(shape);
+        Simulation.Colliders.Remove(shape);
     }
 
     public static void Reset()
@@ -69,7 +69,7 @@ static class ColliderRegistry
         if (shape.Entry.IsInTree) History.Add(shape);
         shape.Refresh();
         Trees.Update(shape);
-        ColliderAttachment.QueueUpdate(shape);
+        Simulation.Colliders.QueueUpdate(shape);
         if (shape.Entry.LastMovedStep == Physics.StepCount) return;
         shape.Entry.LastMovedStep = Physics.StepCount;
         MovedShapes.Add(shape);

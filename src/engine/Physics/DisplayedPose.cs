@@ -14,8 +14,8 @@ struct DisplayedPose(Transform transform)
     /// <summary>Whether the transform has changed since the last update. This includes changes of its ancestors.</summary>
     public readonly bool HasTransformChanged => transform.Version != version;
 
-    /// <summary>Whether the object has not moved relative to its parent since the last update.</summary>
-    public readonly bool IsLocallyUnchanged => transform.LocalPosition == localPosition && transform.LocalRotation == localRotation;
+    /// <summary>Whether the object has moved relative to its parent since the last update.</summary>
+    public readonly bool HasLocalPoseChanged => transform.LocalPosition != localPosition || transform.LocalRotation != localRotation;
 
     /// <summary>Moves the object to a new pose.</summary>
     public void Show(BodyPose pose)

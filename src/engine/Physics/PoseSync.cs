@@ -17,7 +17,12 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     BodyPose previousPose;
     BodyPose currentPose;
 
-    bool hasPreviousPose;
+    // Whether the rigid body has been placed at the object. The first placement is a teleport, and keeps the velocity.
+    bool isPlaced;
+
+    // Whether the centre of mass has moved since the last step.
+    bool hasCentreMoved;
+
     bool isMovingKinematically;
     bool isInterpolating;
 
@@ -25,23 +30,42 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
 
     Vector3 WorldCentreOfMass => currentPose.Position + Vector3.Transform(colliders.CentreOfMass, currentPose.Rotation);
 
-    /// <summary>Copies the pose of the object to the rigid body. Called before each step.</summary>
-    /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
-    /// <param name="isCentreMoved">Whether the centre of mass has moved since the last step.</param>
-    /// <param name="keepsVelocity">Whether a dynamic body keeps its velocity even if game code has moved the object.</param>
-    public void CopyPoseToBody(bool teleport, bool isCentreMoved, bool keepsVelocity)
+    // Whether the rigid body must be updated even if the object has not moved.
+    bool IsBodyOutdated => !isPlaced || hasCentreMoved;
+
+    /// <summary>Called when the centre of mass has moved within the object. The next step then updates the rigid body.</summary>
+    public void OnCentreMoved() => hasCentreMoved = true;
+
+    /// <summary>
+    /// Places a dynamic body at the object if game code has moved the object. The body then loses its velocity, unless only a parent of the
+    /// object has moved. Called before each step.
+    /// </summary>
+    /// <param name="keepsVelocity">Whether the body always keeps its velocity.</param>
+    public void UpdateDynamicBody(bool keepsVelocity)
     {
-        bool isMoved = !hasPreviousPose || isCentreMoved;
-        if (displayedPose.HasTransformChanged) isMoved |= ApplyMovementByGameCode(keepsVelocity);
-        bool canMoveKinematically = !IsDynamic && !teleport && hasPreviousPose;
-        if (canMoveKinematically && isMoved && TryMoveKinematically()) return;
-        if (isMovingKinematically) rigidBody.Stop();
-        isMovingKinematically = false;
-        hasPreviousPose = true;
-        if (!isMoved) return;
-        previousPose = currentPose;
-        rigidBody.Data.Position = WorldCentreOfMass;
-        rigidBody.Orientation = currentPose.Rotation;
+        bool hasMovedInParent = displayedPose.HasLocalPoseChanged;
+        bool hasMoved = TryAdoptObjectPose();
+        if (hasMoved && hasMovedInParent && isPlaced && !keepsVelocity) rigidBody.Stop();
+        if (hasMoved || IsBodyOutdated) PlaceBody();
+    }
+
+    /// <summary>
+    /// Moves a kinematic body to the object during the next step, so that the body pushes others in its path. Teleports the body if the
+    /// distance is too large. Called before each step.
+    /// </summary>
+    public void MoveKinematicBody()
+    {
+        bool mustMove = TryAdoptObjectPose() || IsBodyOutdated;
+        if (mustMove && isPlaced && TryMoveKinematically()) return;
+        StopKinematicMovement();
+        if (mustMove) PlaceBody();
+    }
+
+    /// <summary>Places a kinematic body at the object, without pushing others. Called before the first step after a pause.</summary>
+    public void TeleportKinematicBody()
+    {
+        StopKinematicMovement();
+        if (TryAdoptObjectPose() || IsBodyOutdated) PlaceBody();
     }
 
     /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
@@ -77,32 +101,43 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     public void StayAtDisplayedPose()
     {
         currentPose = displayedPose.Pose;
-        hasPreviousPose = false;
+        isPlaced = false;
     }
 
-    // Adopts the pose of the object if game code has moved the object, and then stops a dynamic body. Returns whether the pose has changed.
-    bool ApplyMovementByGameCode(bool keepsVelocity)
+    // Adopts the pose of the object if game code has moved the object. Returns whether the pose has changed.
+    bool TryAdoptObjectPose()
     {
+        if (!displayedPose.HasTransformChanged) return false;
         var pose = new BodyPose(transform.Position, transform.Rotation);
-        bool isMoved = !hasPreviousPose || pose.DiffersFrom(displayedPose.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
-        if (isMoved)
-        {
-            // If game code moves a dynamic body, its velocity is reset. This does not apply if only its parent has moved.
-            if (IsDynamic && !displayedPose.IsLocallyUnchanged && !keepsVelocity && hasPreviousPose) rigidBody.Stop();
-            currentPose = pose;
-        }
+        bool hasMoved = !isPlaced || pose.DiffersFrom(displayedPose.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        if (hasMoved) currentPose = pose;
         displayedPose.Update();
-        return isMoved;
+        return hasMoved;
     }
 
-    // Moves a kinematic body to its new pose during the next step, so that it pushes others in its path. Returns false if the distance is
-    // too large.
+    // Returns false if the distance is too large.
     bool TryMoveKinematically()
     {
         var centre = WorldCentreOfMass;
         if (Vector3.DistanceSquared(centre, rigidBody.Position) > MaxKinematicDistance * MaxKinematicDistance) return false;
         rigidBody.MoveInOneStep(centre, currentPose.Rotation);
         isMovingKinematically = true;
+        hasCentreMoved = false;
         return true;
+    }
+
+    void StopKinematicMovement()
+    {
+        if (isMovingKinematically) rigidBody.Stop();
+        isMovingKinematically = false;
+    }
+
+    void PlaceBody()
+    {
+        previousPose = currentPose;
+        rigidBody.Data.Position = WorldCentreOfMass;
+        rigidBody.Orientation = currentPose.Rotation;
+        isPlaced = true;
+        hasCentreMoved = false;
     }
 }

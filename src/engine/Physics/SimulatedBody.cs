@@ -65,8 +65,12 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         // Applies pending changes to the mass and colliders first. They do not stop the body.
         ColliderRegistry.Update();
-        ColliderAttachment.ApplyUpdates();
-        if (colliders.IsMassOutdated) UpdateFromObject(teleport: true, keepsVelocity: true);
+        Simulation.Colliders.ApplyUpdates();
+        if (colliders.IsMassOutdated)
+        {
+            UpdateMass();
+            pose.UpdateDynamicBody(keepsVelocity: true);
+        }
         if (point is null) RigidBody.ApplyImpulse(impulse);
         else RigidBody.ApplyImpulse(impulse, point.Value);
         hasNewVelocity = true;
@@ -140,7 +144,10 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
     public void UpdateFromObject(bool teleport)
     {
-        UpdateFromObject(teleport, keepsVelocity: hasNewVelocity);
+        UpdateMass();
+        if (IsDynamic) pose.UpdateDynamicBody(keepsVelocity: hasNewVelocity);
+        else if (teleport) pose.TeleportKinematicBody();
+        else pose.MoveKinematicBody();
         hasNewVelocity = false;
     }
 
@@ -150,9 +157,8 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <inheritdoc cref="PoseSync.Interpolate"/>
     public void Interpolate(float progress) => pose.Interpolate(progress);
 
-    void UpdateFromObject(bool teleport, bool keepsVelocity)
+    void UpdateMass()
     {
-        bool isCentreMoved = colliders.UpdateMass(Body.Mass);
-        pose.CopyPoseToBody(teleport, isCentreMoved, keepsVelocity);
+        if (colliders.UpdateMass(Body.Mass)) pose.OnCentreMoved();
     }
 }

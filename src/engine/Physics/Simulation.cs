@@ -26,6 +26,8 @@ static class Simulation
         }
     }
 
+    public static SimulatedColliders Colliders { get; } = new();
+
     /// <summary>All enabled joints.</summary>
     public static List<PhysicsJoint> Joints { get; } = [];
 
@@ -60,7 +62,7 @@ static class Simulation
             Pause();
             return;
         }
-        ColliderAttachment.ApplyUpdates();
+        Colliders.ApplyUpdates();
         foreach (var body in bodies) body.UpdateFromObject(teleport: wasPaused);
         wasPaused = false;
         foreach (var joint in Joints) joint.Connect(ActiveWorld);
@@ -86,7 +88,7 @@ static class Simulation
         wasPaused = true;
         bodies.Clear();
         Joints.Clear();
-        ColliderAttachment.Reset();
+        Colliders.Clear();
     }
 
     static Jitter2.World CreateWorld()
@@ -103,8 +105,8 @@ static class Simulation
     static void Pause()
     {
         wasPaused = true;
-        if (!ColliderAttachment.HasRemovedShapes) return;
-        ColliderAttachment.DiscardRemoved();
+        if (!Colliders.HasRemovedShapes) return;
+        Colliders.DiscardRemoved();
         DisposeEmptyWorld();
     }
 

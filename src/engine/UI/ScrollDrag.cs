@@ -6,8 +6,8 @@ namespace Toybox;
 /// </summary>
 sealed class ScrollDrag
 {
-    // Bit mask of the pointers that drag the content.
-    int pointerMask;
+    // Ids of the pointers that drag the content.
+    readonly HashSet<int> pointerIds = [];
 
     // The pointer that the content follows, and the start positions of both.
     PointerEvent? followedPointer;
@@ -15,12 +15,12 @@ sealed class ScrollDrag
     Vector2 contentStart;
 
     /// <summary>Whether any pointer drags the content.</summary>
-    public bool IsActive => pointerMask != 0;
+    public bool IsActive => pointerIds.Count > 0;
 
     /// <summary>Begins a drag. The content then follows the new pointer.</summary>
     public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
-        pointerMask |= GetMask(pointer);
+        pointerIds.Add(pointer.Id);
         Follow(pointer, pointer.Position, viewport, content);
     }
 
@@ -31,7 +31,11 @@ sealed class ScrollDrag
     public Vector2? TrackMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         if (viewport.PixelToLocal(pointer.Position) is not { } position) return null;
-        if (pointer != followedPointer && !TrySwitchTo(pointer, viewport, content)) return null;
+        if (pointer != followedPointer)
+        {
+            if (!CanTakeOver(pointer)) return null;
+            Follow(pointer, pointer.Position - pointer.Delta, viewport, content);
+        }
         return contentStart + position - pointerStart - content.AnchoredPosition;
     }
 
@@ -39,15 +43,13 @@ sealed class ScrollDrag
     public void End(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool isDragging = (pointerMask & GetMask(pointer)) != 0;
-        pointerMask = isDragging ? pointerMask & ~GetMask(pointer) : 0;
+        bool hasDragged = pointerIds.Remove(pointer.Id);
+        if (!hasDragged) EndAll();
         if (pointer == followedPointer) followedPointer = null;
     }
 
     /// <summary>Ends the drags of all pointers.</summary>
-    public void EndAll() => pointerMask = 0;
-
-    static int GetMask(PointerEvent pointer) => 1 << pointer.Id;
+    public void EndAll() => pointerIds.Clear();
 
     // Makes the content follow a pointer, whose movement is measured from the given screen position.
     void Follow(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content)
@@ -57,12 +59,10 @@ sealed class ScrollDrag
         contentStart = content.AnchoredPosition;
     }
 
-    // Makes the content follow another pointer. Returns false if that pointer does not move, or if the followed pointer does.
-    bool TrySwitchTo(PointerEvent pointer, UiRect viewport, UiRect content)
+    // Whether a pointer moves while the followed pointer rests.
+    bool CanTakeOver(PointerEvent pointer)
     {
         bool isFollowedPointerMoving = followedPointer is not null && followedPointer.Delta != Vector2.Zero;
-        if (pointer.Delta == Vector2.Zero || isFollowedPointerMoving) return false;
-        Follow(pointer, pointer.Position - pointer.Delta, viewport, content);
-        return true;
+        return pointer.Delta != Vector2.Zero && !isFollowedPointerMoving;
     }
 }

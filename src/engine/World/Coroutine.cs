@@ -56,19 +56,9 @@ public sealed class Coroutine : IAsyncOperation
         while (IsRunning)
         {
             bool hasNext = TryAdvance();
-            bool hasStoppedItself = !IsRunning;
-            if (hasStoppedItself)
-            {
-                if (hasNext) KeepLastWait();
-                DisposeSteps();
-                return;
-            }
-            if (!hasNext)
-            {
-                End(State.Done);
-                return;
-            }
-            if (TrySuspend()) return;
+            if (!IsRunning) CleanUpAfterOwnStop(hasNext);
+            else if (!hasNext) End(State.Done);
+            else if (TrySuspend()) return;
         }
     }
 
@@ -111,8 +101,12 @@ public sealed class Coroutine : IAsyncOperation
         return true;
     }
 
-    // Stores what a coroutine has yielded after it stopped itself, so that DisposeSteps also stops this operation.
-    void KeepLastWait() => currentWait = new(steps.Current);
+    // Ends the iterator of a coroutine that has stopped itself. An operation that it has yielded after that is cancelled too.
+    void CleanUpAfterOwnStop(bool hasYielded)
+    {
+        if (hasYielded) currentWait = new(steps.Current);
+        DisposeSteps();
+    }
 
     void DisposeSteps()
     {

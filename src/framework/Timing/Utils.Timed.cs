@@ -40,17 +40,11 @@ public static partial class Utils
 
     /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
     /// <param name="delay">Delay in seconds.</param>
-    public static IEnumerator<Wait> ResetTrigger(Animator animator, string trigger, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        animator.ResetTrigger(trigger);
-    }
+    public static IEnumerator<Wait> ResetTrigger(Animator animator, string trigger, float delay) =>
+        DoAfter(delay, () => animator.ResetTrigger(trigger));
 
     /// <summary>Coroutine that resets an animator trigger after a delay, so that it does not cause a transition later.</summary>
     /// <param name="delay">Delay in seconds.</param>
-    public static IEnumerator<Wait> ResetTrigger(Animator animator, int triggerId, float delay)
-    {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        animator.ResetTrigger(triggerId);
-    }
+    public static IEnumerator<Wait> ResetTrigger(Animator animator, int triggerId, float delay) =>
+        DoAfter(delay, () => animator.ResetTrigger(triggerId));
 }

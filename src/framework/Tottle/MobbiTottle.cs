@@ -49,7 +49,13 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// Whether the figure stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
     protected virtual bool IsFreeOnFloor =>
-        IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+        IsActiveAndEnabled && !IsBusy && !IsInQueue && IsOnFeet;
+
+    /// <summary>Whether the figure stands on the ground: it is not seated, dragged or in the air.</summary>
+    internal bool IsOnFeet => !IsSitting && !IsAttached && !IsDragging && !IsInAir;
+
+    /// <summary>Whether the figure is idle and has both hands free for a gesture.</summary>
+    internal bool CanGesture => IsIdle && !IsHoldingProp && !IsDragging;
 
     /// <summary>Place of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
     internal Transform? QueuePlace { get; set; }
@@ -102,17 +108,10 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <inheritdoc cref="FigureStateMachine.TryEnter"/>
     public bool TrySetState(ITottleState state) => states.TryEnter(state, this, touchInput);
 
-    /// <summary>Whether the figure may enter a state. States that are not listed are always allowed.</summary>
-    public virtual bool CanEnterState(ITottleState? state) => state switch
-    {
-        JumpingState => !IsHoldingProp && !IsDragging && !IsInAir,
-        DefaultSeekState or SeekState or WanderState or FleeState or TurnToObjectState =>
-            !IsSitting && !IsAttached && !IsDragging && !IsInAir,
-        FreakingState or FartingState or LaughingState or WavingState => IsIdle && !IsSitting && !IsHoldingProp && !IsDragging,
-        SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
-        CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
-        _ => true,
-    };
+    /// <summary>
+    /// Whether the figure may enter a state. By default, each state decides for itself: see <see cref="AbstractTottleState.CanBegin"/>.
+    /// </summary>
+    public virtual bool CanEnterState(ITottleState? state) => state is not AbstractTottleState figureState || figureState.CanBegin(this);
 
     /// <inheritdoc cref="IdleActions.Add"/>
     public void WhenIdle(Action action) => whenIdleActions.Add(action);

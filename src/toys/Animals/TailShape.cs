@@ -34,11 +34,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             .UnionWith(blendDistance: .05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
         Sdf.Below(-.4f));
 
-    public static readonly TailShape Flowing = new(
-        Sdf.SmoothUnion(blendDistance: .08f,
-            Sdf.CapsuleChain(radius: .14f, endRadius: .22f, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), new(0, -.34f, -.5f)),
-            Sdf.CapsuleChain(radius: .22f, endRadius: .07f, new(0, -.34f, -.5f), new(0, -.66f, -.5f), new(.02f, -.92f, -.4f))),
-        Everywhere);
+    public static readonly TailShape Flowing = new(CreateFlowingHair(), Everywhere);
 
     public static readonly TailShape Bushy = new(
         CreateBrush(thin: new(0, .16f, -.34f), thinRadius: .28f, thick: new(0, .78f, -.46f), thickRadius: .34f,
@@ -78,6 +74,15 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             Sdf.Capsule(thick, end, thickRadius, endRadius));
 
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
+    static Shape CreateFlowingHair()
+    {
+        const float ThickestRadius = .22f;
+        Vector3 thickestPoint = new(0, -.34f, -.5f);
+        return Sdf.SmoothUnion(blendDistance: .08f,
+            Sdf.CapsuleChain(radius: .14f, ThickestRadius, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), thickestPoint),
+            Sdf.CapsuleChain(ThickestRadius, endRadius: .07f, thickestPoint, new(0, -.66f, -.5f), new(.02f, -.92f, -.4f)));
+    }
+
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
 
     static Shape CreateRings(float spacing, float width, float firstHeight) =>

@@ -58,13 +58,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddTopBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items, float maxVisibleBricks = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        Vector2 visibleSize = new(MathF.Min(maxVisibleBricks, items.Count) * SlotSize, SlotSize);
-        var panel = AddPanel(visibleSize + new Vector2(2 * BorderWidth), offscreenMargin: new(0, OffscreenMargin), screenEdge: new(.5f, 1));
-        var viewport = AddViewport(panel, visibleSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
-        var content = viewport.AddChild("Bricks", new(items.Count * SlotSize, SlotSize), default, new(0, .5f));
-        AddScrolling<TDragOut>(panel, viewport, content, DragOutController.DragOutDir.Down);
-        buttons.Add<TButton>(content, items, columns: items.Count);
-        return panel;
+        Vector2 viewportSize = new(MathF.Min(maxVisibleBricks, items.Count) * SlotSize, SlotSize);
+        var panelSize = viewportSize + new Vector2(2 * BorderWidth);
+        return AddMenu<TButton, TDragOut>(BrickMenuEdge.Top, panelSize, viewportSize, items, columns: items.Count);
     }
 
     /// <summary>
@@ -73,13 +69,24 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddSideBar<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> items)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        int rows = (items.Count + Columns - 1) / Columns;
-        var panel = AddPanel(new(SideBarWidth, SideBarHeight), offscreenMargin: new(OffscreenMargin, 0), screenEdge: new(1, .5f));
-        var viewport = AddViewport(panel, new(Columns * SlotSize, ViewportHeight), position: new(BorderWidth, 0), anchor: new(0, .5f));
-        var content = viewport.AddChild("Bricks", new(Columns * SlotSize, rows * SlotSize), default, new(.5f, 1));
-        BrickMenuArrows.Add(panel, viewport, content, scrollDistance: rows * SlotSize - ViewportHeight);
-        AddScrolling<TDragOut>(panel, viewport, content, DragOutController.DragOutDir.Left);
-        buttons.Add<TButton>(content, items, Columns);
+        Vector2 panelSize = new(SideBarWidth, SideBarHeight);
+        Vector2 viewportSize = new(Columns * SlotSize, ViewportHeight);
+        return AddMenu<TButton, TDragOut>(BrickMenuEdge.Right, panelSize, viewportSize, items, Columns);
+    }
+
+    /// <summary>Adds a brick menu at an edge of the screen. A vertical menu has arrow buttons.</summary>
+    /// <param name="panelSize">Size of the part of the menu on the screen, in canvas units.</param>
+    /// <param name="viewportSize">Size of the area in which bricks are visible, in canvas units.</param>
+    UiRect AddMenu<TButton, TDragOut>(BrickMenuEdge edge, Vector2 panelSize, Vector2 viewportSize, IReadOnlyList<BrickMenuItem> items,
+        int columns) where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    {
+        int rows = (items.Count + columns - 1) / columns;
+        var panel = AddPanel(edge, panelSize);
+        var viewport = AddViewport(edge, panel, viewportSize);
+        var content = viewport.AddChild("Bricks", new Vector2(columns, rows) * SlotSize, default, edge.ScrollStart);
+        if (edge.IsVertical) BrickMenuArrows.Add(panel, viewport, content, scrollDistance: rows * SlotSize - viewportSize.Y);
+        AddScrolling<TDragOut>(edge, panel, viewport, content);
+        buttons.Add<TButton>(content, items, columns);
         return panel;
     }
 
@@ -98,34 +105,33 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
     public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
-    /// <summary>Adds the background panel of a menu at an edge of the screen. The panel extends beyond that edge.</summary>
-    /// <param name="offscreenMargin">Size of the part beyond the edge, in canvas units.</param>
-    /// <param name="screenEdge">Anchor in the middle of the screen edge.</param>
-    /// <param name="visibleSize">Size of the part on the screen, in canvas units.</param>
-    UiRect AddPanel(Vector2 visibleSize, Vector2 offscreenMargin, Vector2 screenEdge) =>
-        screen.AddPanel("Menu", Colour, visibleSize + offscreenMargin, position: offscreenMargin, screenEdge).Rect;
+    /// <summary>Adds the background panel of a menu. The panel extends beyond the edge of the screen.</summary>
+    UiRect AddPanel(BrickMenuEdge edge, Vector2 visibleSize)
+    {
+        var offscreenPart = edge.Outward * OffscreenMargin;
+        return screen.AddPanel("Menu", Colour, visibleSize + offscreenPart, position: offscreenPart, edge.OuterAnchor).Rect;
+    }
 
     /// <summary>Adds the viewport of a menu: a mask that hides all bricks outside it.</summary>
-    static UiRect AddViewport(UiRect panel, Vector2 size, Vector2 position, Vector2 anchor)
+    static UiRect AddViewport(BrickMenuEdge edge, UiRect panel, Vector2 size)
     {
-        var viewport = panel.AddChild("Window", size, position, anchor);
+        var viewport = panel.AddChild("Window", size, edge.Outward * BorderWidth, edge.InnerAnchor);
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>();
         return viewport;
     }
 
     /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
-    /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
-    static void AddScrolling<TDragOut>(UiRect panel, UiRect viewport, UiRect content, DragOutController.DragOutDir dragDirection)
+    static void AddScrolling<TDragOut>(BrickMenuEdge edge, UiRect panel, UiRect viewport, UiRect content)
         where TDragOut : DragOutController, new()
     {
         var scrollRect = viewport.Add<MultiEventMultiTouchScrollRect>();
-        scrollRect.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
-        scrollRect.IsVertical = !scrollRect.IsHorizontal;
+        scrollRect.IsHorizontal = !edge.IsVertical;
+        scrollRect.IsVertical = edge.IsVertical;
         var dragOut = viewport.Add<TDragOut>();
         dragOut.scrollRect = scrollRect;
         dragOut.menuWrapperRect = panel;
-        dragOut.dragOutDir = dragDirection;
+        dragOut.dragOutDir = edge.DragOutDirection;
         scrollRect.Content = content;
     }
 }

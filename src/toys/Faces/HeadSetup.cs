@@ -56,13 +56,18 @@ public static class HeadSetup
             character.headTransform = neck;
             character.SnapHole = hole;
             character.aSource = soundSource;
-            character.brickClickAudio = Sound.GetClip("brick_click");
-            character.brickUnclickAudio = Sound.GetClip("brick_unclick");
-            character.landAudio = Sound.GetClip("toy_land");
-            character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
+            SetSounds(character);
             if (character is Human person) SetUpHuman(person, face);
             configure?.Invoke(character);
         });
+    }
+
+    static void SetSounds(Animal character)
+    {
+        character.brickClickAudio = Sound.GetClip("brick_click");
+        character.brickUnclickAudio = Sound.GetClip("brick_unclick");
+        character.landAudio = Sound.GetClip("toy_land");
+        character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
     }
 
     static FaceParts? SetUpFaceOfHuman<T>(SceneObject toy)

@@ -6,6 +6,9 @@ using static Toybox.Toys.Films.WelcomeTimes;
 /// <summary>Farmer in the welcome video, who arrives on a tractor and waves.</summary>
 sealed class FarmerOnTractor
 {
+    const float GreetingStart = SwipeStart + 4;
+    const float ArrivalTime = SwipeStart + 4.2f;
+
     static readonly Clip greeting = Clip.Loop("Greeting", seconds: 4, static (pose, t) =>
     {
         SeatedClips.Sitting.Evaluate(pose, t);
@@ -25,12 +28,12 @@ sealed class FarmerOnTractor
         var vehicle = scene.Add(Toy.Tractor(), yaw: -90);
         tractor = new(vehicle, (0, RideClips.Chugging));
         var driver = scene.Add(Toy.Person(Characters.Farmer), yaw: -20, parent: vehicle.Require("Seat").Transform);
-        farmer = new(driver, (0, SeatedClips.Steering), (SwipeStart + 4, greeting));
+        farmer = new(driver, (0, SeatedClips.Steering), (GreetingStart, greeting));
     }
 
     public void ShowAt(float time)
     {
-        float x = InterpolateKeys(time, (SwipeStart, destinationX + 15), (SwipeStart + 4.2f, destinationX + 1.4f));
+        float x = InterpolateKeys(time, (SwipeStart, destinationX + 15), (ArrivalTime, destinationX + 1.4f));
         tractor.Transform.LocalPosition = new(x, 0, 1.2f);
         tractor.ShowAt(time, rolledDistance: -x);
         farmer.ShowAt(time);

@@ -49,15 +49,17 @@ sealed class TutorialHand
     // Positions and scales the hand. It shrinks slightly while it holds or taps an object.
     void ShowHand(float time)
     {
+        const float PressStart = TapStart + .05f, PressEnd = TapStart + .45f;
         bool isHolding = tower.Brick.IsHeldAt(time) || tower.Roof.IsHeldAt(time);
-        float pressure = isHolding ? 1 : Arc(time, TapStart + .05f, TapStart + .45f);
+        float pressure = isHolding ? 1 : Arc(time, PressStart, PressEnd);
         hand.Transform.LocalPosition = MoveToFront(GetHandPosition(time));
         hand.Transform.LocalScale = new((1 - .14f * pressure) * (1 - Nearness));
     }
 
     void ShowRing(float time)
     {
-        float progress = Math.Clamp((time - TapStart - .2f) / .5f, 0, 1);
+        const float Delay = .2f, GrowthSeconds = .5f;
+        float progress = Math.Clamp((time - TapStart - Delay) / GrowthSeconds, 0, 1);
         ring.IsActive = progress is > 0 and < 1;
         ring.Transform.LocalPosition = MoveToFront(TapPosition);
         ring.Transform.LocalScale = new((.3f + progress) * (1 - Nearness));
@@ -74,13 +76,15 @@ sealed class TutorialHand
 
     Vector3 GetTappingPosition(float time)
     {
+        const float RetreatStart = TapStart + .9f, RetreatEnd = TapStart + 1.7f;
         var approach = Vector3.Lerp(offScreen, TapPosition, InterpolateKeys(time, (TapApproachStart, 0), (TapStart, 1)));
-        return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (TapStart + .9f, 0), (TapStart + 1.7f, 1)));
+        return Vector3.Lerp(approach, offScreen, InterpolateKeys(time, (RetreatStart, 0), (RetreatEnd, 1)));
     }
 
     Vector3 GetSwipingPosition(float time)
     {
-        float x = InterpolateKeys(time, (SwipeStart - .6f, 9), (SwipeStart, 5), (SwipeStart + .7f, -5), (SwipeStart + 1.2f, -14));
+        const float ApproachEnd = SwipeStart - .6f, SwipeEnd = SwipeStart + .7f, RetreatEnd = SwipeStart + 1.2f;
+        float x = InterpolateKeys(time, (ApproachEnd, 9), (SwipeStart, 5), (SwipeEnd, -5), (RetreatEnd, -14));
         return new(camera.LocalPosition.X + x, 3.4f, -6);
     }
 

@@ -54,7 +54,8 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     protected override void Show(float time)
     {
-        float cameraX = InterpolateKeys(time, (SwipeStart + .3f, 0), (SwipeStart + 1.7f, NextPlaceX));
+        const float PanStart = SwipeStart + .3f, PanEnd = SwipeStart + 1.7f;
+        float cameraX = InterpolateKeys(time, (PanStart, 0), (PanEnd, NextPlaceX));
         float cameraZ = InterpolateKeys(time, (0, -17.5f), (3, -15));
         camera.Transform.LocalPosition = new(cameraX, 5.4f, cameraZ);
         tower.ShowAt(time);

@@ -28,35 +28,49 @@ sealed class WelcomeCast(Scene scene, float pondX)
     }
 
     // The child hops and celebrates when parts are added to the tower, laughs at the dog, and waves at the pond.
-    static TimelineActor AddChild(Scene scene) => new(scene.Add(Toy.Person(Characters.Leo)),
-        (0, FigureClips.Idling),
-        (BrickCheer, JumpingClips.Hopping),
-        (BrickStart + 2.5f, FigureClips.Idling),
-        (RoofCheer, ReactionClips.Celebrating),
-        (RoofStart + 3.5f, FigureClips.Idling),
-        (TapStart + .8f, ReactionClips.Laughing),
-        (ChildRunStart, WalkingClips.Running),
-        (SwipeStart + 3.6f, WavingClips.Waving.RepeatEvery(1.9f, FigureClips.Idling)));
+    static TimelineActor AddChild(Scene scene)
+    {
+        const float BrickCheerEnd = BrickStart + 2.5f, RoofCheerEnd = RoofStart + 3.5f;
+        const float LaughStart = TapStart + .8f;
+        const float WaveStart = SwipeStart + 3.6f, WaveInterval = 1.9f;
+        return new(scene.Add(Toy.Person(Characters.Leo)),
+            (0, FigureClips.Idling),
+            (BrickCheer, JumpingClips.Hopping),
+            (BrickCheerEnd, FigureClips.Idling),
+            (RoofCheer, ReactionClips.Celebrating),
+            (RoofCheerEnd, FigureClips.Idling),
+            (LaughStart, ReactionClips.Laughing),
+            (ChildRunStart, WalkingClips.Running),
+            (WaveStart, WavingClips.Waving.RepeatEvery(WaveInterval, FigureClips.Idling)));
+    }
 
     // The dog dances when it is tapped, and again at the pond.
-    static TimelineActor AddDog(Scene scene) => new(scene.Add(Toy.Animal("dog")),
-        (0, AnimalClips.Idle),
-        (RoofStart + 1.8f, AnimalGaits.Hop),
-        (RoofStart + 2.4f, AnimalClips.Idle),
-        (TapStart + .4f, AnimalGaits.Hop),
-        (TapStart + 1, AnimalClips.Dancing),
-        (TapStart + 2.6f, AnimalClips.Idle),
-        (DogRunStart, AnimalGaits.Gallop),
-        (DogRunEnd, AnimalGaits.Hop),
-        (SwipeStart + 4.5f, AnimalClips.Dancing),
-        (SwipeStart + 6.4f, AnimalClips.Idle));
+    static TimelineActor AddDog(Scene scene)
+    {
+        const float RoofHopStart = RoofStart + 1.8f, RoofHopEnd = RoofStart + 2.4f;
+        const float TapHopStart = TapStart + .4f, TapDanceStart = TapStart + 1, TapDanceEnd = TapStart + 2.6f;
+        const float PondDanceStart = SwipeStart + 4.5f, PondDanceEnd = SwipeStart + 6.4f;
+        return new(scene.Add(Toy.Animal("dog")),
+            (0, AnimalClips.Idle),
+            (RoofHopStart, AnimalGaits.Hop),
+            (RoofHopEnd, AnimalClips.Idle),
+            (TapHopStart, AnimalGaits.Hop),
+            (TapDanceStart, AnimalClips.Dancing),
+            (TapDanceEnd, AnimalClips.Idle),
+            (DogRunStart, AnimalGaits.Gallop),
+            (DogRunEnd, AnimalGaits.Hop),
+            (PondDanceStart, AnimalClips.Dancing),
+            (PondDanceEnd, AnimalClips.Idle));
+    }
 
     /// <summary>Moves a character to the pond, and then turns it to the camera.</summary>
     /// <param name="time">Current time in the video, in seconds.</param>
     static void MoveToPond(TimelineActor actor, float time, Vector3 from, Vector3 to, float startTime, float endTime)
     {
+        const float TowerYaw = 195, PondYaw = 100, CameraYaw = 170;
         float progress = Math.Clamp((time - startTime) / (endTime - startTime), 0, 1);
-        float yaw = InterpolateKeys(time, (startTime - .2f, 195), (startTime, 100), (endTime - .1f, 100), (endTime + .2f, 170));
+        float yaw = InterpolateKeys(time,
+            (startTime - .2f, TowerYaw), (startTime, PondYaw), (endTime - .1f, PondYaw), (endTime + .2f, CameraYaw));
         actor.Transform.LocalPosition = Vector3.Lerp(from, to, progress);
         actor.Transform.LocalEulerAngles = new(0, yaw, 0);
         actor.ShowAt(time);

@@ -11,6 +11,9 @@ static class Tables
     // The legs end inside the table top.
     const float LegHeight = Height - .2f;
 
+    const float DeskDrawerX = 1.15f;
+    const float PinBoardZ = .88f;
+
     /// <summary>Adds a rectangular table with four legs to the mesh.</summary>
     public static void DrawTable(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
@@ -34,23 +37,24 @@ static class Tables
     /// <summary>Adds a desk with drawers and a pin board to the mesh.</summary>
     public static void DrawDesk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
+        const float Width = 4;
         mesh.Paint = wood;
         mesh.AddStandingBox(-1.75f, 0, 0, size: new(.2f, Height - .1f, 1.7f), edgeRadius: .08f);
-        mesh.AddStandingBox(1.15f, 0, .05f, size: new(1.4f, Height - .1f, 1.6f), edgeRadius: .09f);
-        mesh.AddStandingBox(0, Height - .2f, 0, size: new(4, .2f, 1.95f), edgeRadius: .09f);
-        mesh.AddStandingBox(0, Height - .04f, .88f, size: new(3.9f, 1.3f, .16f), edgeRadius: .07f);
+        mesh.AddStandingBox(DeskDrawerX, 0, .05f, size: new(1.4f, Height - .1f, 1.6f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .2f, 0, size: new(Width, .2f, 1.95f), edgeRadius: .09f);
+        mesh.AddStandingBox(0, Height - .04f, PinBoardZ, size: new(Width - .1f, 1.3f, .16f), edgeRadius: .07f);
         DrawDeskDrawers(mesh, drawers);
         DrawPinnedNotes(mesh);
     }
 
     static void DrawDeskDrawers(MeshBuilder mesh, Colour drawers)
     {
-        const float DrawerX = 1.15f, DrawerSpacing = .38f;
+        const float DrawerSpacing = .38f;
         for (int i = 0; i < 3; i++)
         {
             float y = .26f + i * DrawerSpacing;
-            mesh.SetPaint(drawers).AddBox(DrawerX, y, -.78f, size: new(1.16f, .32f, .16f), edgeRadius: .07f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(DrawerX, y, -.92f), radius: .09f, detail: 4);
+            mesh.SetPaint(drawers).AddBox(DeskDrawerX, y, -.78f, size: new(1.16f, .32f, .16f), edgeRadius: .07f);
+            mesh.SetPaint(Palette.Honey).AddSphere(new(DeskDrawerX, y, -.92f), radius: .09f, detail: 4);
         }
     }
 
@@ -59,7 +63,7 @@ static class Tables
         (float X, float Y, float Roll, Colour Colour)[] notes =
             [(-1.2f, 1.98f, -6, Palette.Sky), (-.2f, 2.08f, 4, Palette.Honey), (.8f, 1.93f, -3, Palette.Blossom)];
         foreach (var (x, y, roll, colour) in notes)
-            using (mesh.PushTransform(new Vector3(x, y, .78f), roll: roll))
+            using (mesh.PushTransform(new Vector3(x, y, PinBoardZ - .1f), roll: roll))
                 mesh.SetPaint(colour.Mix(Palette.Milk, .3f).WithGloss(.1f)).AddBox(new(.7f, .6f, .05f), edgeRadius: .02f, steps: 1);
     }
 }

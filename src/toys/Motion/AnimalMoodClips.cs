@@ -33,12 +33,13 @@ public static class AnimalMoodClips
     /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
     {
-        float crouch = Peak(t, start: 0, top: .05f, end: .12f);
-        float jump = InterpolateKeys(t, (.05f, 0), (.2f, 1), (.4f, .92f), (.56f, 0));
+        const float TakeOffTime = .05f, LandingTime = .55f;
+        float crouch = Peak(t, start: 0, top: TakeOffTime, end: .12f);
+        float jump = InterpolateKeys(t, (TakeOffTime, 0), (.2f, 1), (.4f, .92f), (LandingTime + .01f, 0));
         float glanceAngle = InterpolateKeys(t, (.62f, 0), (.74f, 32), (.86f, 32), (.98f, -32), (1.1f, -32), (1.3f, 0));
         float wideEyes = Plateau(t, start: 0, full: .1f, fade: .95f, end: 1.3f);
 
-        pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - .55f));
+        pose.Squash(Root, .2f * crouch - .16f * jump + .28f * ImpactPulse(t - LandingTime));
         pose.Move(Root, y: .85f * jump, x: .03f * SineWave(t, 12) * jump);
 
         pose.RotatePair(Forelegs, x: -46 * jump, z: 34 * jump);

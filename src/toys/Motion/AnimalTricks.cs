@@ -17,11 +17,12 @@ public static class AnimalTricks
     /// <summary>Animation of an animal begging: it sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
-        float crouch = Peak(t, start: 0, top: .12f, end: .26f);
-        float rise = InterpolateKeys(t, (.12f, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (1.78f, 0));
+        const float RiseTime = .12f, LandingTime = 1.74f;
+        float crouch = Peak(t, start: 0, top: RiseTime, end: .26f);
+        float rise = InterpolateKeys(t, (RiseTime, 0), (.4f, 1.1f), (.55f, 1), (1.5f, 1), (LandingTime + .04f, 0));
         float paddle = SineWave(t, 3.5f) * rise;
 
-        pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - 1.74f));
+        pose.Squash(Root, .18f * crouch + .16f * ImpactPulse(t - LandingTime));
         Rear(pose, rise);
 
         pose.Rotate(ForelegRight, x: -22 * rise + 32 * paddle);

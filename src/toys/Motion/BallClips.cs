@@ -9,13 +9,20 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of people who throw and catch a ball.</summary>
 public static class BallClips
 {
+    /// <summary>Time at which the hands let go of the ball in <see cref="Throwing"/>, in seconds.</summary>
+    const float ReleaseTime = .8f;
+
+    /// <summary>Time at which the ball hits the chest in <see cref="Catching"/>, in seconds.</summary>
+    const float CatchTime = .34f;
+
     /// <summary>Animation of a person throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
-        float crouch = Peak(t, start: 0, top: .2f, end: .42f);
-        float windUp = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
-        float followThrough = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
-        float hold = Fall(t, .8f, 1);
+        const float WindUpTime = .2f, SwingTime = .68f;
+        float crouch = Peak(t, start: 0, top: WindUpTime, end: .42f);
+        float windUp = InterpolateKeys(t, (WindUpTime, 0), (.55f, 1), (SwingTime, 1.08f), (.84f, 0));
+        float followThrough = InterpolateKeys(t, (SwingTime, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
+        float hold = Fall(t, ReleaseTime, 1);
         float armSwing = ArmPitch * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
 
         pose.Squash(Root, .16f * crouch - .08f * windUp + .1f * ImpactPulse(t - 1.32f));
@@ -29,7 +36,7 @@ public static class BallClips
 
         pose.Rotate(Head, x: 12 * windUp - 26 * followThrough);
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
-    }) with { Events = [(.81f, HandClips.Release)] };
+    }) with { Events = [(ReleaseTime + .01f, HandClips.Release)] };
 
     /// <summary>Animation of a person waiting for a throw with open arms, shuffling from side to side.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", seconds: 1, (pose, t) =>
@@ -52,11 +59,12 @@ public static class BallClips
     /// <summary>Animation of a person catching an object and being pushed back onto their heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
-        float armsOpen = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));
-        float hug = RiseWithOvershoot(t, start: .26f, overshoot: (.38f, 1.1f), end: .5f);
+        const float HugStart = .26f, HugEnd = .38f;
+        float armsOpen = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (HugStart, 1), (HugEnd, 0));
+        float hug = RiseWithOvershoot(t, HugStart, overshoot: (HugEnd, 1.1f), end: .5f);
         float recoil = InterpolateKeys(t, (.33f, 0), (.48f, 1), (.72f, -.25f), (.92f, .08f), (1.2f, 0));
 
-        pose.Squash(Root, -.09f * armsOpen + .2f * ImpactPulse(t - .34f));
+        pose.Squash(Root, -.09f * armsOpen + .2f * ImpactPulse(t - CatchTime));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * recoil);
         pose.Rotate(Root, x: -17 * recoil);
 
@@ -66,5 +74,5 @@ public static class BallClips
 
         pose.Rotate(Head, x: -16 * armsOpen + 20 * recoil);
         pose.Face = t < .6f ? Face.Surprised : Face.Excited;
-    }) with { Events = [(.35f, HandClips.Grab)] };
+    }) with { Events = [(CatchTime + .01f, HandClips.Grab)] };
 }

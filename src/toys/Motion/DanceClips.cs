@@ -8,6 +8,12 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of dancing people.</summary>
 public static class DanceClips
 {
+    /// <summary>Duration of <see cref="Pointing"/>, in seconds.</summary>
+    const float PointingSeconds = 2.8f;
+
+    /// <summary>Time at which the dancer in <see cref="Pointing"/> crouches for the final jump, in seconds.</summary>
+    const float SpinStart = 1.9f;
+
     /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
     {
@@ -28,32 +34,10 @@ public static class DanceClips
     });
 
     /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
-    public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
+    public static readonly Clip Pointing = Clip.Loop("Pointing", PointingSeconds, (pose, t) =>
     {
-        const float SpinStart = 1.9f, TakeOffTime = 2.08f, LandingTime = 2.6f, End = 2.8f;
-        float arm = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
-        float pointing = arm * Fall(t, SpinStart, 2);
-        float hipShift = 2 * pointing - 1;
-        float spin = InterpolateKeys(t, (SpinStart, 0), (TakeOffTime, -.05f), (2.62f, 1.03f), (End, 1));
-        float jump = Arc(t, TakeOffTime, LandingTime);
-        float takeOffCrouch = Arc(t, SpinStart, 2.1f);
-        float landingCrouch = Arc(t, 2.58f, End);
-
-        pose.Rotate(Root, y: 360 * spin);
-        pose.Move(Root, y: .4f * jump);
-        pose.Squash(Root, .06f - .13f * pointing - .1f * jump + .14f * takeOffCrouch + .14f * landingCrouch);
-        pose.Move(Hips, x: .14f * hipShift);
-        pose.Rotate(Body, z: 13 * hipShift, y: -14 * (1 - pointing));
-
-        pose.Rotate(LegRight, z: 10 - 9 * hipShift);
-        pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
-        pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
-        pose.ReachOut(ArmRight, pointing);
-        pose.PutHandOnHip(ArmLeft, 1);
-
-        pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
-        var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
-        pose.Face = t > 2 ? Face.Excited : pointingFace;
+        if (t < SpinStart) PointUpwards(pose, t);
+        else JumpWithFullTurn(pose, t);
     });
 
     /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
@@ -79,6 +63,48 @@ public static class DanceClips
         pose.Rotate(Head, x: -6 - 26 * tailWagging + 7 * flap);
         pose.Face = tailWagging > .5f ? Face.Cheeky : Face.Singing;
     });
+
+    static void PointUpwards(Pose pose, float t)
+    {
+        float pointing = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
+
+        pose.Squash(Root, .06f - .13f * pointing);
+        StrikeDiscoPose(pose, pointing, armLift: 98 * pointing);
+        pose.Face = pointing > .5f ? Face.Winking : Face.Happy;
+    }
+
+    static void JumpWithFullTurn(Pose pose, float t)
+    {
+        const float TakeOffTime = 2.08f, LandingTime = 2.6f;
+        float turnProgress = InterpolateKeys(t, (SpinStart, 0), (TakeOffTime, -.05f), (LandingTime + .02f, 1.03f), (PointingSeconds, 1));
+        float jump = Arc(t, TakeOffTime, LandingTime);
+        float crouch = Arc(t, SpinStart, TakeOffTime + .02f) + Arc(t, LandingTime - .02f, PointingSeconds);
+
+        pose.Rotate(Root, y: 360 * turnProgress);
+        pose.Move(Root, y: .4f * jump);
+        pose.Squash(Root, .06f - .1f * jump + .14f * crouch);
+        StrikeDiscoPose(pose, pointing: 0, armLift: 50 * jump);
+        pose.Face = t > 2 ? Face.Excited : Face.Happy;
+    }
+
+    /// <summary>Poses a dancer with the left hand on the hip, pointing with the right hand.</summary>
+    /// <param name="pointing">Direction in which the hand points, from 0 (at the floor) to 1 (at the sky).</param>
+    /// <param name="armLift">Sideways rotation of the right arm, in degrees.</param>
+    static void StrikeDiscoPose(Pose pose, float pointing, float armLift)
+    {
+        float hipShift = 2 * pointing - 1;
+
+        pose.Move(Hips, x: .14f * hipShift);
+        pose.Rotate(Body, z: 13 * hipShift, y: -14 * (1 - pointing));
+
+        pose.Rotate(LegRight, z: 10 - 9 * hipShift);
+        pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
+        pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: armLift);
+        pose.ReachOut(ArmRight, pointing);
+        pose.PutHandOnHip(ArmLeft, 1);
+
+        pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
+    }
 
     /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
     internal static void ReachOutInTurn(Pose pose, float time, float clipSeconds)

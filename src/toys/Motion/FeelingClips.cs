@@ -12,11 +12,11 @@ public static class FeelingClips
     /// <summary>Cheering animation: a leap with a raised fist, then two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
-        const float TakeOffTime = .24f, LandingTime = .7f;
-        float crouch = Peak(t, start: 0, top: .17f, end: .28f);
+        const float CrouchTime = .17f, TakeOffTime = .24f, LandingTime = .7f;
+        float crouch = Peak(t, start: 0, CrouchTime, end: .28f);
         float jump = Arc(t, TakeOffTime, LandingTime);
         float joy = Plateau(t, start: .15f, full: .34f, fade: 1.3f, end: 1.6f);
-        float fistRaise = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
+        float fistRaise = InterpolateKeys(t, (0, 0), (CrouchTime, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
         pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - LandingTime) - .05f * (fistRaise - joy));
@@ -31,7 +31,7 @@ public static class FeelingClips
         pose.PutHandOnHip(ArmLeft, joy);
 
         pose.Rotate(Head, x: 8 * crouch - 10 * joy, z: 9 * fistRaise);
-        pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
+        pose.Face = t is > CrouchTime and < 1.5f ? Face.Excited : null;
     });
 
     /// <summary>Animation of a happy person clapping and skipping from one foot to the other.</summary>

@@ -13,11 +13,12 @@ public static class FigureHandClips
 
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2, (pose, t) =>
     {
+        const float FirstBiteStart = .34f, SecondBiteStart = 1.16f, BiteSeconds = .2f;
         float handLift = InterpolateKeys(t, (0, 0), (.3f, 1), (.72f, 1), (.95f, .72f), (1.15f, 1), (1.45f, 1), (1.9f, 0));
-        float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
+        float bite = Arc(t, FirstBiteStart, FirstBiteStart + BiteSeconds) + Arc(t, SecondBiteStart, SecondBiteStart + BiteSeconds);
         float chew =
             SineWave(t, 4) * InterpolateKeys(t, (.55f, 0), (.65f, 1), (1.05f, 1), (1.15f, 0), (1.4f, 0), (1.5f, 1), (1.85f, 1), (2, 0));
-        bool isMouthOpen = t < .34f || bite > 0;
+        bool isMouthOpen = t < FirstBiteStart || bite > 0;
 
         RaiseHandToMouth(pose, handLift);
         pose.Rotate(Head, x: 5 * handLift + 6 * bite, y: 7 * handLift, z: 3 * chew);
@@ -44,10 +45,11 @@ public static class FigureHandClips
 
     public static readonly Clip PickingUp = Clip.Once("PickingUp", seconds: 1.1f, (pose, t) =>
     {
-        float bend = InterpolateKeys(t, (0, 0), (.38f, 1), (.5f, 1), (.82f, -.10f), (1.1f, 0));
-        float lift = Rise(t, .5f, .9f);
+        const float LiftStart = .5f, UprightTime = .82f;
+        float bend = InterpolateKeys(t, (0, 0), (.38f, 1), (LiftStart, 1), (UprightTime, -.10f), (1.1f, 0));
+        float lift = Rise(t, LiftStart, .9f);
 
-        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - .82f, frequency: 3, damping: 8));
+        pose.Squash(Root, .08f * Arc(t, .2f, .6f) - .07f * DampedOscillation(t - UprightTime, frequency: 3, damping: 8));
         pose.Move(Hips, y: -.05f * bend, z: -.18f * bend);
         pose.Rotate(Body, x: 62 * bend);
         pose.RotatePair(Legs, x: 8 * bend, z: 7 * bend);

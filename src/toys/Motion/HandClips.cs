@@ -25,6 +25,9 @@ public static class HandClips
     /// <summary>Name of the animation event for the moment when the hands let go of an object.</summary>
     public const string Release = "Release";
 
+    /// <summary>Time at which the hands grab the object in <see cref="Lifting"/>, in seconds.</summary>
+    const float GrabTime = .18f;
+
     /// <summary>Number of bites in <see cref="Eating"/>.</summary>
     const int BiteCount = 3;
 
@@ -56,24 +59,25 @@ public static class HandClips
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
-        float handLift = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
+        const float LoweringTime = 1.35f, HiccupTime = 1.68f;
+        float handLift = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (LoweringTime, 1), (1.62f, 0));
         float cupTilt = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
         float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
-        float hiccup = Arc(t, 1.68f, 1.88f);
+        float hiccup = Arc(t, HiccupTime, HiccupTime + .2f);
 
         Raise(pose, handLift + .25f * cupTilt);
         pose.Move(Root, y: .16f * hiccup);
         pose.Rotate(Body, x: -17 * cupTilt);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
         pose.Rotate(Head, x: -17 * cupTilt + 4 * gulp);
-        pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
+        pose.Face = t switch { < .2f => null, < LoweringTime => Face.Singing, < HiccupTime => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
     /// <summary>Animation of a person lifting a heavy object with both hands.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", seconds: 1.5f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, (0, 0), (.2f, 1), (.4f, .8f), (.62f, .9f), (.9f, -.4f), (1.2f, .08f), (1.5f, 0));
-        float hold = Rise(t, 0, .18f);
+        float hold = Rise(t, 0, GrabTime);
         float strain = SineWave(t, 11) * Plateau(t, start: .22f, full: .32f, fade: .58f, end: .68f);
         float heave = Peak(t, start: .6f, top: .92f, end: 1.3f);
 
@@ -88,7 +92,7 @@ public static class HandClips
 
         pose.Rotate(Head, x: -30 * bend + 2 * strain);
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
-    }) with { Events = [(.18f, Grab)] };
+    }) with { Events = [(GrabTime, Grab)] };
 
     public static IReadOnlyList<Clip> All => field ??= [Lifting, BallClips.Throwing, BallClips.AwaitingCatch, BallClips.Catching];
 

@@ -37,10 +37,11 @@ public static class HoveringClips
     /// <summary>Animation of a figure turning twice on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", seconds: 1.9f, (pose, t) =>
     {
-        float windUp = Peak(t, start: 0, top: .22f, end: .36f);
-        float turnProgress = InterpolateKeys(t, (.22f, 0), (.95f, .62f), (1.4f, 1));
-        float armsOut = Plateau(t, start: .22f, full: .5f, fade: 1, end: 1.4f);
-        float wobble = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
+        const float TurnStart = .22f, TurnEnd = 1.4f;
+        float windUp = Peak(t, start: 0, top: TurnStart, end: .36f);
+        float turnProgress = InterpolateKeys(t, (TurnStart, 0), (.95f, .62f), (TurnEnd, 1));
+        float armsOut = Plateau(t, TurnStart, full: .5f, fade: 1, TurnEnd);
+        float wobble = DampedOscillation(t - (TurnEnd - .02f), frequency: 2.6f, damping: 6);
 
         pose.Rotate(Root, y: -34 * windUp + 720 * turnProgress);
         pose.Squash(Root, .15f * windUp - .06f * armsOut + .12f * wobble);

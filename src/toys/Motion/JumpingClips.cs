@@ -11,14 +11,14 @@ public static class JumpingClips
     /// <summary>Animation of a figure hopping on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
-        const float TakeOffTime = .18f, LandingTime = .55f;
-        float crouch = Peak(t, start: 0, top: .13f, end: .2f);
+        const float CrouchTime = .13f, TakeOffTime = .18f, LandingTime = .55f;
+        float crouch = Peak(t, start: 0, CrouchTime, end: .2f);
         float jump = Arc(t, TakeOffTime, LandingTime);
 
         pose.Squash(Root, .22f * crouch - .08f * jump + .18f * DampedOscillation(t - LandingTime, frequency: 3, damping: 10));
         pose.Move(Root, y: .6f * jump);
         pose.RotatePair(Legs, x: -14 * jump, z: 6 * jump);
-        pose.RotatePair(Arms, z: 45 * jump, x: 16 * Peak(t, start: 0, top: .13f, end: .25f));
+        pose.RotatePair(Arms, z: 45 * jump, x: 16 * Peak(t, start: 0, CrouchTime, end: .25f));
         pose.Rotate(Head, x: 8 * DampedOscillation(t - LandingTime, frequency: 3, damping: 9));
     });
 

@@ -58,10 +58,11 @@ public static class PersonClips
     /// <summary>Animation of a person putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>
     {
-        float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (.9f, -.08f), (1.1f, 0));
+        const float UprightTime = .9f;
+        float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (UprightTime, -.08f), (1.1f, 0));
         float hold = Fall(t, .5f, .7f);
 
-        pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
+        pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - UprightTime, frequency: 3, damping: 8));
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
         pose.Rotate(Body, x: 40 * bend);
         pose.RotatePair(Legs, z: 5 * bend);

@@ -16,15 +16,15 @@ public static class PlaygroundClips
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
-        const float LandingTime = .36f;
+        const float LandingTime = .36f, SettlingTime = .38f;
         float crouch = Peak(t, start: 0, top: .05f, end: .12f);
         float sit = Rise(t, .06f, LandingTime);
         float fly = Plateau(t, start: .03f, full: .2f, fade: .34f, end: .6f);
         float bump = ImpactPulse(t - LandingTime);
 
         pose.SittingAmount = sit;
-        pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, .38f) + .28f * bump);
-        pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
+        pose.Squash(Root, .18f * crouch - .08f * Arc(t, .08f, SettlingTime) + .28f * bump);
+        pose.Move(Root, y: .25f * Arc(t, .06f, SettlingTime) + .14f * Arc(t, .48f, .68f));
         pose.Rotate(Hips, x: -16 * fly);
 
         pose.RotatePair(Legs, x: -90 * Rise(t, .04f, .24f) - 20 * Arc(t, .4f, .7f), z: 5 * sit + 14 * fly);

@@ -15,9 +15,10 @@ public static class RoomSounds
         const double Seconds = 9;
         return new($"ambience+{word}", -41, Make) { Kind = SoundKind.Ambience };
 
-        Audio Make(SoundName name)
+        Audio Make(SoundRequest request)
         {
-            var air = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)300).WithVibrato(2 / Seconds, depth: .25), resonance: .6) * .2;
+            var air = Noise.Pink(Seconds + 1, request.Random).BandPass(((Curve)300).WithVibrato(2 / Seconds, depth: .25), resonance: .6)
+                * .2;
             var room = air + Audio.Sequence(times + 1, Seconds / times, turn => sound(turn % times));
             return new Audio(room.Samples[..Audio.ToSampleCount(Seconds + 1)]).MakeLoop(fadeSeconds: 1);
         }

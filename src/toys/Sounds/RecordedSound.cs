@@ -27,8 +27,8 @@ public sealed class RecordedSound
 
     /// <summary>Creates the audio of a recording for a recipe. Each take has a slightly different pitch.</summary>
     /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as if from a smaller animal.</param>
-    public static Audio CreateAudio(SoundName name, string file, double speed = 1, Type? from = null) =>
-        new RecordedSound($"Recordings.{file}", from).GetPart(0, partCount: 1, speed * name.Random.Range(.96, 1.04));
+    public static Audio CreateAudio(SoundRequest request, string file, double speed = 1, Type? from = null) =>
+        new RecordedSound($"Recordings.{file}", from).GetPart(0, partCount: 1, speed * request.Random.Range(.96, 1.04));
 
     /// <summary>
     /// MIDI note numbers of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.

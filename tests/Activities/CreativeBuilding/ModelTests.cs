@@ -54,15 +54,15 @@ public sealed class ModelTests
     [Fact]
     public void Parts_that_protrude_from_a_brick_are_not_cut_off()
     {
-        const float LimbRight = 63;
+        const float RightEnd = 63;
         BrickRow[] rows = [new(Layers: 2, Bricks: "aaaaaaaaaa")];
         var plan = CutoutModel.CreatePlan("Table top", voice: "", rows, static drawing =>
         {
-            drawing.AddLimb(Palette.Poppy, Box(47, 0, LimbRight, 16));
+            drawing.AddBackPart(Palette.Poppy, Box(47, 0, RightEnd, 16));
             drawing.AddBody(Palette.Honey, Box(-50, 0, 50, 12));
         });
 
         var shape = plan.Bricks[0].Shape;
-        Assert.Equal(LimbRight * CutoutModel.UnitSize.X, shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
+        Assert.Equal(RightEnd * CutoutModel.UnitSize.X, shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -6,6 +6,8 @@ namespace Mobbi.FamilyCamping.Tests;
 
 public sealed class JigsawTests
 {
+    static readonly Vector3 beyondRightEdge = new(7, -3, 0);
+
     readonly PlaySession play = CampingTestScene.Open("Jigsaw");
 
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
@@ -13,27 +15,42 @@ public sealed class JigsawTests
     static List<Piece> Pieces => [.. Controller.Holders.SelectMany(static holder => holder.GetAllPieces())];
 
     [Theory]
-    [InlineData(-1, 0, -1, 0, true)]
-    [InlineData(1, 0, 1, 0, true)]
-    [InlineData(0, -1, 0, -1, true)]
-    [InlineData(0, 1, 0, 1, true)]
-    [InlineData(-1, 0, -.7f, .3f, true)]
-    [InlineData(-1, 0, 1, 0, false)]
-    [InlineData(-1, 0, -.3f, 0, false)]
-    [InlineData(1, 1, 1, 1, false)]
-    public void A_piece_joins_the_middle_piece_only_from_its_own_side(int column, int row, float x, float y, bool joins)
+    [InlineData(-1, 0, -1, 0)]
+    [InlineData(1, 0, 1, 0)]
+    [InlineData(0, -1, 0, -1)]
+    [InlineData(0, 1, 0, 1)]
+    [InlineData(-1, 0, -.7f, .3f)]
+    public void A_piece_released_close_to_its_place_beside_the_middle_piece_joins_it(int column, int row, float x, float y)
+    {
+        var (middle, moved) = ReleaseBesideMiddle(column, row, new(x, y, 0));
+
+        Assert.Same(middle.Holder, moved.Holder);
+        Assert.InRange(Vector3.Distance(moved.Transform.Position, new Vector3(column, row, 0) * moved.Size), 0, .001f);
+    }
+
+    [Theory]
+    [InlineData(-1, 0, 1, 0)]
+    [InlineData(-1, 0, -.3f, 0)]
+    [InlineData(1, 1, 1, 1)]
+    public void A_piece_released_on_the_wrong_side_or_too_close_or_at_a_corner_does_not_join(int column, int row, float x, float y)
+    {
+        var (middle, moved) = ReleaseBesideMiddle(column, row, new(x, y, 0));
+
+        Assert.NotSame(middle.Holder, moved.Holder);
+    }
+
+    // Releases a piece near the middle piece of a puzzle, and moves all others away. The column, the row and the position are relative to
+    // the middle piece, and the unit of the position is the size of a piece.
+    (Piece Middle, Piece Moved) ReleaseBesideMiddle(int column, int row, Vector3 position)
     {
         Begin(9);
         foreach (var holder in Controller.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
         var middle = PieceAt(new(1, 1));
         var moved = PieceAt(new(1 + column, 1 + row));
         middle.Transform.Position = default;
-        moved.Transform.Position = new Vector3(x, y, 0) * moved.Size;
-
+        moved.Transform.Position = position * moved.Size;
         moved.Holder.TryConnect(moved);
-
-        Assert.Equal(joins, moved.Holder == middle.Holder);
-        if (joins) Assert.InRange(Vector3.Distance(moved.Transform.Position, new Vector3(column, row, 0) * moved.Size), 0, .001f);
+        return (middle, moved);
     }
 
     [Fact]
@@ -45,7 +62,7 @@ public sealed class JigsawTests
         edge.Transform.Position = new(4.4f, 1.2f, 0);
         moved.Transform.Position = new(-4, -1, 0);
 
-        play.Drag(moved.Name, new Vector3(7, -3, 0)).Wait(.5f);
+        play.Drag(moved.Name, beyondRightEdge).Wait(.5f);
         play.AssertCanBeTouched(moved.Name);
         play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
 
@@ -60,7 +77,7 @@ public sealed class JigsawTests
         Begin(25);
         Screen.Resize(width: 1680, height: 720);
         var piece = PieceAt(default);
-        play.Wait(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Wait(.5f);
+        play.Wait(.5f).Drag(piece.Name, beyondRightEdge).Wait(.5f);
         Screen.Resize(width: 1280, height: 720);
         play.Wait(.5f).AssertCanBeTouched(piece.Name);
     }

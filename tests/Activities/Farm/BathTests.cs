@@ -8,14 +8,31 @@ public sealed class BathTests
     readonly PlaySession play = FarmPlay.Open("Bath").Wait(8);
     readonly BathTimeController bath = BathTimeController.Instance;
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void An_animal_put_on_the_step_before_its_bath_leaves_the_step_after_a_tap(bool isMudFree)
+    [Fact]
+    public void An_animal_put_on_the_step_before_its_bath_goes_into_the_free_mud_after_a_tap()
     {
-        if (isMudFree)
-        {
-            bath.ActiveAnimals[0].LeaveSeat();
-            bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
-        }
+        bath.ActiveAnimals[0].LeaveSeat();
+        bath.ReleaseAnimal(bath.ActiveAnimals[0], shouldSpawnNewAnimal: false);
+        var animal = PutNewAnimalOnStep();
+
+        animal.Signal();
+
+        play.WaitUntil(() => animal.IsInMud);
+        Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
+    }
+
+    [Fact]
+    public void An_animal_put_on_the_step_before_its_bath_leaves_the_step_after_a_tap_even_if_the_mud_is_taken()
+    {
+        var animal = PutNewAnimalOnStep();
+
+        animal.Signal();
+
+        Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
+    }
+
+    BathTimeAnimal PutNewAnimalOnStep()
+    {
         Assert.True(bath.TrySpawnAnimal());
         var animal = bath.ActiveAnimals[^1];
         play.Wait(.2f);
@@ -23,11 +40,7 @@ public sealed class BathTests
         animal.AttachToBaseSnapPeg(animal.exitWashingPoolPoint);
         play.WaitUntil(animal.IsIdle).Wait(1);
         Assert.Equal(BathTimeAnimal.BTAnimalBathingState.Clean, animal.State);
-
-        animal.Signal();
-
-        if (isMudFree) play.WaitUntil(() => animal.IsInMud);
-        Assert.True(animal.exitWashingPoolPoint.IsAvailableAndUnoccupied);
+        return animal;
     }
 
     [Fact]

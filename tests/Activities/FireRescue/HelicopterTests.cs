@@ -9,6 +9,9 @@ public sealed class HelicopterTests
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     // Objects whose touches steer the helicopter in flight.
+    // Position on the screen toward which the helicopter flies to the right.
+    static Vector2 RightInSky => new Vector2(.85f, .7f) * Screen.Size;
+
     public static TheoryData<string> OtherObjects => new("Rotor", "Tower");
 
     [Theory]
@@ -66,7 +69,7 @@ public sealed class HelicopterTests
         var play = OpenSceneInFlight().Wait(1);
         var finger = play.Touch(objectName);
 
-        finger.MoveTo(new Vector2(.9f, .4f) * Screen.Size, seconds: .3f).Wait(1.5f);
+        finger.MoveTo(RightInSky, seconds: .3f).Wait(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
 
         finger.Lift();
@@ -77,7 +80,7 @@ public sealed class HelicopterTests
     public void Steering_continues_after_another_finger_has_tapped_the_helicopter()
     {
         var play = OpenSceneInFlight().Wait(1);
-        play.Touch(new Vector2(.85f, .6f) * Screen.Size);
+        play.Touch(RightInSky);
 
         play.Wait(2).Tap("Helicopter").Wait(4);
 
@@ -91,23 +94,30 @@ public sealed class HelicopterTests
         CallPilot(play);
         var finger = play.Touch("Helicopter");
 
-        finger.MoveTo(new Vector2(.9f, .5f) * Screen.Size).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
+        finger.MoveTo(RightInSky).WaitUntil(() => Helicopter.IsFlying).Wait(1.5f);
 
         Assert.True(Helicopter.ParallaxSpeed > 1);
     }
 
-    [Theory]
-    [InlineData(.3f, State.Grounded)]
-    [InlineData(.08f, State.Flying)]
-    public void Only_a_strong_flick_of_the_rotor_makes_the_helicopter_take_off(float seconds, State expected)
+    [Fact]
+    public void A_strong_flick_of_the_rotor_makes_the_helicopter_take_off()
+    {
+        FlickRotor(seconds: .08f);
+        Assert.True(Helicopter.IsFlying);
+    }
+
+    [Fact]
+    public void A_gentle_flick_of_the_rotor_leaves_the_helicopter_on_its_pad()
+    {
+        FlickRotor(seconds: .3f);
+        Assert.Equal(State.Grounded, Helicopter.HelicopterState);
+    }
+
+    static void FlickRotor(float seconds)
     {
         var play = OpenScene();
         CallPilot(play).Wait(1);
-        var finger = play.Touch("Rotor");
-
-        finger.MoveTo(new Vector2(.9f, .6f) * Screen.Size, seconds).Lift().Wait(3);
-
-        Assert.Equal(expected == State.Flying, Helicopter.IsFlying);
+        play.Touch("Rotor").MoveTo(RightInSky, seconds).Lift().Wait(3);
     }
 
     [Fact]
@@ -127,7 +137,7 @@ public sealed class HelicopterTests
         var play = OpenSceneInFlight().Wait(3);
         float startX = Game.centerParallaxingElement.Position.X;
 
-        play.Touch(new Vector2(.9f, .75f) * Screen.Size).Wait(.5f).Lift().Wait(2.5f);
+        play.Touch(RightInSky).Wait(.5f).Lift().Wait(2.5f);
 
         Assert.True(startX - Game.centerParallaxingElement.Position.X > 10);
     }

@@ -6,20 +6,29 @@ public sealed class MissionTests
 {
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_guest_dropped_into_the_pool_swims_if_there_is_water_and_jumps_out_otherwise(bool isFull)
+    [Fact]
+    public void A_guest_dropped_into_the_full_pool_swims()
     {
         var (play, site) = OpenAtMission("Pool party");
-        site.missionTargets[0].IsProgressComplete = isFull;
+        site.missionTargets[0].IsProgressComplete = true;
         var guest = site.GetInChildren<PoolPartyTottle>()!;
-        var start = guest.Transform.Position;
 
-        play.Drag(guest.Name, new Vector3(-2.5f, 1, start.Z)).Wait(4);
+        DropIntoPool(play, guest).Wait(4);
 
-        Assert.Equal(isFull, guest.IsSwimming);
-        if (!isFull) Assert.Equal(start.X, guest.Transform.Position.X, .1f);
+        Assert.True(guest.IsSwimming);
+    }
+
+    [Fact]
+    public void A_guest_dropped_into_the_empty_pool_jumps_out()
+    {
+        var (play, site) = OpenAtMission("Pool party");
+        var guest = site.GetInChildren<PoolPartyTottle>()!;
+        float startX = guest.Transform.Position.X;
+
+        DropIntoPool(play, guest).Wait(4);
+
+        Assert.False(guest.IsSwimming);
+        Assert.Equal(startX, guest.Transform.Position.X, .1f);
     }
 
     [Fact]
@@ -28,7 +37,7 @@ public sealed class MissionTests
         var (play, site) = OpenAtMission("Pool party");
         var guest = site.GetInChildren<PoolPartyTottle>()!;
         var position = guest.Transform.LocalPosition;
-        play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).WaitUntil(() => guest.CurrentState is JumpingState);
+        DropIntoPool(play, guest).WaitUntil(() => guest.CurrentState is JumpingState);
 
         for (int frame = 0; frame < 90; frame++)
         {
@@ -39,16 +48,23 @@ public sealed class MissionTests
         Assert.Equal(position.X, guest.Transform.LocalPosition.X, .1f);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_helicopter_sprays_a_fire_after_a_tap_and_also_by_itself(bool isTapped)
+    static PlaySession DropIntoPool(PlaySession play, PoolPartyTottle guest) =>
+        play.Drag(guest.Name, new Vector3(-2.5f, 1, guest.Transform.Position.Z));
+
+    [Fact]
+    public void The_helicopter_sprays_a_fire_at_once_after_a_tap()
     {
         var (play, site) = OpenAtMission("Fire", inFlight: true);
 
-        if (isTapped) play.Tap("Helicopter");
+        play.Tap("Helicopter").WaitUntil(() => site.missionTargets[0].MissionProgress > 0, timeout: 2);
+    }
 
-        play.WaitUntil(() => site.missionTargets[0].MissionProgress > 0, isTapped ? 2 : 12);
+    [Fact]
+    public void The_helicopter_sprays_a_fire_by_itself_after_a_while()
+    {
+        var (play, site) = OpenAtMission("Fire", inFlight: true);
+
+        play.WaitUntil(() => site.missionTargets[0].MissionProgress > 0, timeout: 12);
     }
 
     [Fact]
@@ -88,14 +104,19 @@ public sealed class MissionTests
         play.WaitUntil(() => patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= GrownScale), timeout: 20);
     }
 
-    [Theory]
-    [InlineData(false, typeof(LaughingState), typeof(FreakingState), typeof(LaughingState), typeof(FreakingState))]
-    [InlineData(true, typeof(LaughingState), typeof(FreakingState), typeof(WanderState), typeof(LaughingState))]
-    public void Customers_run_from_the_water_only_after_the_stand_has_been_saved(bool isSaved, params Type[] expectedReactions)
+    [Fact]
+    public void Customers_do_not_run_from_the_water_before_the_stand_has_been_saved() =>
+        AssertReactionsToWater(isStandSaved: false, typeof(LaughingState), typeof(FreakingState), typeof(LaughingState), typeof(FreakingState));
+
+    [Fact]
+    public void Customers_run_from_the_third_splash_after_the_stand_has_been_saved() =>
+        AssertReactionsToWater(isStandSaved: true, typeof(LaughingState), typeof(FreakingState), typeof(WanderState), typeof(LaughingState));
+
+    static void AssertReactionsToWater(bool isStandSaved, params Type[] expectedReactions)
     {
         var (play, site) = OpenAtMission("Hot dogs");
         play.Wait(4);
-        site.missionTargets[0].IsProgressComplete = isSaved;
+        site.missionTargets[0].IsProgressComplete = isStandSaved;
         play.Wait(.1f);
         var customer = site.GetAllInChildren<HotDogCustomer>().First(static customer => customer is not HotDogServer);
 

@@ -7,6 +7,12 @@ public sealed class WakeUpTests
 {
     const string Pug = "Pibbet";
 
+    // Places in the garage, where a finger can drop a figure.
+    static readonly Vector3 closeToDoor = new(-4.6f, 0, WakeUpFig.ZPlane);
+    static readonly Vector3 inWayOfEngine = new(-4.2f, 1, WakeUpFig.ZPlane);
+    static readonly Vector3 middleOfGarage = new(2, 1, WakeUpFig.ZPlane);
+    static readonly Vector3 footOfSlide = new(5.4f, 0, WakeUpFig.ZPlane);
+
     readonly PlaySession play = OpenScene();
 
     static WakeUpSceneController Firehouse => WakeUpSceneController.Firehouse;
@@ -53,7 +59,7 @@ public sealed class WakeUpTests
             timeout: 8);
 
         var finger = play.Touch(Pug);
-        Pointers.Move(finger.PointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
+        Pointers.Move(finger.PointerId, PixelOf(middleOfGarage));
         finger.Wait(frames * Time.FrameSeconds).Lift();
         play.WaitUntil(() => pug.IsIdle, timeout: 4);
 
@@ -107,19 +113,19 @@ public sealed class WakeUpTests
     {
         var truck = Firehouse.fireTruck;
         play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
-        var finger = play.Touch(Pug).MoveTo(new Vector3(-4.2f, 1, 2), seconds: .3f);
+        var finger = play.Touch(Pug).MoveTo(inWayOfEngine, seconds: .3f);
         play.Tap("Fire engine").Wait(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
 
-        finger.MoveTo(new Vector3(2, 1, 2), seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, timeout: 4);
+        finger.MoveTo(middleOfGarage, seconds: .3f).WaitUntil(() => truck.Transform.Position.X < -8, timeout: 4);
     }
 
     [Fact]
     public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
         play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
-        var finger = play.Touch(Pug).MoveTo(new Vector3(-4.2f, 1, 2), seconds: .3f);
+        var finger = play.Touch(Pug).MoveTo(inWayOfEngine, seconds: .3f);
         play.Tap("Fire engine").Wait(2).Tap("Alarm bell");
         finger.Lift();
 
@@ -131,7 +137,7 @@ public sealed class WakeUpTests
     {
         WaitForPizzaBaker();
 
-        play.Drag("Stack", new Vector3(-2, 2, 2), holdSeconds: .2f);
+        play.Drag("Stack", middleOfGarage.Add(y: 1), holdSeconds: .2f);
         Assert.Equal(1, CountPizzas());
 
         play.Wait(1);
@@ -200,13 +206,13 @@ public sealed class WakeUpTests
         const float MaxStep = .2f;
         const float MinDistance = 1.4f;
         var flarro = Firehouse.flarro.Transform;
-        play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Wait(1);
+        play.Drag("Flarro", footOfSlide).Wait(1);
         var finger = play.Touch(Pug);
 
         for (int frame = 0; frame < 90; frame++)
         {
             var previous = flarro.Position;
-            finger.MoveTo(new Vector3(4.6f, 1, 2), Time.FrameSeconds);
+            finger.MoveTo(footOfSlide.Add(x: -.8f, y: 1), Time.FrameSeconds);
             Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, MaxStep);
         }
         Assert.True(Vector3.Distance(flarro.Position, Firehouse.pug.Transform.Position) > MinDistance);
@@ -216,7 +222,7 @@ public sealed class WakeUpTests
     public void The_opening_door_knocks_over_a_figure_that_stands_too_close()
     {
         var pug = Firehouse.pug;
-        play.Drag(Pug, new Vector3(-4.6f, 0, 2)).Wait(1);
+        play.Drag(Pug, closeToDoor).Wait(1);
         Assert.False(pug.IsUpstairs);
 
         play.Tap("Door").Wait(.4f);

@@ -27,18 +27,18 @@ public sealed class CafeKitchenTests : CafeVisit
         Assert.False(pot.IsAlive);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Taps_while_the_mixer_runs_do_not_restart_it(bool tapsBaker)
+    [Fact]
+    public void Taps_on_the_baker_do_not_restart_the_running_mixer() => AssertMixerFinishesDespiteTaps(on: Cafe.Grandma);
+
+    [Fact]
+    public void Taps_on_the_running_mixer_do_not_restart_it() => AssertMixerFinishesDespiteTaps(on: Mixer);
+
+    void AssertMixerFinishesDespiteTaps(Component on)
     {
         play.Wait(2).Tap("Baker").WaitUntil(() => Mixer.IsWorking);
         var pot = Mixer.Item!;
 
-        for (int tap = 0; tap < 5; tap++)
-        {
-            if (tapsBaker) play.Tap(Cafe.Grandma, above: 1);
-            else play.Tap(Mixer, above: .5f);
-            play.Wait(.7f);
-        }
+        for (int tap = 0; tap < 5; tap++) play.Tap(on, above: .8f).Wait(.7f);
 
         Assert.True(pot.IsMixed);
     }

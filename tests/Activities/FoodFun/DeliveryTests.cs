@@ -110,17 +110,28 @@ public sealed class DeliveryTests
         Assert.False(OrderSheet.IsMaximized);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_next_round_starts_even_if_the_sheet_is_open_or_the_player_leaves_during_the_stars(bool leaves)
+    [Fact]
+    public void The_next_round_starts_even_if_the_order_sheet_is_opened_during_the_stars()
     {
         DriveToCustomer();
-        play.Tap(CorrectSlot);
 
-        if (leaves) play.Wait(2).LeaveAndReturn();
-        else play.Tap("Order sheet");
+        play.Tap(CorrectSlot).Tap("Order sheet");
 
+        AssertSecondRoundStarts();
+    }
+
+    [Fact]
+    public void The_next_round_starts_even_if_the_player_leaves_during_the_stars()
+    {
+        DriveToCustomer();
+
+        play.Tap(CorrectSlot).Wait(2).LeaveAndReturn();
+
+        AssertSecondRoundStarts();
+    }
+
+    void AssertSecondRoundStarts()
+    {
         play.WaitUntil(() => Game is { RoundIndex: 1, HasMoreCustomers: true }, timeout: 15);
         Assert.False(OrderSheet.starCollectableBlocker.IsActive);
     }

@@ -51,11 +51,15 @@ public sealed class NumbersStationTests : TrainFixture
     }
 
     [Theory]
-    [InlineData(true, 2, 1, 3)]
-    [InlineData(true, 1, 2, 4, 3)]
-    [InlineData(false, 1, 2, 3)]
-    [InlineData(false, 4, 5, 6, 1, 2, 3)]
-    [InlineData(true)]
-    public void Rows_with_three_consecutive_numbers_are_not_random_enough(bool isRandom, params int[] row) =>
-        Assert.Equal(isRandom, NumbersStation.IsNumberSequenceRandomEnough(row));
+    [InlineData(1, 2, 3)]
+    [InlineData(4, 5, 6, 1, 2, 3)]
+    public void Rows_with_three_consecutive_numbers_are_not_random_enough(params int[] row) =>
+        Assert.False(NumbersStation.IsNumberSequenceRandomEnough(row));
+
+    [Theory]
+    [InlineData(2, 1, 3)]
+    [InlineData(1, 2, 4, 3)]
+    [InlineData]
+    public void Rows_without_three_consecutive_numbers_are_random_enough(params int[] row) =>
+        Assert.True(NumbersStation.IsNumberSequenceRandomEnough(row));
 }

@@ -61,24 +61,36 @@ public sealed class PassengerTests : TrainFixture
         Assert.All(Train.trainKids, static kid => Assert.InRange(GetTouchPoint(kid).X, 0, Screen.Width));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void All_figures_come_along_and_none_stands_inside_another(bool isRoofTaken)
+    [Fact]
+    public void Figures_beside_the_train_come_along_and_none_stands_inside_another()
+    {
+        var play = OpenWithCatAndDriverBesideTrain();
+        AssertCatAndKidsComeAlong(play);
+    }
+
+    [Fact]
+    public void The_cat_comes_along_even_if_the_driver_sits_in_its_place_on_the_roof()
+    {
+        var play = OpenWithCatAndDriverBesideTrain();
+        Train.trainKids[2].RideOn(Train.topFlapSnapPeg);
+        AssertCatAndKidsComeAlong(play);
+    }
+
+    static PlaySession OpenWithCatAndDriverBesideTrain()
     {
         var play = OpenStation("Numbers");
-        var cat = Train.trainCat!;
-        var driver = Train.trainKids[2];
-        cat.JumpOffTrain();
-        driver.JumpOff();
-        play.Wait(2);
-        if (isRoofTaken) driver.RideOn(Train.topFlapSnapPeg);
+        Train.trainCat!.JumpOffTrain();
+        Train.trainKids[2].JumpOff();
+        return play.Wait(2);
+    }
 
+    static void AssertCatAndKidsComeAlong(PlaySession play)
+    {
         foreach (var station in Train.stations.Skip(1))
         {
             DriveTo(play, station).Wait(8);
 
-            Assert.InRange(GetTouchPoint(cat).X, 0, Screen.Width);
+            Assert.InRange(GetTouchPoint(Train.trainCat!).X, 0, Screen.Width);
             AssertKidsStandApart();
         }
     }

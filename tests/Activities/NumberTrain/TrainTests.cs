@@ -73,23 +73,40 @@ public sealed class TrainTests : TrainFixture
     }
 
     [Theory]
-    [InlineData(1, true, 2)]
-    [InlineData(3, true, 3)]
-    [InlineData(3, false, 3)]
-    public void The_train_waits_for_the_last_number_while_another_finger_holds_it(int round, bool isOnPeg, int nextCarriageCount)
+    [InlineData(1, 2)]
+    [InlineData(3, 3)]
+    public void The_train_waits_while_a_finger_holds_the_last_number_over_its_peg(int round, int nextCarriageCount)
     {
         var play = OpenStation("Numbers");
+        var lastBrick = PutDownAllNumbersButLast(play, round);
+        var peg = Train.NumberPegs.First(peg => peg.TargetNumber == lastBrick.Number);
+
+        play.Touch(GetTouchPoint(lastBrick)).MoveTo(GetTouchPoint(peg)).Wait(.5f);
+
+        AssertTrainWaitsAtNumbers(play, nextCarriageCount);
+    }
+
+    [Fact]
+    public void The_train_waits_while_a_finger_holds_the_last_number_in_its_row()
+    {
+        var play = OpenStation("Numbers");
+        var lastBrick = PutDownAllNumbersButLast(play, round: 3);
+
+        play.Touch(GetTouchPoint(lastBrick));
+
+        AssertTrainWaitsAtNumbers(play, nextCarriageCount: 3);
+    }
+
+    static NumberBrick PutDownAllNumbersButLast(PlaySession play, int round)
+    {
         CompleteRows(play, round - 1);
         var row = NumberRow;
-        var lastBrick = row[^1];
         foreach (var brick in row.SkipLast(1)) play.Tap(GetTouchPoint(brick)).Wait(.8f);
-        var finger = play.Touch(GetTouchPoint(lastBrick));
-        if (isOnPeg)
-        {
-            var peg = Train.NumberPegs.First(peg => peg.TargetNumber == lastBrick.Number);
-            finger.MoveTo(GetTouchPoint(peg)).Wait(.5f);
-        }
+        return row[^1];
+    }
 
+    static void AssertTrainWaitsAtNumbers(PlaySession play, int nextCarriageCount)
+    {
         Train.GoToStation(LoadUpStation.Instance);
         play.WaitUntil(static () => !Train.Interactable).WaitUntil(static () => Train.Interactable, timeout: 60).Wait(5);
 

@@ -14,28 +14,28 @@ public sealed class KitchenTests : KitchenFixture
         Assert.Equal(Area.Kitchen, room.ActiveArea);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_arrow_and_a_swipe_both_lead_to_the_table_where_the_cook_serves_the_food(bool swipes)
+    [Fact]
+    public void The_arrows_lead_to_the_table_where_the_cook_serves_the_food_and_back() =>
+        AssertFoodIsServedAtTable(goToTable: () => play.Tap("Right arrow"), goBack: () => play.Tap("Left arrow"));
+
+    [Fact]
+    public void Swipes_lead_to_the_table_where_the_cook_serves_the_food_and_back() =>
+        AssertFoodIsServedAtTable(goToTable: () => SwipeOverBackground(-.4f), goBack: () => SwipeOverBackground(.4f));
+
+    void AssertFoodIsServedAtTable(Action goToTable, Action goBack)
     {
         var cook = FindStandingCook();
         var food = TestHouse.Find<CupboardActivity>().Food!;
         cook.Take(food);
 
-        MoveCamera("Right arrow", swipeDistance: -.4f);
+        goToTable();
+        play.Wait(2);
         Assert.Equal(Area.Dining, room.ActiveArea);
         play.WaitUntil(() => room.dinnerTableActivity.Food == food, timeout: 15);
 
-        MoveCamera("Left arrow", swipeDistance: .4f);
+        goBack();
+        play.Wait(2);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
-
-        void MoveCamera(string arrow, float swipeDistance)
-        {
-            if (swipes) SwipeOverBackground(swipeDistance);
-            else play.Tap(arrow);
-            play.Wait(2);
-        }
     }
 
     void SwipeOverBackground(float distance)

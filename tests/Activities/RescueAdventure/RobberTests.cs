@@ -159,30 +159,41 @@ public sealed class RobberTests
     }
 
     [Theory]
-    [InlineData(30, 1, false)]
-    [InlineData(60, 1, true)]
-    [InlineData(30, .12f, true)]
-    [InlineData(170, 1, false)]
-    public void A_barrier_opens_if_it_is_pushed_far_or_fast_enough_but_not_too_far(float degrees, float seconds, bool isOpen)
+    [InlineData(60, 1)]
+    [InlineData(30, .12f)]
+    public void A_barrier_that_is_pushed_far_or_fast_opens(float degrees, float seconds)
     {
+        var barrier = PushBarrier(degrees, seconds);
+
+        Assert.True(barrier.IsOpen);
+        Assert.Equal(85, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(170)]
+    public void A_barrier_that_is_slowly_pushed_a_little_or_too_far_falls_shut(float degrees)
+    {
+        var barrier = PushBarrier(degrees, seconds: 1);
+
+        Assert.False(barrier.IsOpen);
+        Assert.Equal(0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
+    }
+
+    // Pushes the boom of the closed barrier up by an angle, and waits until the barrier is at rest.
+    Barrier PushBarrier(float degrees, float seconds)
+    {
+        const float DistanceFromPivot = 1.2f;
         var barrier = Scenes.FindFirst<Barrier>()!;
         var pivot = barrier.barrierTransform.Position;
 
-        var finger = play.Touch(GetBoomPosition(angle: 0)).MoveTo(GetBoomPosition(degrees), seconds);
-        // After a slow push, the boom of the barrier is at rest when it is released.
-        if (seconds > .5f) play.Wait(.3f);
+        var finger = play.Touch(GetPointOnBoom(angle: 0)).MoveTo(GetPointOnBoom(degrees), seconds);
+        // After a slow push, the boom is at rest when it is released.
+        if (seconds > .5f) finger.Wait(.3f);
         finger.Lift().Wait(1.5f);
+        return barrier;
 
-        Assert.Equal(isOpen, barrier.IsOpen);
-        Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
-
-        // Returns the screen position of a point on the barrier's boom at the given angle, in degrees.
-        Vector2 GetBoomPosition(float angle)
-        {
-            const float DistanceFromPivot = 1.2f;
-            var offset = new Vector3(Angle.Direction(angle), 0) * DistanceFromPivot;
-            return Camera.Main!.ToScreen(pivot + offset).AsVector2();
-        }
+        Vector3 GetPointOnBoom(float angle) => pivot + new Vector3(Angle.Direction(angle), 0) * DistanceFromPivot;
     }
 
     /// <summary>Opens the door of the cell, and waits until the officer chases the robber and the door is closed again.</summary>

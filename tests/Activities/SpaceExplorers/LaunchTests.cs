@@ -28,12 +28,22 @@ public sealed class LaunchTests
         Assert.True(game.spaceShuttle.Transform.Right.Y > .99f, "Its nose should point up.");
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_astronaut_brought_before_the_shuttle_stands_waits_there_until_it_has_opened(bool canStandUp)
+    [Fact]
+    public void An_astronaut_brought_before_the_shuttle_can_stand_up_waits_there_until_it_has_opened()
     {
-        play.Wait(1).WaitUntil(() => game.CanStandUp == canStandUp);
+        play.Wait(1).WaitUntil(() => !game.CanStandUp);
+        AssertAstronautWaitsUntilShuttleHasOpened();
+    }
+
+    [Fact]
+    public void An_astronaut_brought_before_the_shuttle_stands_waits_there_until_it_has_opened()
+    {
+        play.Wait(1).WaitUntil(() => game.CanStandUp);
+        AssertAstronautWaitsUntilShuttleHasOpened();
+    }
+
+    void AssertAstronautWaitsUntilShuttleHasOpened()
+    {
         var astronaut = GetWaitingAstronaut(0);
         CarryOnBoard();
 

@@ -16,19 +16,36 @@ public sealed class CongaPatternTests
         [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(CreateOption)];
 
     [Theory]
-    [InlineData("MLS", ".....", true, false)]
-    [InlineData("MLS", "M.LS.", true, true)]
-    [InlineData("MLS", "MLSH.", false, false)]
-    [InlineData("MLS", "ML...", true, false)]
-    [InlineData("MLS", "M.S..", false, false)]
-    [InlineData("MLMS", ".MLMS", true, true)]
-    [InlineData("MLMST", ".MLMS", false, false)]
-    [InlineData("MLMST", "MLMST", true, true)]
-    public void Order_and_number_of_the_dancers_count_but_gaps_do_not(string pattern, string vine, bool isInOrder, bool isComplete)
-    {
-        Assert.Equal(isInOrder, PatternOf(pattern).IsInOrder(Read(vine)));
-        Assert.Equal(isComplete, PatternOf(pattern).IsComplete(Read(vine)));
-    }
+    [InlineData("MLS", ".....")]
+    [InlineData("MLS", "ML...")]
+    [InlineData("MLS", "M.LS.")]
+    [InlineData("MLMS", ".MLMS")]
+    [InlineData("MLMST", "MLMST")]
+    public void The_first_dancers_of_a_pattern_are_in_order_with_or_without_gaps(string pattern, string vine) =>
+        Assert.True(PatternOf(pattern).IsInOrder(Read(vine)));
+
+    [Theory]
+    [InlineData("MLS", "MLSH.")]
+    [InlineData("MLS", "M.S..")]
+    [InlineData("MLMST", ".MLMS")]
+    public void A_superfluous_dancer_or_a_missing_dancer_without_a_place_breaks_the_order(string pattern, string vine) =>
+        Assert.False(PatternOf(pattern).IsInOrder(Read(vine)));
+
+    [Theory]
+    [InlineData("MLS", "M.LS.")]
+    [InlineData("MLMS", ".MLMS")]
+    [InlineData("MLMST", "MLMST")]
+    public void A_pattern_is_complete_when_all_its_dancers_are_on_the_vine(string pattern, string vine) =>
+        Assert.True(PatternOf(pattern).IsComplete(Read(vine)));
+
+    [Theory]
+    [InlineData("MLS", ".....")]
+    [InlineData("MLS", "ML...")]
+    [InlineData("MLS", "M.S..")]
+    [InlineData("MLS", "MLSH.")]
+    [InlineData("MLMST", ".MLMS")]
+    public void A_pattern_with_missing_or_superfluous_dancers_is_incomplete(string pattern, string vine) =>
+        Assert.False(PatternOf(pattern).IsComplete(Read(vine)));
 
     // In the expected result, a plus marks a dancer who may stay, and a minus marks a dancer who must leave.
     [Theory]

@@ -2,15 +2,21 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class CampMusicTests : CampfireVisit
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Repeated_quick_taps_do_not_change_the_size_or_rotation_of_the_radio(bool isGuitarPlayed)
+    [Fact]
+    public void Repeated_quick_taps_do_not_change_the_size_or_rotation_of_the_radio() => AssertRadioKeepsItsPoseWhenTapped();
+
+    [Fact]
+    public void Taps_on_the_radio_during_guitar_music_do_not_change_its_size_or_rotation()
+    {
+        camp.music.guitar.AttachToPoint(Kid.GuitarHoldPoint);
+        AssertRadioKeepsItsPoseWhenTapped();
+    }
+
+    void AssertRadioKeepsItsPoseWhenTapped()
     {
         var radio = camp.music.radio;
         var rotation = radio.Transform.LocalRotation;
         var size = radio.Transform.LocalScale;
-        if (isGuitarPlayed) camp.music.guitar.AttachToPoint(Kid.GuitarHoldPoint);
 
         for (int i = 0; i < 6; i++) play.Tap(radio.Name).Wait(.05f);
         play.Wait(2);

@@ -68,21 +68,45 @@ public sealed class DreamTests
         Assert.Equal(night.beds, night.kids.Select(static child => child.AttachPoint!));
     }
 
-    [Theory]
-    [InlineData(true, 0)]
-    [InlineData(true, 60)]
-    [InlineData(false, 60)]
-    public void The_umbrella_takes_the_kid_home_even_if_one_of_them_is_touched_before_they_meet(bool isKidTouched, float dragDistance)
+    [Fact]
+    public void The_umbrella_takes_the_kid_home_even_if_the_kid_is_tapped_before_they_meet()
     {
-        ClimbToTop(level: 0);
-        OpenGoldenDoor();
-        var umbrella = play.GetTouchPoint("Umbrella");
-        var touchedPoint = play.GetTouchPoint(isKidTouched ? night.kids[0].Name : "Umbrella");
+        OpenGoldenDoorOfFirstTree();
 
-        play.Tap(umbrella).Touch(touchedPoint).MoveTo(touchedPoint + new Vector2(0, dragDistance), seconds: .05f).Lift();
+        play.Tap("Umbrella").Touch(night.kids[0].Name).Wait(.05f).Lift();
 
         play.WaitUntil(() => night.playBedroom);
     }
+
+    [Fact]
+    public void The_umbrella_takes_the_kid_home_even_if_the_kid_is_dragged_before_they_meet()
+    {
+        OpenGoldenDoorOfFirstTree();
+
+        NudgeUp(play.Tap("Umbrella").Touch(night.kids[0].Name));
+
+        play.WaitUntil(() => night.playBedroom);
+    }
+
+    [Fact]
+    public void The_umbrella_takes_the_kid_home_even_if_the_umbrella_is_dragged_before_they_meet()
+    {
+        OpenGoldenDoorOfFirstTree();
+        var umbrella = play.GetTouchPoint("Umbrella");
+
+        NudgeUp(play.Tap(umbrella).Touch(umbrella));
+
+        play.WaitUntil(() => night.playBedroom);
+    }
+
+    void OpenGoldenDoorOfFirstTree()
+    {
+        ClimbToTop(level: 0);
+        OpenGoldenDoor();
+    }
+
+    // Drags what the finger touches up a little, and drops it.
+    static void NudgeUp(TestFinger finger) => finger.MoveTo(finger.Position + new Vector2(0, 60), seconds: .05f).Lift();
 
     [Fact]
     public void A_kid_that_is_dropped_behind_the_basket_gets_in()

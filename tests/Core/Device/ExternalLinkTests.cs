@@ -26,21 +26,30 @@ public sealed class ExternalLinkTests
     }
 
     [Theory]
-    [InlineData("https://example.org/a?b=c", true)]
-    [InlineData("HTTP://example.org", true)]
-    [InlineData("file:///etc/passwd", false)]
-    [InlineData("mailto:a@example.org", false)]
-    [InlineData("example.org", false)]
-    [InlineData("/usr/bin/env", false)]
-    [InlineData("", false)]
-    public void Only_web_pages_can_be_opened(string url, bool opens)
+    [InlineData("https://example.org/a?b=c")]
+    [InlineData("HTTP://example.org")]
+    public void Web_page_can_be_opened(string url)
     {
-        World.Start();
-        int opened = 0;
-        ExternalLinks.Opening += _ => opened++;
+        List<string> openedUrls = RecordOpenedUrls();
 
-        Assert.Equal(opens, ExternalLinks.OpenPage(url));
-        Assert.Equal(opens ? 1 : 0, opened);
+        Assert.True(ExternalLinks.OpenPage(url));
+
+        Assert.Single(openedUrls);
+    }
+
+    [Theory]
+    [InlineData("file:///etc/passwd")]
+    [InlineData("mailto:a@example.org")]
+    [InlineData("example.org")]
+    [InlineData("/usr/bin/env")]
+    [InlineData("")]
+    public void Other_addresses_are_not_opened(string url)
+    {
+        List<string> openedUrls = RecordOpenedUrls();
+
+        Assert.False(ExternalLinks.OpenPage(url));
+
+        Assert.Empty(openedUrls);
     }
 
     [Theory]
@@ -48,4 +57,12 @@ public sealed class ExternalLinkTests
     [InlineData("mailto:help@example.org?subject=Hello", "help@example.org")]
     public void Address_for_another_device_is_complete(string url, string expected) =>
         Assert.Equal(expected, ExternalLinks.GetReadableAddress(url));
+
+    static List<string> RecordOpenedUrls()
+    {
+        World.Start();
+        List<string> urls = [];
+        ExternalLinks.Opening += urls.Add;
+        return urls;
+    }
 }

@@ -40,12 +40,14 @@ public sealed class CoreExtensionTests
         Assert.Equal([1, 2, 3], Enumerable.Range(0, 100).Select(_ => new[] { 1, 2, 3 }.Pick()).Distinct().Order());
     }
 
+    [Fact]
+    public void Word_true_is_converted_to_true() => Assert.True(CoreExtensions.ToBoolean("TRUE"));
+
     [Theory]
-    [InlineData("TRUE", true)]
-    [InlineData("yes", false)]
-    [InlineData("1", false)]
-    [InlineData(" true", false)]
-    [InlineData("", false)]
-    [InlineData(null, false)]
-    public void Only_the_word_true_is_true(string? text, bool expected) => Assert.Equal(expected, CoreExtensions.ToBoolean(text));
+    [InlineData("yes")]
+    [InlineData("1")]
+    [InlineData(" true")]
+    [InlineData("")]
+    [InlineData(null)]
+    public void Any_other_text_is_converted_to_false(string? text) => Assert.False(CoreExtensions.ToBoolean(text));
 }

@@ -1,4 +1,5 @@
 using Quillmark.Localisation;
+using Quillmark.Localisation.Services;
 
 namespace Toybox.Core.Tests;
 
@@ -14,18 +15,29 @@ public sealed class SupportedLanguageTests
     }
 
     [Theory]
-    [InlineData("<Items/>", false)]
-    [InlineData("<Other/>", false)]
-    [InlineData("<Items><Item><UniqueIdentifier>EN", true)]
-    [InlineData("<!DOCTYPE Items [<!ENTITY e 'EN'>]><Items/>", true)]
-    public void Invalid_list_of_languages_is_replaced_by_English(string locales, bool isLogged)
+    [InlineData("<Items/>")]
+    [InlineData("<Other/>")]
+    public void Empty_list_of_languages_is_replaced_by_English(string locales)
     {
         var log = new LogRecorder();
-        var service = TestLanguages.CreateService(locales, locales);
-        Assert.Equal(["en-US", "en-GB", "en-IE"], Assert.Single(service.SupportedLocales).Locales);
-        Assert.Equal("EN", service.CurrentLocale.UniqueIdentifier);
-        Assert.Equal("hello", service.GetText("hello"));
-        Assert.Equal(isLogged, log.Lines.Exists(static line => line.Contains("ReadLocales - An exception of type 'XmlException'")));
+
+        var service = TestLanguages.CreateService(locales, texts: locales);
+
+        AssertOnlyEnglish(service);
+        Assert.DoesNotContain(log.Lines, IsXmlError);
+    }
+
+    [Theory]
+    [InlineData("<Items><Item><UniqueIdentifier>EN")]
+    [InlineData("<!DOCTYPE Items [<!ENTITY e 'EN'>]><Items/>")]
+    public void Damaged_list_of_languages_is_logged_and_replaced_by_English(string locales)
+    {
+        var log = new LogRecorder();
+
+        var service = TestLanguages.CreateService(locales, texts: locales);
+
+        AssertOnlyEnglish(service);
+        Assert.Contains(log.Lines, IsXmlError);
     }
 
     [Theory]
@@ -37,4 +49,13 @@ public sealed class SupportedLanguageTests
         SystemLocale.Detect = () => (language, country);
         Assert.Equal(culture, CultureProviderFactory.Construct().CurrentCulture.Name);
     }
+
+    static void AssertOnlyEnglish(LocalisationService service)
+    {
+        Assert.Equal(["en-US", "en-GB", "en-IE"], Assert.Single(service.SupportedLocales).Locales);
+        Assert.Equal("EN", service.CurrentLocale.UniqueIdentifier);
+        Assert.Equal("hello", service.GetText("hello"));
+    }
+
+    static bool IsXmlError(string line) => line.Contains("ReadLocales - An exception of type 'XmlException'");
 }

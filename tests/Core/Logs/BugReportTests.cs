@@ -4,17 +4,26 @@ namespace Toybox.Core.Tests;
 
 public sealed class BugReportTests
 {
-    [Theory]
-    [InlineData(null, true)]
-    [InlineData(true, true)]
-    [InlineData(false, false)]
-    public void Remote_configuration_can_disable_bug_reports(bool? isLogEnabled, bool isOffered)
+    [Fact]
+    public void Bug_reports_are_disabled_until_the_remote_configuration_arrives()
     {
         IFileSystemService uploadService = new BugReports().Service;
         Assert.False(uploadService.IsEnabled);
 
-        BugReports.SetRemoteConfig(isLogEnabled);
-        Assert.Equal(isOffered, uploadService.IsEnabled);
+        BugReports.SetRemoteConfig();
+        Assert.True(uploadService.IsEnabled);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Remote_configuration_enables_or_disables_bug_reports(bool isEnabled)
+    {
+        IFileSystemService uploadService = new BugReports().Service;
+
+        BugReports.SetRemoteConfig(isEnabled);
+
+        Assert.Equal(isEnabled, uploadService.IsEnabled);
     }
 
     [Theory]

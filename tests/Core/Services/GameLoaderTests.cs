@@ -5,52 +5,91 @@ namespace Toybox.Core.Tests;
 
 public sealed class GameLoaderTests : IDisposable
 {
+    const string RemoteServicesLine = "[GameLoader::OnInitialize] Calling InitRemoteServices";
+    const string SceneChangeLine = "GAME LOADER - Active Scene Changed from Kept to EmptyScene ";
+    const string SetupError = "[EXCEPTION] - InvalidOperationException: No app today";
+
     readonly LogRecorder log = new();
 
     public GameLoaderTests()
     {
         World.Start();
         TestLoader.steps.Clear();
+        TestLoader.failsInSetup = false;
     }
 
     public void Dispose() => World.End();
 
-    [Theory]
-    [InlineData(false, "app remote scene")]
-    [InlineData(true, "app scene")]
-    public void Loader_initialises_the_app_once_and_continues_after_a_failure(bool failsInSetup, string expectedSteps)
+    [Fact]
+    public void Loader_initialises_the_app_only_once()
     {
-        TestLoader.failsInSetup = failsInSetup;
         var loader = TestLoader.Instance;
         Assert.Empty(TestLoader.steps);
 
         loader.Initialize();
         loader.Initialize();
         Scenes.Open(new EmptyScene());
-        Assert.Equal(expectedSteps, string.Join(' ', TestLoader.steps));
 
-        // A second loader does not repeat the initialisation, and does not report scene changes.
-        loader.Object.DestroyNow();
-        TestLoader.Instance.Initialize();
-        Scenes.Open(new EmptyScene());
-        Assert.Equal(expectedSteps, string.Join(' ', TestLoader.steps));
+        Assert.Equal(["app", "remote", "scene"], TestLoader.steps);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Loader_creates_the_console_and_logs_its_progress(bool failsInSetup)
+    [Fact]
+    public void Second_loader_has_no_effect()
     {
-        TestLoader.failsInSetup = failsInSetup;
+        var loader = TestLoader.Instance;
+        loader.Initialize();
+        loader.Object.DestroyNow();
+        TestLoader.steps.Clear();
+
+        TestLoader.Instance.Initialize();
+        Scenes.Open(new EmptyScene());
+
+        Assert.Empty(TestLoader.steps);
+    }
+
+    [Fact]
+    public void Loader_reports_scene_changes_even_if_the_setup_has_failed()
+    {
+        TestLoader.failsInSetup = true;
+
+        TestLoader.Instance.Initialize();
+        Scenes.Open(new EmptyScene());
+
+        Assert.Equal(["app", "scene"], TestLoader.steps);
+        Assert.Contains(SceneChangeLine, log.Lines);
+    }
+
+    [Fact]
+    public void Loader_creates_the_console()
+    {
         var loader = TestLoader.Instance;
 
         loader.Initialize();
+
         Assert.Equal("(Singleton) GameLoader", loader.Object.Name);
         Assert.NotNull(ConsoleView.Instance);
-        Assert.Equal(!failsInSetup, log.Lines.Contains("[GameLoader::OnInitialize] Calling InitRemoteServices"));
-        Assert.Equal(failsInSetup, File.ReadAllText(FileSystemLog.Path).Contains("[EXCEPTION] - InvalidOperationException: No app today"));
+    }
+
+    [Fact]
+    public void Loader_logs_its_progress()
+    {
+        TestLoader.Instance.Initialize();
+        Assert.Contains(RemoteServicesLine, log.Lines);
+        Assert.DoesNotContain(SetupError, File.ReadAllText(FileSystemLog.Path));
 
         Scenes.Open(new EmptyScene());
-        Assert.Contains("GAME LOADER - Active Scene Changed from Kept to EmptyScene ", log.Lines);
+        Assert.Contains(SceneChangeLine, log.Lines);
+    }
+
+    [Fact]
+    public void Failed_setup_is_logged_and_ends_the_initialisation()
+    {
+        TestLoader.failsInSetup = true;
+
+        TestLoader.Instance.Initialize();
+
+        Assert.NotNull(ConsoleView.Instance);
+        Assert.DoesNotContain(RemoteServicesLine, log.Lines);
+        Assert.Contains(SetupError, File.ReadAllText(FileSystemLog.Path));
     }
 }

@@ -4,18 +4,28 @@ public sealed class AnimatorStateNameTests
 {
     readonly Animator animator = AnimatedToy.Create();
 
+    [Fact]
+    public void Play_starts_the_state_with_the_given_name()
+    {
+        var log = new LogRecorder();
+
+        animator.Play("Waving");
+
+        Assert.True(animator.IsInState("Waving"));
+        Assert.Empty(log.Lines);
+    }
+
     [Theory]
-    [InlineData("Waving", "Waving", false)]
-    [InlineData("ani_Sitting_Wave_Happily", "Sitting-Waving", true)]
-    [InlineData("Zzxq", "Resting", true)]
-    public void Play_finds_the_state_with_the_most_similar_name(string name, string expectedState, bool isLogged)
+    [InlineData("ani_Sitting_Wave_Happily", "Sitting-Waving")]
+    [InlineData("Zzxq", "Resting")]
+    public void Play_replaces_an_unknown_state_by_the_most_similar_one_and_logs_it(string name, string expectedState)
     {
         var log = new LogRecorder();
 
         animator.Play(name);
 
         Assert.True(animator.IsInState(expectedState));
-        Assert.Equal(isLogged ? 1 : 0, log.Lines.Count);
+        Assert.Single(log.Lines);
     }
 
     [Fact]

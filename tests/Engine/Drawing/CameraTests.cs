@@ -4,14 +4,18 @@ public sealed class CameraTests
 {
     readonly Camera camera = new VisibilityScene().Camera;
 
-    [Theory]
     // At the origin, the view extends 10.2 units to each side, and 5.7 units up and down.
-    [InlineData(10, 5, 0, 0, true)]
-    [InlineData(-10, 0, 0, .5f, false)]
-    [InlineData(0, 6, 0, 0, false)]
-    [InlineData(0, 0, -30, 0, false)]
-    public void Camera_knows_whether_a_point_is_in_view(float x, float y, float z, float margin, bool isInView) =>
-        Assert.Equal(isInView, camera.IsInView(new(x, y, z), margin));
+    [Fact]
+    public void Point_near_the_edge_is_in_view() => Assert.True(camera.IsInView(new(10, 5, 0), margin: 0));
+
+    [Fact]
+    public void Point_in_the_margin_is_not_in_view() => Assert.False(camera.IsInView(new(-10, 0, 0), margin: .5f));
+
+    [Theory]
+    [InlineData(0, 6, 0)]
+    [InlineData(0, 0, -30)]
+    public void Point_above_or_behind_the_camera_is_not_in_view(float x, float y, float z) =>
+        Assert.False(camera.IsInView(new(x, y, z), margin: 0));
 
     [Fact]
     public void Screen_and_world_positions_are_converted_for_a_partial_viewport()

@@ -4,20 +4,36 @@ public sealed class RendererBoundsTests
 {
     readonly VisibilityScene scene = new();
 
-    [Theory]
-    // The centre of the board is outside the view. Only a large, horizontal board reaches into view.
-    [InlineData(1, 0, true)]
-    [InlineData(1, 90, false)]
-    [InlineData(.2f, 0, false)]
-    public void Bounds_consider_rotation_and_scale(float scale, float roll, bool isVisible)
+    [Fact]
+    public void Renderer_is_visible_if_only_its_end_reaches_into_view()
     {
-        var board = new SceneObject(name: "Board").Add<ModelRenderer>();
-        board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), edgeRadius: .05f));
-        board.Transform.SetLocalTransform(new(12, 0, 0), Angle.Euler(0, 0, roll), new(scale));
+        var board = AddBoardOutsideView();
 
         World.Step();
 
-        Assert.Equal(isVisible, board.IsVisible);
+        Assert.True(board.IsVisible);
+    }
+
+    [Fact]
+    public void Bounds_consider_the_rotation()
+    {
+        var board = AddBoardOutsideView();
+        board.Transform.LocalRotation = Angle.Euler(0, 0, 90);
+
+        World.Step();
+
+        Assert.False(board.IsVisible);
+    }
+
+    [Fact]
+    public void Bounds_consider_the_scale()
+    {
+        var board = AddBoardOutsideView();
+        board.Transform.LocalScale = new(.2f);
+
+        World.Step();
+
+        Assert.False(board.IsVisible);
     }
 
     [Fact]
@@ -49,5 +65,14 @@ public sealed class RendererBoundsTests
         World.Step();
         Assert.False(rig.IsVisible);
         Assert.Equal(30, rig.Bounds.Centre.X, .01f);
+    }
+
+    // Adds a horizontal board whose centre is outside the view, but whose end reaches into view.
+    static ModelRenderer AddBoardOutsideView()
+    {
+        var board = new SceneObject(name: "Board").Add<ModelRenderer>();
+        board.Model = Model.Create(static mesh => mesh.AddBox(new(6, .2f, .2f), edgeRadius: .05f));
+        board.Transform.LocalPosition = new(12, 0, 0);
+        return board;
     }
 }

@@ -27,13 +27,20 @@ public sealed class UiClippingTests : IDisposable
         screen.AssertShownAndTouchableAt(Black, 15, -15);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Ui_root_moves_with_its_scene_and_is_clipped_to_it(bool isOverlay)
+    [Fact]
+    public void Ui_root_moves_with_its_scene_and_is_clipped_to_it() => AssertMovesWithScene();
+
+    [Fact]
+    public void Ui_root_without_a_camera_moves_with_its_scene_and_is_clipped_to_it()
+    {
+        screen.Canvas.Root!.Camera = null;
+
+        AssertMovesWithScene();
+    }
+
+    void AssertMovesWithScene()
     {
         var scene = screen.Canvas.Object.Scene;
-        if (isOverlay) screen.Canvas.Root!.Camera = null;
         screen.AddPatch(Red, default);
         screen.AddPatch(Green, new(-200, 0));
 

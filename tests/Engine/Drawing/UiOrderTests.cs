@@ -23,10 +23,22 @@ public sealed class UiOrderTests : IDisposable
         screen.AssertShownAndTouchableAt(Blue, 0, 0);
     }
 
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(-1, false)]
-    public void Sprites_appear_in_front_of_and_behind_the_user_interface(float distance, bool isVisible)
+    [Fact]
+    public void Sprite_in_front_of_the_user_interface_covers_it()
+    {
+        AddPatchWithSprite(distance: 1);
+        AssertNear(Blue, screen.ReadPixel(80, 30));
+    }
+
+    [Fact]
+    public void Sprite_behind_the_user_interface_is_covered()
+    {
+        AddPatchWithSprite(distance: -1);
+        AssertNear(Red, screen.ReadPixel(80, 30));
+    }
+
+    // Adds a red patch to the user interface, and a blue sprite at a distance in front of it.
+    void AddPatchWithSprite(float distance)
     {
         var patch = screen.AddPatch(Red, new(80, 30));
         World.Step();
@@ -34,7 +46,5 @@ public sealed class UiOrderTests : IDisposable
         sprite.Colour = Blue;
         sprite.Size = new(1);
         sprite.Transform.Position = patch.GetPointInFront(distance);
-
-        AssertNear(isVisible ? Blue : Red, screen.ReadPixel(80, 30));
     }
 }

@@ -2,6 +2,13 @@ namespace Toybox.Engine.Tests;
 
 public sealed class JointTests
 {
+    const float LeverLength = 3;
+    const float WeightHeight = 10;
+    const float WeightMass = 2;
+    const float WeightForce = WeightMass * 20;
+    const float WeightTorque = WeightForce * LeverLength;
+    const float RopeLength = 3;
+
     readonly PhysicsScene scene = new(hasFloor: false);
 
     [Fact]
@@ -19,46 +26,75 @@ public sealed class JointTests
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(first.Transform.Rotation, second.Transform.Rotation)), 1e-3f);
     }
 
-    // A mass of 2 at the end of a lever of 3 units exerts a force of 40 and a torque of 120.
     [Theory]
-    [InlineData(50, 150, false)]
-    [InlineData(30, 150, true)]
-    [InlineData(50, 90, true)]
-    public void Joint_breaks_above_its_maximum_force_or_torque(float maxForce, float maxTorque, bool breaks)
+    [InlineData(WeightForce - 10, WeightTorque + 30)]
+    [InlineData(WeightForce + 10, WeightTorque - 30)]
+    public void Joint_breaks_above_its_maximum_force_or_torque(float maxForce, float maxTorque)
     {
-        var weight = scene.AddBox(new(3, 10, 0), new(3));
-        weight.Mass = 2;
-        var joint = weight.Add<FixedJoint>(newJoint => newJoint.Anchor = new(-3, 0, 0));
+        var joint = AddLeverWithWeight();
         int breakEvents = 0;
         joint.Broke += () => breakEvents++;
-        World.Simulate(.4f);
 
         joint.BreakForce = maxForce;
         joint.BreakTorque = maxTorque;
         World.Simulate(2);
 
-        Assert.Equal(breaks ? 1 : 0, breakEvents);
-        Assert.Equal(breaks, weight.Transform.Position.Y < 5);
+        Assert.Equal(1, breakEvents);
+        Assert.True(joint.Transform.Position.Y < WeightHeight / 2);
     }
 
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, -3)]
-    public void Connected_bodies_collide_only_if_requested(bool collides, float height)
+    [Fact]
+    public void Joint_holds_up_to_its_maximum_force_and_torque()
+    {
+        var joint = AddLeverWithWeight();
+        joint.Broke += static () => Assert.Fail("The joint broke.");
+
+        joint.BreakForce = WeightForce + 10;
+        joint.BreakTorque = WeightTorque + 30;
+        World.Simulate(2);
+
+        Assert.True(joint.Transform.Position.Y > WeightHeight / 2);
+    }
+
+    [Fact]
+    public void Connected_bodies_can_collide()
+    {
+        var block = AddBlockTiedToTable(collides: true);
+        World.Simulate(3);
+        Assert.Equal(1, block.Transform.Position.Y, .1f);
+    }
+
+    [Fact]
+    public void Connected_bodies_can_pass_through_each_other()
+    {
+        var block = AddBlockTiedToTable(collides: false);
+        World.Simulate(3);
+        Assert.Equal(-RopeLength, block.Transform.Position.Y, .1f);
+    }
+
+    // Adds a weight at the end of a horizontal lever, and waits until it has settled.
+    FixedJoint AddLeverWithWeight()
+    {
+        var weight = scene.AddBox(new(LeverLength, WeightHeight, 0), new(3));
+        weight.Mass = WeightMass;
+        var joint = weight.Add<FixedJoint>(static joint => joint.Anchor = new(-LeverLength, 0, 0));
+        World.Simulate(.4f);
+        return joint;
+    }
+
+    // Adds a block above a table at the origin, connected to it by a rope.
+    PhysicsBody AddBlockTiedToTable(bool collides)
     {
         var table = scene.AddBox(default, new(4, 1, 4));
         table.IsDynamic = false;
         var block = scene.AddBox(new(0, 2, 0), Vector3.One);
-        var rope = block.Add<DistanceJoint>(newRope =>
+        var rope = block.Add<DistanceJoint>(static rope =>
         {
-            newRope.MinDistance = 0;
-            newRope.MaxDistance = 3;
+            rope.MinDistance = 0;
+            rope.MaxDistance = RopeLength;
         });
         rope.ConnectedBody = table;
         rope.CollidesWithConnected = collides;
-
-        World.Simulate(3);
-
-        Assert.Equal(height, block.Transform.Position.Y, .1f);
+        return block;
     }
 }

@@ -3,36 +3,57 @@ namespace Toybox.Engine.Tests;
 public sealed class PolygonTests
 {
     static readonly Vector2[] square = [new(0, 0), new(2, 0), new(2, 2), new(0, 2)];
+    static readonly Vector2[] reversedSquare = [.. square.Reverse(), square[3]];
+    static readonly Vector2[] unitSquare = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
     static readonly Vector2[] lShape = [new(0, 0), new(3, 0), new(3, 3), new(2, 3), new(2, 1), new(0, 1)];
 
     [Theory]
-    [InlineData(1, 1, true, 0)]
-    [InlineData(3, 1, false, 1)]
-    [InlineData(5, 6, false, 5)]
-    [InlineData(0, 1, true, 0)]
-    [InlineData(1, 2, false, 0)]
-    public void Polygon_contains_points_and_knows_their_distance(float x, float y, bool isInside, float distance)
+    [InlineData(1, 1)]
+    [InlineData(0, 1)]
+    public void Polygon_contains_points_for_both_winding_orders(float x, float y)
     {
-        Assert.Equal(isInside, Polygon.Contains(square, new(x, y)));
-        Assert.Equal(distance, Polygon.Distance(square, new(x, y)));
-        Assert.Equal(isInside, Polygon.Contains([.. square.Reverse(), square[3]], new(x, y)));
+        Assert.True(Polygon.Contains(square, new(x, y)));
+        Assert.True(Polygon.Contains(reversedSquare, new(x, y)));
     }
 
-    /// <summary>
-    /// Each test case places a unit square relative to an L-shape: beside it, in its corner, touching its side, across its edge, or at its
-    /// end.
-    /// </summary>
     [Theory]
-    [InlineData(4, 0, false)]
-    [InlineData(.5f, 1.5f, false)]
-    [InlineData(3, 1, true)]
-    [InlineData(1.5f, 1.5f, true)]
-    [InlineData(-1.5f, 0, false)]
-    public void Polygons_overlap_only_if_their_areas_do(float x, float y, bool overlaps)
+    [InlineData(3, 1)]
+    [InlineData(5, 6)]
+    [InlineData(1, 2)]
+    public void Polygon_does_not_contain_points_outside_or_on_its_far_edges(float x, float y)
     {
-        Vector2[] small = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
-        Assert.Equal(overlaps, Polygon.Overlap(lShape, small, new(x, y)));
-        Assert.Equal(overlaps, Polygon.Overlap(small, lShape, new(-x, -y)));
+        Assert.False(Polygon.Contains(square, new(x, y)));
+        Assert.False(Polygon.Contains(reversedSquare, new(x, y)));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(0, 1, 0)]
+    [InlineData(1, 2, 0)]
+    [InlineData(3, 1, 1)]
+    [InlineData(5, 6, 5)]
+    public void Distance_is_measured_from_the_edge_and_is_zero_inside(float x, float y, float distance) =>
+        Assert.Equal(distance, Polygon.Distance(square, new(x, y)));
+
+    [Theory]
+    // Across the end of the L-shape, and across its inner edge.
+    [InlineData(3, 1)]
+    [InlineData(1.5f, 1.5f)]
+    public void Polygons_with_a_common_area_overlap(float x, float y)
+    {
+        Assert.True(Polygon.Overlap(lShape, unitSquare, new(x, y)));
+        Assert.True(Polygon.Overlap(unitSquare, lShape, new(-x, -y)));
+    }
+
+    [Theory]
+    // Beside the L-shape on both sides, and in its inner corner.
+    [InlineData(4, 0)]
+    [InlineData(-1.5f, 0)]
+    [InlineData(.5f, 1.5f)]
+    public void Separate_polygons_do_not_overlap(float x, float y)
+    {
+        Assert.False(Polygon.Overlap(lShape, unitSquare, new(x, y)));
+        Assert.False(Polygon.Overlap(unitSquare, lShape, new(-x, -y)));
     }
 
     [Fact]

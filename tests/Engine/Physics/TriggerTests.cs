@@ -5,26 +5,33 @@ public sealed class TriggerTests
     public TriggerTests() => World.Start();
 
     [Theory]
-    [InlineData(BodyKind.None, BodyKind.Kinematic, false, true)]
-    [InlineData(BodyKind.Kinematic, BodyKind.Kinematic, false, true)]
-    [InlineData(BodyKind.Kinematic, BodyKind.Kinematic, true, true)]
-    [InlineData(BodyKind.Kinematic, BodyKind.None, false, true)]
-    [InlineData(BodyKind.None, BodyKind.Dynamic, false, true)]
-    [InlineData(BodyKind.None, BodyKind.None, false, false)]
-    public void Trigger_events_require_a_body(BodyKind zoneBody, BodyKind guestBody, bool isGuestTrigger, bool isReported)
+    [InlineData(BodyKind.None, BodyKind.Kinematic)]
+    [InlineData(BodyKind.Kinematic, BodyKind.Kinematic)]
+    [InlineData(BodyKind.Kinematic, BodyKind.None)]
+    [InlineData(BodyKind.None, BodyKind.Dynamic)]
+    public void Trigger_reports_an_object_if_one_of_them_has_a_body(BodyKind zoneBody, BodyKind guestBody)
     {
-        Physics.Gravity = default;
-        var zone = CollisionListener.Create("zone", default, isTrigger: true, zoneBody);
-        var guest = CollisionListener.Create("guest", new(9, 0, 0), isGuestTrigger, guestBody);
-        World.Simulate(.1f);
+        var (zone, guest) = MoveGuestThroughZone(zoneBody, guestBody);
 
-        guest.MoveTo(.5f);
-        guest.MoveTo(.2f);
-        guest.MoveTo(8);
+        AssertReported(zone, guest);
+    }
 
-        Assert.Equal(isReported ? ["in guest", "out guest"] : [], zone.events);
-        Assert.Equal(isReported ? ["in zone", "out zone"] : [], guest.events);
-        Assert.Equal(isReported, zone.stayEvents > 1);
+    [Fact]
+    public void Triggers_report_each_other()
+    {
+        var (zone, guest) = MoveGuestThroughZone(BodyKind.Kinematic, BodyKind.Kinematic, isGuestTrigger: true);
+
+        AssertReported(zone, guest);
+    }
+
+    [Fact]
+    public void Trigger_ignores_an_object_if_neither_has_a_body()
+    {
+        var (zone, guest) = MoveGuestThroughZone(BodyKind.None, BodyKind.None);
+
+        Assert.Empty(zone.events);
+        Assert.Empty(guest.events);
+        Assert.Equal(0, zone.stayEvents);
     }
 
     [Fact]
@@ -39,5 +46,26 @@ public sealed class TriggerTests
 
         Assert.Equal(["in zone"], guest.events);
         Assert.Equal(["in hand"], zone.events);
+    }
+
+    static (CollisionListener Zone, CollisionListener Guest) MoveGuestThroughZone(BodyKind zoneBody, BodyKind guestBody,
+        bool isGuestTrigger = false)
+    {
+        Physics.Gravity = default;
+        var zone = CollisionListener.Create("zone", default, isTrigger: true, zoneBody);
+        var guest = CollisionListener.Create("guest", new(9, 0, 0), isGuestTrigger, guestBody);
+        World.Simulate(.1f);
+
+        guest.MoveTo(.5f);
+        guest.MoveTo(.2f);
+        guest.MoveTo(8);
+        return (zone, guest);
+    }
+
+    static void AssertReported(CollisionListener zone, CollisionListener guest)
+    {
+        Assert.Equal(["in guest", "out guest"], zone.events);
+        Assert.Equal(["in zone", "out zone"], guest.events);
+        Assert.True(zone.stayEvents > 1);
     }
 }

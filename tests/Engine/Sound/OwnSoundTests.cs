@@ -2,30 +2,41 @@ namespace Toybox.Engine.Tests;
 
 public sealed class OwnSoundTests
 {
-    public OwnSoundTests() => TestSoundLibrary.Install();
+    readonly Transform toy;
+
+    public OwnSoundTests()
+    {
+        TestSoundLibrary.Install();
+        toy = AddVisibleObject("Toy");
+    }
 
     [Theory]
-    [InlineData("tone", "Toy", true)]
-    [InlineData("tone", "Controller", true)]
-    [InlineData("tone", "Passer-by", false)]
-    [InlineData("prompt", "Toy", true)]
-    [InlineData("prompt", "Controller", false)]
-    [InlineData("step", "Toy", false)]
-    public void Object_has_started_its_own_sounds_and_those_of_its_controller_but_no_steps_or_prompts(
-        string sound, string source, bool isOwnSound)
+    [InlineData("tone")]
+    [InlineData("prompt")]
+    public void Sound_that_an_object_plays_is_its_own(string sound) => Assert.True(HasStartedWhenPlayedBy(toy, sound));
+
+    [Fact]
+    public void Step_is_no_sound_of_its_own() => Assert.False(HasStartedWhenPlayedBy(toy, "step"));
+
+    [Fact]
+    public void Sound_of_an_invisible_controller_belongs_to_the_object() =>
+        Assert.True(HasStartedWhenPlayedBy(new SceneObject(name: "Controller").Transform, "tone"));
+
+    [Fact]
+    public void Prompt_of_an_invisible_controller_does_not_belong_to_the_object() =>
+        Assert.False(HasStartedWhenPlayedBy(new SceneObject(name: "Controller").Transform, "prompt"));
+
+    [Fact]
+    public void Sound_of_another_visible_object_does_not_belong_to_the_object() =>
+        Assert.False(HasStartedWhenPlayedBy(AddVisibleObject("Passer-by"), "tone"));
+
+    static Transform AddVisibleObject(string name) => new SceneObject(name).Add<ModelRenderer>().Transform;
+
+    // Plays a sound at a source, and returns whether it is regarded as a sound of the toy.
+    bool HasStartedWhenPlayedBy(Transform source, string sound)
     {
-        var toy = new SceneObject(name: "Toy").Add<ModelRenderer>().Transform;
         double start = Sound.Now;
-
-        Sound.Play(sound, CreateSource(source, toy));
-
-        Assert.Equal(isOwnSound, Sound.HasStartedSince(toy, start));
-
-        static Transform CreateSource(string kind, Transform toy) => kind switch
-        {
-            "Toy" => toy,
-            "Passer-by" => new SceneObject(kind).Add<ModelRenderer>().Transform,
-            _ => new SceneObject(kind).Transform,
-        };
+        Sound.Play(sound, source);
+        return Sound.HasStartedSince(toy, start);
     }
 }

@@ -2,6 +2,9 @@ namespace Toybox.Engine.Tests;
 
 public sealed class SoundTimingTests
 {
+    // Number of frames after which a sound of 0.1 seconds has ended.
+    const int MinFrames = 12;
+
     public SoundTimingTests() => TestSoundLibrary.Install();
 
     [Fact]
@@ -28,31 +31,51 @@ public sealed class SoundTimingTests
         }
     }
 
-    [Theory]
-    [InlineData("dummy", true)]
-    [InlineData("no such driver", false)]
-    public void Sounds_end_on_time_with_and_without_an_audio_device(string driver, bool hasDevice)
+    [Fact]
+    public void Sound_ends_on_time_with_an_audio_device()
+    {
+        SelectAudioDriver("dummy");
+        World.Start(headless: false);
+        Sound.Play("tone_0.1");
+
+        for (int i = 0; i < MinFrames; i++) StepInRealTime();
+
+        AssertSoundEnds();
+    }
+
+    [Fact]
+    public void Sound_ends_on_time_without_an_audio_device()
+    {
+        SelectAudioDriver("no such driver");
+        World.Start(headless: false);
+        Sound.Play("tone_0.1");
+
+        for (int i = 0; i < MinFrames; i++) World.Step();
+
+        AssertSoundEnds();
+    }
+
+    static void SelectAudioDriver(string driver)
     {
         Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", driver);
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, driver);
+    }
 
-        World.Start(headless: false);
-        Sound.Play("tone_0.1");
+    static void StepInRealTime()
+    {
+        World.Step();
+        Thread.Sleep(17);
+    }
+
+    static void AssertSoundEnds()
+    {
         // The sound is synthesised on another thread, which can take some time on a busy machine.
-        const int MinFrames = 12;
         const int MaxFrames = 3600;
-        for (int i = 0; i < MinFrames; i++) Step(inRealTime: hasDevice);
-        for (int i = MinFrames; i < MaxFrames && Sound.IsPlaying("tone_0.1"); i++) Step(inRealTime: true);
+        for (int i = MinFrames; i < MaxFrames && Sound.IsPlaying("tone_0.1"); i++) StepInRealTime();
 
         Assert.False(Sound.IsPlaying("tone_0.1"));
         Assert.True(Sound.Now > .1);
 
         World.End();
-
-        static void Step(bool inRealTime)
-        {
-            World.Step();
-            if (inRealTime) Thread.Sleep(17);
-        }
     }
 }

@@ -4,53 +4,85 @@ namespace Toybox.Engine.Tests;
 
 public sealed class InterruptedDownloadTests : IDisposable
 {
+    const int BytesPerResponse = 70_000;
+
     readonly float previousTimeout = BundleDownload.TimeoutSeconds;
 
     public void Dispose() => BundleDownload.TimeoutSeconds = previousTimeout;
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Interrupted_download_is_resumed(bool stalls)
+    [Fact]
+    public void Broken_download_is_resumed()
     {
-        if (stalls) BundleDownload.TimeoutSeconds = .5f;
-        const int BytesPerResponse = 70_000;
-        using var farm = new FarmBundle(async (request, response, bytes) =>
-        {
-            int start = FarmBundle.ApplyRange(request, response, bytes);
-            int remaining = bytes.Length - start;
-            response.ContentLength64 = remaining;
-            await response.OutputStream.WriteAsync(bytes.AsMemory(start, Math.Min(BytesPerResponse, remaining)));
-            await response.OutputStream.FlushAsync();
-            if (remaining <= BytesPerResponse) return;
-            await Task.Delay(stalls ? 10_000 : 50);
-            throw new IOException();
-        });
+        const int PauseMilliseconds = 50;
+        using var farm = CreateInterruptedBundle(PauseMilliseconds);
 
-        var download = farm.Download();
+        AssertDownloadsSong(farm);
 
-        Assert.Null(download.Error);
-        Assert.Equal(FarmBundle.song, Assets.Get<byte[]>("Farm/the song"));
-        Assert.Contains("/Farm/the%20song.ogg bytes=70000-", farm.requests);
+        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.requests);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Damaged_partial_download_is_restarted(bool sendsTooMuch)
+    [Fact]
+    public void Stalled_download_is_resumed_after_a_timeout()
     {
-        using var farm = new FarmBundle((request, response, bytes) =>
+        const int PauseMilliseconds = 10_000;
+        BundleDownload.TimeoutSeconds = .5f;
+        using var farm = CreateInterruptedBundle(PauseMilliseconds);
+
+        AssertDownloadsSong(farm);
+
+        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.requests);
+    }
+
+    [Fact]
+    public void Damaged_partial_download_is_restarted()
+    {
+        using var farm = new FarmBundle(static (request, response, bytes) =>
         {
             int start = FarmBundle.ApplyRange(request, response, bytes);
-            var content = start > 0 && sendsTooMuch ? new byte[bytes.Length] : bytes.AsMemory(start);
-            return response.OutputStream.WriteAsync(content).AsTask();
+            return response.OutputStream.WriteAsync(bytes.AsMemory(start)).AsTask();
         });
+        SaveDamagedPart();
+
+        AssertDownloadsSong(farm);
+    }
+
+    [Fact]
+    public void Partial_download_is_restarted_if_the_server_sends_too_much()
+    {
+        using var farm = new FarmBundle(static (request, response, bytes) =>
+        {
+            bool isPartial = FarmBundle.ApplyRange(request, response, bytes) > 0;
+            return response.OutputStream.WriteAsync(isPartial ? new byte[bytes.Length] : bytes).AsTask();
+        });
+        SaveDamagedPart();
+
+        AssertDownloadsSong(farm);
+    }
+
+    // Creates a bundle whose server sends a limited number of bytes, pauses, and then breaks the connection.
+    static FarmBundle CreateInterruptedBundle(int pauseMilliseconds) => new(async (request, response, bytes) =>
+    {
+        int start = FarmBundle.ApplyRange(request, response, bytes);
+        int remaining = bytes.Length - start;
+        response.ContentLength64 = remaining;
+        await response.OutputStream.WriteAsync(bytes.AsMemory(start, Math.Min(BytesPerResponse, remaining)));
+        await response.OutputStream.FlushAsync();
+        if (remaining <= BytesPerResponse) return;
+        await Task.Delay(pauseMilliseconds);
+        throw new IOException();
+    });
+
+    // Saves wrong bytes as the part of the song that was downloaded earlier.
+    static void SaveDamagedPart()
+    {
         string folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "bundles")).FullName;
-        File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(FarmBundle.song)) + ".ogg.part"), new byte[1000]);
+        string checksum = Convert.ToHexStringLower(SHA256.HashData(FarmBundle.song));
+        File.WriteAllBytes(Path.Combine(folder, $"{checksum}.ogg.part"), new byte[1000]);
+    }
 
-        var download = farm.Download();
-
-        Assert.Null(download.Error);
+    static void AssertDownloadsSong(FarmBundle farm)
+    {
+        Assert.Null(farm.Download().Error);
         Assert.Equal(FarmBundle.song, Assets.Get<byte[]>("Farm/the song"));
     }
 }

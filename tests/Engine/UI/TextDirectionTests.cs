@@ -3,13 +3,15 @@ namespace Toybox.Engine.Tests;
 public sealed class TextDirectionTests
 {
     [Theory]
-    [InlineData("שלום", null, "םולש")]
-    [InlineData("abc שלום 12 xyz", null, "abc 12 םולש xyz")]
-    [InlineData("שלום abc, 12.5!", null, "!abc, 12.5 םולש")]
-    [InlineData("abc!", true, "!abc")]
-    [InlineData("12 + 3", null, "12 + 3")]
-    public void Mixed_text_is_ordered_for_both_directions(string text, bool? rightToLeft, string expected) =>
-        Assert.Equal(expected.Replace(" ", ""), TestText.VisualOrder(text, rightToLeft).Replace(" ", ""));
+    [InlineData("שלום", "םולש")]
+    [InlineData("abc שלום 12 xyz", "abc 12 םולש xyz")]
+    [InlineData("שלום abc, 12.5!", "!abc, 12.5 םולש")]
+    [InlineData("12 + 3", "12 + 3")]
+    public void Direction_of_a_text_is_that_of_its_first_letter(string text, string expected) =>
+        AssertIgnoringSpaces(expected, TestText.VisualOrder(text, rightToLeft: null));
+
+    [Fact]
+    public void Direction_of_a_text_can_be_given() => AssertIgnoringSpaces("!abc", TestText.VisualOrder("abc!", rightToLeft: true));
 
     [Fact]
     public void Caret_moves_from_letter_to_letter_in_both_directions()
@@ -24,4 +26,6 @@ public sealed class TextDirectionTests
         Assert.Equal(3, caretX[5..].Distinct().Count());
         Assert.Equal(text.Lines[1].Baseline, text.CaretAt(5).Y);
     }
+
+    static void AssertIgnoringSpaces(string expected, string actual) => Assert.Equal(expected.Replace(" ", ""), actual.Replace(" ", ""));
 }

@@ -2,6 +2,11 @@ namespace Toybox.Engine.Tests;
 
 public sealed class MovingObstacleTests
 {
+    // X position at which moving obstacles start. They end at 0.
+    const float StartX = -6;
+
+    const float CopyZ = 5;
+
     readonly WalkScene scene = new();
 
     [Fact]
@@ -24,32 +29,48 @@ public sealed class MovingObstacleTests
         Assert.True(scene.Area.IsPathClear(start, end));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Moving_obstacles_are_updated_without_allocations(bool isRound)
+    [Fact]
+    public void Moving_rectangular_obstacle_is_updated_without_allocations() => Assert.Equal(0, MoveWithCopy(AddBlock()));
+
+    [Fact]
+    public void Moving_round_obstacle_is_updated_without_allocations()
     {
-        var first = scene.AddObstacle(-6, 0, width: 2, depth: 2);
-        first.IsRound = isRound;
+        var column = AddBlock();
+        column.IsRound = true;
+        Assert.Equal(0, MoveWithCopy(column));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(CopyZ)]
+    public void Moved_obstacle_and_its_copy_block_only_their_new_positions(float z)
+    {
+        MoveWithCopy(AddBlock());
+
+        Assert.True(scene.Area.IsFree(new(StartX, 0, z)));
+        Assert.True(scene.Area.IsFree(new(StartX / 2, 0, z)));
+        Assert.False(scene.Area.IsFree(new(0, 0, z)));
+    }
+
+    Obstacle AddBlock() => scene.AddObstacle(StartX, 0, width: 2, depth: 2);
+
+    // Moves an obstacle and a copy of it from their start to an X position of 0. Returns the number of bytes that were allocated meanwhile.
+    static long MoveWithCopy(Obstacle obstacle)
+    {
+        const int Frames = 60;
+        var step = new Vector3(-StartX / Frames, 0, 0);
         World.Step();
-        var second = first.Object.Copy().Get<Obstacle>()!;
-        second.Transform.Position = new(-6, 0, 5);
+        var copy = obstacle.Object.Copy().Get<Obstacle>()!;
+        copy.Transform.Position = new(StartX, 0, CopyZ);
         World.Simulate(1);
 
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 60; frame++)
+        for (int frame = 0; frame < Frames; frame++)
         {
-            first.Transform.Position += new Vector3(.1f, 0, 0);
-            second.Transform.Position += new Vector3(.1f, 0, 0);
+            obstacle.Transform.Position += step;
+            copy.Transform.Position += step;
             World.Step();
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
-
-        foreach (float z in (float[])[0, 5])
-        {
-            Assert.False(scene.Area.IsFree(new(0, 0, z)));
-            Assert.True(scene.Area.IsFree(new(-6, 0, z)));
-            Assert.True(scene.Area.IsFree(new(-3, 0, z)));
-        }
+        return GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
     }
 }

@@ -2,22 +2,17 @@ namespace Toybox.Engine.Tests;
 
 public sealed class WalkerDestinationTests
 {
+    const float Speed = 2;
+
+    static readonly Vector3 start = new(-6, 0, 0);
+    static readonly Vector3 destination = new(5.3217f, 0, 3.1113f);
+
     readonly WalkScene scene = new();
 
-    [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 0)]
-    [InlineData(true, 1.5f)]
-    public void Walker_stops_exactly_at_its_destination(bool slowsDown, float stoppingDistance)
+    [Fact]
+    public void Walker_goes_straight_to_its_destination()
     {
-        const float Speed = 2;
-        var start = new Vector3(-6, 0, 0);
-        var destination = new Vector3(5.3217f, 0, 3.1113f);
-        var walker = scene.AddWalker(start.X, start.Z, walker =>
-        {
-            walker.SlowsDown = slowsDown;
-            walker.StoppingDistance = stoppingDistance;
-        });
+        var walker = scene.AddWalker(start.X, start.Z);
 
         walker.Destination = destination;
         Assert.True(walker.IsPathPending);
@@ -26,15 +21,35 @@ public sealed class WalkerDestinationTests
         var direction = Vector3.Normalize(destination - walker.Transform.Position);
         Assert.Equal(Speed, walker.Velocity.Length(), .01f);
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, direction), .001f);
+    }
 
-        float length = Vector3.Distance(start, destination) - stoppingDistance;
-        float remainingSeconds = walker.WalkToDestination();
-        Assert.Equal(length / Speed, 1 + remainingSeconds, .4f);
-        Assert.Equal(default, walker.Velocity);
+    [Fact]
+    public void Walker_that_slows_down_stops_exactly_at_its_destination() =>
+        AssertStopsAtDestination(scene.AddWalker(start.X, start.Z, static walker => walker.SlowsDown = true));
+
+    [Fact]
+    public void Walker_that_does_not_slow_down_stops_exactly_at_its_destination() =>
+        AssertStopsAtDestination(scene.AddWalker(start.X, start.Z, static walker => walker.SlowsDown = false));
+
+    [Fact]
+    public void Walker_keeps_its_stopping_distance() => AssertStopsAtDestination(scene.AddWalker(start.X, start.Z, static walker =>
+    {
+        walker.SlowsDown = true;
+        walker.StoppingDistance = 1.5f;
+    }));
+
+    static void AssertStopsAtDestination(Walker walker)
+    {
+        walker.Destination = destination;
+
+        float seconds = walker.WalkToDestination();
+        float length = Vector3.Distance(start, destination) - walker.StoppingDistance;
+        Assert.Equal(length / Speed, seconds, .4f);
 
         float remainingDistance = Vector3.Distance(destination, walker.Transform.Position);
-        Assert.InRange(remainingDistance, MathF.Max(stoppingDistance - .05f, 0), stoppingDistance);
+        Assert.InRange(remainingDistance, MathF.Max(walker.StoppingDistance - .05f, 0), walker.StoppingDistance);
 
+        Assert.Equal(default, walker.Velocity);
         World.Simulate(1);
         Assert.Equal(default, walker.Velocity);
     }

@@ -20,6 +20,12 @@ public abstract class BookTestBase
         return (pages[0], pages[1], pages[2]);
     }
 
-    protected void TapArrow(string arrow) =>
-        play.Tap(arrow).Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
+    protected void TapArrow(string arrow)
+    {
+        play.Tap(arrow);
+        WaitForTransition();
+    }
+
+    protected void WaitForTransition() =>
+        play.Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
 }

@@ -5,11 +5,11 @@ namespace Toybox.Framework.Tests;
 public sealed class CameraSwipeTests : FarmTestBase
 {
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Resting_finger_does_not_swipe_while_the_camera_moves(bool sharesLandscape)
+    [InlineData(Landscape.Separate)]
+    [InlineData(Landscape.Shared)]
+    public void Resting_finger_does_not_swipe_while_the_camera_moves(Landscape landscape)
     {
-        Open(sharesLandscape);
+        Open(landscape);
         var defaultPosition = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
         CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), seconds: 1);

@@ -17,9 +17,9 @@ public abstract class FarmTestBase
 
     protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
 
-    protected void Open(bool sharesLandscape = false)
+    protected void Open(Landscape landscape = Landscape.Separate)
     {
-        Mobbi.AbstractSubScene CreateSubScene() => sharesLandscape ? new LandscapeSubScene() : new TestSubScene();
+        Mobbi.AbstractSubScene CreateSubScene() => landscape == Landscape.Shared ? new LandscapeSubScene() : new TestSubScene();
         PlaySet.Register("Farm", static () => new FarmActivity(),
             ("Pond", CreateSubScene, pond), ("Barn", CreateSubScene, barn), ("Ride", CreateSubScene, null));
         play = PlaySession.Open("Farm");

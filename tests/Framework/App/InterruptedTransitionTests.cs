@@ -55,22 +55,20 @@ public sealed class InterruptedTransitionTests
     {
         string? enteredScene = null;
         bool isReached = false;
-        foreach (string transitionEvent in activity.events)
+        foreach (var (scene, subSceneEvent) in activity.subSceneEvents)
         {
-            // Events of the whole activity do not begin with a sub-scene.
-            if (transitionEvent.Split(' ') is not [var scene, var action] || !activity.Names.Contains(scene)) continue;
-            switch (action)
+            switch (subSceneEvent)
             {
-                case "entered":
+                case TestActivity.SubSceneEvent.Entered:
                     Assert.Null(enteredScene);
                     enteredScene = scene;
                     break;
-                case "reached":
+                case TestActivity.SubSceneEvent.Reached:
                     Assert.Equal(scene, enteredScene);
                     Assert.False(isReached);
                     isReached = true;
                     break;
-                case "left":
+                case TestActivity.SubSceneEvent.Left:
                     Assert.Equal(scene, enteredScene);
                     enteredScene = null;
                     isReached = false;

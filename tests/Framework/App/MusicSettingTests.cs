@@ -4,28 +4,59 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MusicSettingTests : AppSoundTestBase
 {
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Music_setting_applies_to_all_music_players(bool isEnabled)
+    // Time after which sounds have faded in, in seconds.
+    const float FadeInSeconds = 1.1f;
+
+    readonly SoundEventLog listener = new();
+
+    [Fact]
+    public void Music_plays_if_it_is_enabled()
     {
-        if (!isEnabled) DisableMusic();
-        var listener = new SoundEventLog();
-        Sound.AddListener(listener);
-        new SceneObject(name: "Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
+        var player = StartMusic();
+
+        World.Simulate(FadeInSeconds);
+
+        Assert.True(player.IsAlive());
+        Assert.True(player.aSource!.IsPlaying);
+        Assert.DoesNotContain("mute_master_playlist", listener.events);
+    }
+
+    [Fact]
+    public void Disabled_music_is_muted_and_its_player_removed()
+    {
+        DisableMusic();
+        var player = StartMusic();
+        var music = player.aSource!;
+
+        World.Simulate(FadeInSeconds);
+
+        Assert.False(player.IsAlive());
+        Assert.False(music.IsPlaying);
+        Assert.Single(listener.events, "mute_master_playlist");
+    }
+
+    [Fact]
+    public void Ambient_sound_fades_in_even_if_music_is_disabled()
+    {
+        DisableMusic();
         SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
-        var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
 
-        World.Simulate(1.1f);
-        Assert.Equal(isEnabled, player.IsAlive());
-        Assert.Equal(isEnabled ? 0 : 1, listener.events.Count(static name => name == "mute_master_playlist"));
-        Assert.Equal(isEnabled, music.IsPlaying);
+        World.Simulate(FadeInSeconds);
         Assert.True(wind.IsPlaying);
         Assert.Equal(1f, wind.Volume);
+    }
+
+    BasicBGMusic StartMusic()
+    {
+        Sound.AddListener(listener);
+        new SceneObject(name: "Settings").Add<AudioManagerSettingsHandler>();
+        SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
+        var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
+        World.Step();
+        return player;
     }
 
     sealed class SoundEventLog : ISoundEventListener

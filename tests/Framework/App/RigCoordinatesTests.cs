@@ -4,8 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class RigCoordinatesTests
 {
-    // Distance from the last sub-scene to the first, in units. The two are neighbours, because the sub-scenes form a ring.
-    const float RingGap = 50;
+    // Distance from the last sub-scene to the first when the view wraps around, in units.
+    const float WrapDistance = 50;
 
     static readonly RigPose?[] poses =
         [CreatePose(0, height: 8), CreatePose(30, height: 8), CreatePose(50, height: 12), CreatePose(90, height: 4)];
@@ -21,12 +21,12 @@ public sealed class RigCoordinatesTests
     [InlineData(-12.5f, -.25f)]
     [InlineData(100, 3.2f)]
     public void Camera_position_is_converted_to_a_transition_value(float x, float value) =>
-        Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-5f);
+        Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, WrapDistance)!.Value, 1e-5f);
 
     [Fact]
     public void Transition_value_is_converted_to_a_camera_pose()
     {
-        Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
+        Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, WrapDistance));
         // Between the last sub-scene and the first, the height is interpolated, too.
         Assert.True(GetCameraPosition(3.4f).NearlyEquals(new(110, 5.6f, -24)));
         Assert.True(GetCameraPosition(-.4f).NearlyEquals(new(-20, 6.4f, -24)));
@@ -36,39 +36,39 @@ public sealed class RigCoordinatesTests
     public void Converted_transition_value_can_be_converted_back()
     {
         for (float value = -.49f; value < 3.5f; value += .07f)
-            Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, GetCameraPosition(value).X, RingGap)!.Value, 1e-4f);
+            Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, GetCameraPosition(value).X, WrapDistance)!.Value, 1e-4f);
     }
 
     [Fact]
-    public void Rig_jumps_by_the_length_of_the_whole_ring() =>
-        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
+    public void Rig_wraps_around_by_the_length_of_the_whole_ring() =>
+        Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetWrapOffset(poses[0]!.Value, poses[3]!.Value, WrapDistance));
 
     [Fact]
     public void Transition_value_considers_only_loaded_sub_scenes()
     {
-        Assert.Equal(1, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: -5, RingGap));
-        Assert.Equal(1.5f, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 40, RingGap));
-        Assert.Equal(2, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 95, RingGap));
+        Assert.Equal(1, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: -5, WrapDistance));
+        Assert.Equal(1.5f, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 40, WrapDistance));
+        Assert.Equal(2, RigCoordinates.GetTransitionValue(middleLoaded, cameraX: 95, WrapDistance));
     }
 
     [Fact]
     public void Transition_value_is_unknown_unless_neighbours_are_loaded()
     {
-        Assert.Null(RigCoordinates.GetTransitionValue([null, null], cameraX: 3, RingGap));
-        Assert.Null(RigCoordinates.GetTransitionValue([poses[0], null, null, poses[3]], cameraX: 40, RingGap));
+        Assert.Null(RigCoordinates.GetTransitionValue([null, null], cameraX: 3, WrapDistance));
+        Assert.Null(RigCoordinates.GetTransitionValue([poses[0], null, null, poses[3]], cameraX: 40, WrapDistance));
     }
 
     [Fact]
     public void Camera_has_no_pose_beyond_the_loaded_sub_scenes()
     {
-        Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, RingGap));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, RingGap));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, RingGap));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, RingGap));
+        Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, WrapDistance));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, WrapDistance));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, WrapDistance));
+        Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, WrapDistance));
     }
 
     static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
 
     static Vector3 GetCameraPosition(float transitionValue) =>
-        RigCoordinates.GetPose(poses, transitionValue, RingGap)!.Value.CameraPosition;
+        RigCoordinates.GetPose(poses, transitionValue, WrapDistance)!.Value.CameraPosition;
 }

@@ -6,26 +6,50 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SceneLoadingTests : LoadingTestBase
 {
-    [Theory]
-    [InlineData(true, 2)]
-    [InlineData(false, 1)]
-    public void Scene_is_loaded_behind_the_loading_scene_which_is_then_faded_out(bool showsAnimation, float seconds)
+    static Camera Veil => Scenes.FindObject("Veil")!.Get<Camera>()!;
+
+    [Fact]
+    public void Scene_is_loaded_behind_the_loading_scene()
     {
-        SceneLoadingService.Instance.LoadScene("Farm", showsAnimation, isRemoteContent: false, product: null);
+        LoadFarm(showsAnimation: false);
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
-        Assert.Equal(showsAnimation, Scenes.FindObject("Plane")!.IsActive);
 
         World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
+        Assert.Empty(errors);
+    }
 
-        World.Simulate(.4f);
+    [Fact]
+    public void Loading_scene_without_an_animation_fades_out()
+    {
+        LoadFarm(showsAnimation: false);
+        World.Step();
+        Assert.False(Scenes.FindObject("Plane")!.IsActive);
+
+        World.Simulate(.5f);
         Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
-        var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
-        Assert.Equal(showsAnimation ? -.25f : null, veil.Overlay?.Properties.GetFloat("_Amount"));
+        Assert.Null(Veil.Overlay);
 
-        World.Simulate(seconds - .3f);
+        World.Simulate(.7f);
+        Assert.Equal("Farm", LoadedScenes);
+        Assert.Equal("Farm", Scenes.Active.Name);
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Loading_scene_with_an_animation_fades_out_behind_a_veil()
+    {
+        LoadFarm(showsAnimation: true);
+        World.Step();
+        Assert.True(Scenes.FindObject("Plane")!.IsActive);
+
+        World.Simulate(.5f);
+        Assert.Equal(.5f, Scenes.FindFirst<UiGroup>()!.Alpha, .05f);
+        Assert.Equal(-.25f, Veil.Overlay!.Properties.GetFloat("_Amount"));
+
+        World.Simulate(1.7f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
         Assert.Empty(errors);
@@ -54,7 +78,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         Load("Farm");
         World.Step();
         World.Simulate(.5f);
-        var veil = Scenes.FindObject("Veil")!.Get<Camera>()!;
+        var veil = Veil;
 
         World.Simulate(1);
 
@@ -73,4 +97,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         WaitUntilLoaded();
         Assert.Equal(Menu, LoadedScenes);
     }
+
+    static void LoadFarm(bool showsAnimation) =>
+        SceneLoadingService.Instance.LoadScene("Farm", showsAnimation, isRemoteContent: false, product: null);
 }

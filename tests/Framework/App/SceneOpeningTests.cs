@@ -37,7 +37,7 @@ public sealed class SceneOpeningTests : LoadingTestBase
 
         // The loading scene begins to fade out.
         World.Simulate(.5f);
-        Assert.Equal(["A entered", "OnTransitionTo A"], activity.TakeEvents());
+        Assert.Equal(["A Entered", "OnTransitionTo A"], activity.TakeEvents());
 
         // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;
@@ -47,7 +47,7 @@ public sealed class SceneOpeningTests : LoadingTestBase
 
         Time.Scale = 1;
         World.Simulate(.1f);
-        Assert.Equal(["A reached"], activity.TakeEvents());
+        Assert.Equal(["A Reached"], activity.TakeEvents());
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class SceneOpeningTests : LoadingTestBase
         World.Simulate(1.5f);
         activity.System.TransitionRight();
         World.Simulate(3);
-        Assert.Equal(["A entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A left", "B entered", "OnTransitionTo B",
-            "B reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["A Entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A Left", "B Entered", "OnTransitionTo B",
+            "B Reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 }

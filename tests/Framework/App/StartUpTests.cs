@@ -17,10 +17,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StartUpTests : IDisposable
 {
-    public StartUpTests()
-    {
-        World.Start();
-    }
+    public StartUpTests() => World.Start();
 
     public void Dispose() => World.End();
 
@@ -53,24 +50,42 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", true)]
-    [InlineData("STAGING", true)]
-    [InlineData("production", false)]
-    public void Staging_version_sends_its_reports_to_the_sandbox(string deployment, bool isStaging)
+    [InlineData("")]
+    [InlineData("STAGING")]
+    public void Staging_version_sends_its_reports_to_the_sandbox(string deployment)
     {
         StartApp(("App.Deployment", deployment));
-        Assert.Equal(isStaging, MobbiGameLoader.IsStaging);
-        Assert.Equal(isStaging, FileSystemService.Instance.IsSandbox);
+        Assert.True(MobbiGameLoader.IsStaging);
+        Assert.True(FileSystemService.Instance.IsSandbox);
     }
 
-    [Theory]
-    [InlineData("TRUE", true)]
-    [InlineData("yes", false)]
-    [InlineData(null, true)]
-    public void Configuration_can_hide_the_debug_console(string? value, bool isShown)
+    [Fact]
+    public void Production_version_does_not_use_the_sandbox()
     {
-        StartApp(value is null ? [] : [("App.DebugConsole", value)]);
-        Assert.Equal(isShown, Scenes.FindObject("DebugConsole")!.IsActive);
+        StartApp(("App.Deployment", "production"));
+        Assert.False(MobbiGameLoader.IsStaging);
+        Assert.False(FileSystemService.Instance.IsSandbox);
+    }
+
+    [Fact]
+    public void Debug_console_is_available_by_default()
+    {
+        StartApp();
+        Assert.True(Scenes.FindObject("DebugConsole")!.IsActive);
+    }
+
+    [Fact]
+    public void Configuration_can_enable_the_debug_console()
+    {
+        StartApp(("App.DebugConsole", "TRUE"));
+        Assert.True(Scenes.FindObject("DebugConsole")!.IsActive);
+    }
+
+    [Fact]
+    public void Any_other_value_than_true_disables_the_debug_console()
+    {
+        StartApp(("App.DebugConsole", "yes"));
+        Assert.False(Scenes.FindObject("DebugConsole")!.IsActive);
     }
 
     [Theory]

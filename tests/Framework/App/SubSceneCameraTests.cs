@@ -5,11 +5,11 @@ namespace Toybox.Framework.Tests;
 public sealed class SubSceneCameraTests : FarmTestBase
 {
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Camera_follows_an_object_within_limits(bool sharesLandscape)
+    [InlineData(Landscape.Separate)]
+    [InlineData(Landscape.Shared)]
+    public void Camera_follows_an_object_within_limits(Landscape landscape)
     {
-        Open(sharesLandscape);
+        Open(landscape);
         var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
         var boat = new SceneObject(name: "Boat", CurrentSession.Transform).Transform;
@@ -21,11 +21,11 @@ public sealed class SubSceneCameraTests : FarmTestBase
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Camera_is_reset_when_the_next_sub_scene_is_entered(bool sharesLandscape)
+    [InlineData(Landscape.Separate)]
+    [InlineData(Landscape.Shared)]
+    public void Camera_is_reset_when_the_next_sub_scene_is_entered(Landscape landscape)
     {
-        Open(sharesLandscape);
+        Open(landscape);
         var defaultPosition = CameraPosition;
         LeaveDuringCameraMovement();
 
@@ -35,11 +35,11 @@ public sealed class SubSceneCameraTests : FarmTestBase
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Camera_movement_is_restored_when_the_player_returns(bool sharesLandscape)
+    [InlineData(Landscape.Separate)]
+    [InlineData(Landscape.Shared)]
+    public void Camera_movement_is_restored_when_the_player_returns(Landscape landscape)
     {
-        Open(sharesLandscape);
+        Open(landscape);
         var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
         LeaveDuringCameraMovement();

@@ -53,16 +53,25 @@ public sealed class SubSceneImageTests : BookTestBase
         Assert.InRange(GetDifference(both, centre, right, 0), 0, .5);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Light_sources_illuminate_only_their_own_sub_scene(bool isGlow)
+    [Fact]
+    public void Glow_illuminates_only_its_own_sub_scene() => AssertIlluminatesOnlyItsSubScene(static page =>
+    {
+        var glow = page.Add<Glow>(lightPosition);
+        glow.Range = 10;
+        return glow.Object;
+    });
+
+    [Fact]
+    public void Projector_illuminates_only_its_own_sub_scene() =>
+        AssertIlluminatesOnlyItsSubScene(static page => page.Add<Projector>(lightPosition).Object);
+
+    void AssertIlluminatesOnlyItsSubScene(Func<Page, SceneObject> addLight)
     {
         var (current, next, _) = Open();
         next.LightingZone.Lighting = LightingPresets.Night;
         current.LightingZone.Lighting = LightingPresets.Night;
         foreach (var scene in new[] { current, next }) scene.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
-        var light = isGlow ? AddGlow(next) : next.Add<Projector>(lightPosition).Object;
+        var light = addLight(next);
         using SKBitmap currentLit = CaptureAt(0);
         using SKBitmap nextLit = CaptureAt(1);
         light.IsActive = false;
@@ -72,13 +81,6 @@ public sealed class SubSceneImageTests : BookTestBase
 
         Assert.Equal(0, GetDifference(currentLit, quarter, currentUnlit, quarter));
         Assert.True(GetDifference(nextLit, quarter, nextUnlit, quarter) > .5);
-    }
-
-    static SceneObject AddGlow(Page page)
-    {
-        var glow = page.Add<Glow>(lightPosition);
-        glow.Range = 10;
-        return glow.Object;
     }
 
     /// <summary>Returns a screenshot of the view at a transition value, while the game is paused.</summary>

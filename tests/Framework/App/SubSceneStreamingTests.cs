@@ -14,7 +14,7 @@ public sealed class SubSceneStreamingTests
         Scenes.Load("Row");
         World.Simulate(2);
         // The activity begins with the next sub-scene.
-        Assert.Equal(["B entered", "OnTransitionTo B", "B reached"], activity.TakeEvents());
+        Assert.Equal(["B Entered", "OnTransitionTo B", "B Reached"], activity.TakeEvents());
         Assert.Equal("BC", activity.Loaded);
 
         activity.System.TransitionLeft();

@@ -5,27 +5,65 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneSwipeViewTests : BookTestBase
 {
+    // Distance between the start and the end of a swipe, in pixels.
+    const float SwipeDistance = 300;
+
+    static readonly Vector2 screenCentre = new(640, 360);
+
     [Theory]
-    [InlineData(-300, 1)]
-    [InlineData(300, 2)]
-    public void Two_sub_scenes_fill_the_screen_during_a_swipe_and_follow_the_finger(float dragDistance, int expectedPage)
+    [InlineData(-SwipeDistance)]
+    [InlineData(SwipeDistance)]
+    public void Sub_scene_follows_the_finger(float distance)
+    {
+        var (current, _, _) = Open();
+        // The swipe is recognised after a short distance.
+        float recognisedDistance = distance / 10;
+        var finger = TouchAndMove(recognisedDistance);
+        float oldX = current.MainCamera!.PixelViewport.X;
+
+        finger.MoveTo(screenCentre + new Vector2(distance, 0)).Wait(.2f);
+
+        Assert.Equal(distance - recognisedDistance, current.MainCamera.PixelViewport.X - oldX, 1.5f);
+    }
+
+    [Theory]
+    [InlineData(-SwipeDistance)]
+    [InlineData(SwipeDistance)]
+    public void Sub_scenes_fill_the_screen_until_the_end_of_the_transition(float distance)
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
-        var finger = play.Touch(new Vector2(640, 600)).MoveTo(new Vector2(640 + dragDistance / 10, 600));
-        float oldX = first.MainCamera!.PixelViewport.X;
-        finger.MoveTo(new Vector2(640 + dragDistance, 600)).Wait(.2f);
-        Assert.Equal(.9f * dragDistance, first.MainCamera.PixelViewport.X - oldX, 1.5f);
 
-        finger.Lift();
+        TouchAndMove(distance).Lift();
+
         do
         {
             AssertFillScreen(pages.Where(static page => page.IsOnScreen));
             play.Wait(Time.FrameSeconds);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
-        Assert.Equal([pages[expectedPage]], pages.Where(scene => scene.IsOnScreen));
-        Assert.Equal(0, pages[expectedPage].SlideOffset);
+    }
+
+    [Fact]
+    public void Swipe_to_the_left_shows_only_the_next_sub_scene()
+    {
+        var (current, next, previous) = Open();
+
+        Swipe(-SwipeDistance);
+
+        Assert.Equal((false, true, false), (current.IsOnScreen, next.IsOnScreen, previous.IsOnScreen));
+        Assert.Equal(0, next.SlideOffset);
+    }
+
+    [Fact]
+    public void Swipe_to_the_right_shows_only_the_previous_sub_scene()
+    {
+        var (current, next, previous) = Open();
+
+        Swipe(SwipeDistance);
+
+        Assert.Equal((false, false, true), (current.IsOnScreen, next.IsOnScreen, previous.IsOnScreen));
+        Assert.Equal(0, previous.SlideOffset);
     }
 
     [Fact]
@@ -42,6 +80,14 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
         TapArrow("Right arrow");
         Assert.Same(next, Scenes.ShownIsolatedScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
+    }
+
+    TestFinger TouchAndMove(float distance) => play.Touch(screenCentre).MoveTo(screenCentre + new Vector2(distance, 0));
+
+    void Swipe(float distance)
+    {
+        TouchAndMove(distance).Lift();
+        WaitForTransition();
     }
 
     // Asserts that a single page or two pages side by side fill the screen.

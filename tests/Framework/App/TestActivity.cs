@@ -5,13 +5,17 @@ namespace Toybox.Framework.Tests;
 /// <summary>Test activity whose sub-scenes are called A, B, C and so on. Records all transition events.</summary>
 sealed class TestActivity
 {
+    public enum SubSceneEvent { Entered, Reached, Left }
+
     public readonly List<string> events = [];
+
+    /// <summary>Events of all sub-scenes, in their order.</summary>
+    public readonly List<(string SubScene, SubSceneEvent Event)> subSceneEvents = [];
 
     /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
 
-    /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
-    public bool sharesLandscape = true;
+    public Landscape landscape = Landscape.Shared;
 
     readonly Dictionary<string, Action<TransitionData>> settings = [];
 
@@ -69,15 +73,21 @@ sealed class TestActivity
 
     sealed class TestSubScene(TestActivity activity, string name) : Mobbi.AbstractSubScene
     {
-        protected override bool SharesLandscape => activity.sharesLandscape;
+        protected override bool SharesLandscape => activity.landscape == Landscape.Shared;
 
         protected override void Build()
         {
             if (activity.brokenSubScenes.Contains(name)) throw new InvalidOperationException($"{name} is broken");
-            Entering += () => activity.events.Add($"{name} entered");
-            Arrived += () => activity.events.Add($"{name} reached");
-            Leaving += () => activity.events.Add($"{name} left");
+            Entering += () => AddEvent(SubSceneEvent.Entered);
+            Arrived += () => AddEvent(SubSceneEvent.Reached);
+            Leaving += () => AddEvent(SubSceneEvent.Left);
             activity.settings.GetValueOrDefault(name)?.Invoke(ViewSettings);
+        }
+
+        void AddEvent(SubSceneEvent subSceneEvent)
+        {
+            activity.subSceneEvents.Add((name, subSceneEvent));
+            activity.events.Add($"{name} {subSceneEvent}");
         }
     }
 }

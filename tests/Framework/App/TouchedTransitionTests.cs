@@ -19,7 +19,7 @@ public sealed class TouchedTransitionTests
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
         finger.Lift().WaitUntil(() => activity.IsIdle);
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "B Left", "A Entered", "OnTransitionTo A", "A Reached", "SceneChangeCompleted"],
             activity.TakeEvents());
     }
 
@@ -31,16 +31,16 @@ public sealed class TouchedTransitionTests
 
         play.Tap(sky).WaitUntil(() => activity.IsIdle);
 
-        Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["B Reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Transitions_work_after_random_touches(bool sharesLandscape)
+    [InlineData(Landscape.Shared)]
+    [InlineData(Landscape.Separate)]
+    public void Transitions_work_after_random_touches(Landscape landscape)
     {
         const int SubSceneCount = 5;
-        var activity = new TestActivity(SubSceneCount) { sharesLandscape = sharesLandscape };
+        var activity = new TestActivity(SubSceneCount) { landscape = landscape };
         var play = activity.Open();
         var fuzzer = new TouchFuzzer(seed: 7);
         var visited = new HashSet<int>();

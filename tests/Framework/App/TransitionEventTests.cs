@@ -9,7 +9,7 @@ public sealed class TransitionEventTests
     {
         var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
         activity.Open();
-        Assert.Equal(["C entered", "OnTransitionTo C", "C reached"], activity.TakeEvents());
+        Assert.Equal(["C Entered", "OnTransitionTo C", "C Reached"], activity.TakeEvents());
         Assert.Equal("BCD", activity.Loaded);
         Assert.Equal(2, activity.System.currentTransitionIndex);
         Assert.Equal(2f, MathF.Round(activity.System.floatTransitionValue, 3));
@@ -25,13 +25,13 @@ public sealed class TransitionEventTests
         activity.System.TransitionRight();
         // A second request during the transition is ignored.
         activity.System.TransitionRight();
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "C left", "D entered", "OnTransitionTo D"], activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "C Left", "D Entered", "OnTransitionTo D"], activity.TakeEvents());
         Assert.Equal(3, activity.System.currentTransitionIndex);
         Assert.Equal(2, activity.System.previousTransitionIndex);
         Assert.True(activity.System.transitionInProgress);
 
         play.WaitUntil(() => activity.IsIdle, timeout: 3);
-        Assert.Equal(["D reached", "SceneChangeCompleted"], activity.TakeEvents());
+        Assert.Equal(["D Reached", "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal("CDE", activity.Loaded);
         Assert.Equal(3, activity.System.floatTransitionValue, .001f);
     }
@@ -51,7 +51,7 @@ public sealed class TransitionEventTests
         Assert.Empty(activity.TakeEvents());
 
         play.Wait(.2f);
-        Assert.Equal(["SceneChanged", "A left", "B entered", "OnTransitionTo B"], activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "A Left", "B Entered", "OnTransitionTo B"], activity.TakeEvents());
 
         play.WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
@@ -68,6 +68,6 @@ public sealed class TransitionEventTests
         World.Simulate(2);
 
         Assert.True(activity.IsIdle);
-        Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents()[^2..]);
+        Assert.Equal(["B Reached", "SceneChangeCompleted"], activity.TakeEvents()[^2..]);
     }
 }

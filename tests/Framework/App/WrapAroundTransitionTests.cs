@@ -16,7 +16,7 @@ public sealed class WrapAroundTransitionTests
         string last = activity.Names[^1];
         activity.System.TransitionLeft();
         Assert.InRange(WaitAndGetLowestTransitionValue(activity, play), -.6f, -.4f);
-        Assert.Equal(["SceneChanged", "OnTransitionStart", "A left", $"{last} entered", $"OnTransitionTo {last}", $"{last} reached",
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "A Left", $"{last} Entered", $"OnTransitionTo {last}", $"{last} Reached",
             "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal(count - 1, activity.System.currentTransitionIndex);
         Assert.Equal(0, activity.System.previousTransitionIndex);

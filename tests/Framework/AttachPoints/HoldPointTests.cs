@@ -59,21 +59,13 @@ public sealed class HoldPointTests : AttachPointFixture
         Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.TakeEvents());
     }
 
-    [Theory]
-    [InlineData(true, "Required IHoldTarget not found in (stick (Transform))")]
-    [InlineData(false, "Required IAttachTarget not found in (stick (Transform))")]
-    public void Hold_point_without_a_target_logs_an_error(bool isHand, string message)
-    {
-        var lines = new List<string>();
-        void AddLine(Log.Line line) => lines.Add(line.Text);
-        Log.LineWritten += AddLine;
-        var place = new SceneObject(name: "stick").AddChild("end");
-        if (isHand) place.Add<PropHoldPoint>();
-        else place.Add<PropAttachPoint>();
-        Log.LineWritten -= AddLine;
+    [Fact]
+    public void Hold_point_without_a_target_logs_an_error() =>
+        Assert.Contains("Required IHoldTarget not found in (stick (Transform))", AddToStick<PropHoldPoint>());
 
-        Assert.Contains(message, Assert.Single(lines));
-    }
+    [Fact]
+    public void Attach_point_without_a_target_logs_an_error() =>
+        Assert.Contains("Required IAttachTarget not found in (stick (Transform))", AddToStick<PropAttachPoint>());
 
     [Fact]
     public void Released_item_moves_to_the_alternate_parent_of_its_hold_point()
@@ -107,5 +99,17 @@ public sealed class HoldPointTests : AttachPointFixture
 
         ball.AttachToPoint(hand);
         Assert.Equal(pocket, ball.Transform.Parent);
+    }
+
+    // Adds a component to the end of a stick. Returns the line that is logged meanwhile.
+    static string AddToStick<T>() where T : Component, new()
+    {
+        var lines = new List<string>();
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        var end = new SceneObject(name: "stick").AddChild("end");
+        Log.LineWritten += AddLine;
+        end.Add<T>();
+        Log.LineWritten -= AddLine;
+        return Assert.Single(lines);
     }
 }

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -9,20 +10,20 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     {
         yard.Explode();
         // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
         Assert.True(Brick("Red 2").IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
-        yard.DragAndRelease("Yellow 1", .5f, -1);
-        yard.DragAndRelease("Yellow 2", 1.5f, -2);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, SecondRow);
+        yard.DragAndRelease("Yellow 2", FourthColumn, FirstRow);
         Assert.False(Brick("Yellow 2").IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
         yard.RemoveFromBuilding("Yellow 2");
-        yard.DragAndRelease("Red 1", 1.5f, -2);
+        yard.DragAndRelease("Red 1", FourthColumn, FirstRow);
         Assert.Equal("", yard.TakeEvents());
 
-        yard.DragAndRelease("Yellow 2", 1.5f, -1);
+        yard.DragAndRelease("Yellow 2", FourthColumn, SecondRow);
         Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
@@ -46,11 +47,11 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Matching_brick_to_the_left_of_the_first_one_moves_the_model_there()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", .5f, -2);
-        yard.DragAndRelease("Yellow 1", .5f, -1);
+        yard.DragAndRelease("Red 1", ThirdColumn, FirstRow);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, SecondRow);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
-        yard.DragAndRelease("Red 2", -.5f, -2);
+        yard.DragAndRelease("Red 2", SecondColumn, FirstRow);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
         Assert.Same(Brick("Yellow 1"), Model.BrickPositions[3].LockedBrick);
@@ -60,11 +61,11 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Model_can_move_again_without_its_first_brick()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
         yard.RemoveFromBuilding("Red 1");
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
 
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
@@ -73,7 +74,7 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Model_is_not_rebuilt_where_its_lowest_row_would_overhang_the_base()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", 1.5f, -2);
+        yard.DragAndRelease("Red 1", FourthColumn, FirstRow);
         Assert.False(Brick("Red 1").IsLocked);
 
         yard.RemoveFromBuilding("Red 1");
@@ -85,33 +86,36 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     }
 
     [Fact]
-    public void Brick_locks_only_close_to_its_position()
+    public void Brick_locks_close_to_its_position()
     {
-        yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", .5f, -2);
-        foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
-        {
-            Model.RemoveBricks(Brick("Red 2"));
-            Brick("Red 2").Transform.Position = new(x, -2, 0);
-            Model.AcceptablePlacement(Brick("Red 2"));
-            Assert.Equal(isLocked, Brick("Red 2").IsLocked);
-        }
+        PlaceSecondBrickBeside(distance: .26f);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Brick_slides_in_from_the_front_below_bricks_that_are_already_in_place(bool isTapped)
+    [Fact]
+    public void Brick_does_not_lock_far_from_its_position()
     {
-        yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        // The upper brick stands over a gap, like an arch on one leg.
-        Brick("Yellow 2").Rigidbody!.IsDynamic = false;
-        Brick("Yellow 2").Transform.Position = new(.5f, -1, 0);
-        Brick("Yellow 2").SnapBrick();
-        if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
-        else yard.DragAndRelease("Red 2", .6f, -2.1f);
+        PlaceSecondBrickBeside(distance: .28f);
+        Assert.False(Brick("Red 2").IsLocked);
+    }
+
+    [Fact]
+    public void Tapped_brick_slides_in_below_a_brick_that_is_already_in_place()
+    {
+        BuildArchOnOneLeg();
+
+        yard.Play.Tap("Red 2").Wait(1.2f);
+
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.True(Brick("Yellow 2").IsLocked);
+    }
+
+    [Fact]
+    public void Dragged_brick_slides_in_below_a_brick_that_is_already_in_place()
+    {
+        BuildArchOnOneLeg();
+
+        yard.DragAndRelease("Red 2", .6f, -2.1f);
 
         Assert.True(Brick("Red 2").IsLocked);
         Assert.True(Brick("Yellow 2").IsLocked);
@@ -143,5 +147,27 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     void RebuildWithTaps()
     {
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Wait(1.2f);
+    }
+
+    // Places the second brick of the lowest row at a distance from its position in the model.
+    void PlaceSecondBrickBeside(float distance)
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
+        Model.RemoveBricks(Brick("Red 2"));
+        Brick("Red 2").Transform.Position = new(.5f + distance, -2, 0);
+        Model.AcceptablePlacement(Brick("Red 2"));
+    }
+
+    // Builds the model without the second brick of its lowest row, so that the brick above it stands over a gap.
+    void BuildArchOnOneLeg()
+    {
+        yard.Explode();
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        var upperBrick = Brick("Yellow 2");
+        upperBrick.Rigidbody!.IsDynamic = false;
+        upperBrick.Transform.Position = new(ThirdColumn, SecondRow, 0);
+        upperBrick.SnapBrick();
     }
 }

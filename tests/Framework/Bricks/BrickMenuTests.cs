@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -20,7 +21,7 @@ public sealed class BrickMenuTests : BrickMenuFixture
     [Fact]
     public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_another_finger_carries_one()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
         var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
 
         var menuFinger = DragOutOfMenu();
@@ -39,14 +40,14 @@ public sealed class BrickMenuTests : BrickMenuFixture
     [Fact]
     public void Brick_from_the_menu_and_a_carried_one_end_where_their_fingers_release_them()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
         var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
         var menuFinger = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
 
         menuFinger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
-        Assert.Equal(new(.5f, -2, 0), newBrick.Transform.Position);
+        Assert.Equal(new(ThirdColumn, FirstRow, 0), newBrick.Transform.Position);
         Assert.True(carriedBrick.IsDragged);
 
         carryingFinger.Lift();
@@ -56,22 +57,33 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Theory]
-    // The finger is dragged out of the menu, along the menu, diagonally inside the menu, diagonally out of it, or a short distance
-    // diagonally.
-    [InlineData(5, -60, true, false)]
-    [InlineData(-60, 5, false, true)]
-    [InlineData(-60, -60, false, true)]
-    [InlineData(-130, -130, true, false)]
-    [InlineData(-20, -30, false, true)]
-    public void Drag_pulls_a_brick_out_or_scrolls_the_menu(float x, float y, bool isOut, bool scrolls)
+    // Straight down, and diagonally.
+    [InlineData(5, -60)]
+    [InlineData(-130, -130)]
+    public void Drag_out_of_the_menu_pulls_a_brick_out(float x, float y)
     {
-        var finger = Play.Touch(RedButton).MoveTo(RedButton + new Vector2(x, y), seconds: .1f);
-        Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
-        Assert.Equal(scrolls, strip.IsDragged);
+        var finger = DragFromButton(x, y);
+        Assert.Single(FindBricks("Red"));
+        Assert.False(strip.IsDragged);
 
         finger.Lift().Wait(.1f);
+        Assert.Single(FindBricks("Red"));
+    }
+
+    [Theory]
+    // Along the menu, diagonally, and a short distance diagonally.
+    [InlineData(-60, 5)]
+    [InlineData(-60, -60)]
+    [InlineData(-20, -30)]
+    public void Drag_inside_the_menu_scrolls_it(float x, float y)
+    {
+        var finger = DragFromButton(x, y);
+        Assert.Empty(FindBricks("Red"));
+        Assert.True(strip.IsDragged);
+
+        finger.Lift().Wait(.1f);
+        Assert.Empty(FindBricks("Red"));
         Assert.False(strip.IsDragged);
-        Assert.Equal(isOut ? 1 : 0, FindBricks("Red").Length);
     }
 
     [Fact]
@@ -109,4 +121,6 @@ public sealed class BrickMenuTests : BrickMenuFixture
 
         Assert.Equal(2, FindBricks("Red").Length);
     }
+
+    TestFinger DragFromButton(float x, float y) => Play.Touch(RedButton).MoveTo(RedButton + new Vector2(x, y), seconds: .1f);
 }

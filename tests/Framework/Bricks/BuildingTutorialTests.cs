@@ -5,28 +5,39 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BuildingTutorialTests : BrickGuestFixture
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Figure_demonstrates_the_first_brick_and_then_leaves_it_to_the_player(bool isInterrupted)
-    {
-        var brick = BrickTestScene.AddBrick("Brick", -3, 0);
-        var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
-        var reset = new SceneObject(name: "Reset").Add<UiButton>();
-        yard.Building.resetButton = reset;
+    readonly UiButton resetButton;
 
-        kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
-        Play.Wait(1);
+    public BuildingTutorialTests()
+    {
+        resetButton = new SceneObject(name: "Reset").Add<UiButton>();
+        yard.Building.resetButton = resetButton;
+    }
+
+    [Fact]
+    public void Figure_demonstrates_the_first_brick_and_then_leaves_it_to_the_player()
+    {
+        var brick = StartDemonstration();
+        Play.Wait(.7f);
         Assert.False(kid.IsTouchable);
         Assert.False(brick.Interactable);
-        Assert.False(reset.IsInteractable);
+        Assert.False(resetButton.IsInteractable);
 
-        if (isInterrupted) kid.StopTask();
         Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
-        Assert.Equal(isInterrupted ? ["Base"] : ["Base", "Brick"], yard.AnchoredNames);
-        Assert.True(brick.Interactable);
-        Assert.True(reset.IsInteractable);
-        Assert.Null(brick.Transform.Parent);
+        Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
+        AssertIsLeftToPlayer(brick);
+    }
+
+    [Fact]
+    public void Interrupted_figure_leaves_the_brick_to_the_player()
+    {
+        var brick = StartDemonstration();
+        Play.Wait(.7f);
+
+        kid.StopTask();
+
+        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
+        Assert.Equal(["Base"], yard.AnchoredNames);
+        AssertIsLeftToPlayer(brick);
     }
 
     [Fact]
@@ -57,6 +68,13 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
         kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Wait(.3f);
         return brick;
+    }
+
+    void AssertIsLeftToPlayer(KiroBrick brick)
+    {
+        Assert.True(brick.Interactable);
+        Assert.True(resetButton.IsInteractable);
+        Assert.Null(brick.Transform.Parent);
     }
 
     void AssertStops(KiroBrick brick)

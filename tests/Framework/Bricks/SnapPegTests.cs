@@ -28,19 +28,40 @@ public sealed class SnapPegTests
         rider = new SceneObject(name: "Rider").Add<Rider>();
     }
 
-    [Theory]
-    [InlineData(true, "sits, stands")]
-    [InlineData(false, "")]
-    public void Human_sits_while_it_is_attached_to_a_seat(bool isSeat, string expectedEvents)
+    [Fact]
+    public void Human_sits_while_it_is_attached_to_a_seat()
     {
-        saddle.IsSitPegForHuman = isSeat;
-        foreach (ISnappable item in new ISnappable[] { rider, horse })
-        {
-            saddle.AnimalDragAttached(item);
-            saddle.AnimalDragDetached(item);
-        }
+        saddle.IsSitPegForHuman = true;
 
-        Assert.Equal(expectedEvents, rider.events.JoinAndClear());
+        AttachAndDetach(rider);
+
+        Assert.Equal(["sits", "stands"], rider.events);
+    }
+
+    [Fact]
+    public void Human_does_not_sit_on_other_pegs()
+    {
+        saddle.IsSitPegForHuman = false;
+
+        AttachAndDetach(rider);
+
+        Assert.Empty(rider.events);
+    }
+
+    [Fact]
+    public void Animal_can_be_attached_to_a_seat()
+    {
+        saddle.IsSitPegForHuman = true;
+
+        AttachAndDetach(horse);
+
+        Assert.Empty(rider.events);
+    }
+
+    void AttachAndDetach(ISnappable item)
+    {
+        saddle.AnimalDragAttached(item);
+        saddle.AnimalDragDetached(item);
     }
 
     [Fact]

@@ -5,10 +5,13 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StepAsideTests
 {
+    // Distance between two characters after one of them has stepped aside, in units.
+    const float MinDistance = .75f;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Theory]
-    [InlineData(1, .75f)]
+    [InlineData(1, MinDistance)]
     [InlineData(2, 1.1f)]
     public void Character_that_is_dropped_on_another_one_steps_aside_and_the_others_stay(float width, float minDistance)
     {
@@ -54,35 +57,38 @@ public sealed class StepAsideTests
         Assert.True(MathF.Abs(leo.Transform.Position.X - dropX) > .2f);
     }
 
-    [Theory]
-    [InlineData(0, 0, true)]
-    // Leo stops right beside Mia.
-    [InlineData(0, .6f, false)]
-    // Both characters are outside the view.
-    [InlineData(-30, 0, false)]
-    public void Character_that_walks_into_another_one_steps_aside(float otherX, float sideOffset, bool stepsAside)
+    [Fact]
+    public void Character_that_walks_into_another_one_steps_aside()
     {
-        var leo = TestCharacters.Add<Human>("Leo", otherX + 3);
-        var mia = TestCharacters.Add<Human>("Mia", otherX);
+        var (leo, mia) = AddLeoAndMia(miaX: 0);
 
-        new SceneObject(name: "Place").Add<CrowdAvoidance>();
-        play.Wait(1);
+        WalkTo(leo, mia.Transform.Position.X);
 
-        leo.StartTask(task => Stroll(task, otherX + sideOffset));
-        // During the walk, Leo cannot be touched.
-        leo.Require<BoxCollider>().IsEnabled = false;
-        play.Wait(7);
-        leo.Require<BoxCollider>().IsEnabled = true;
-        play.Wait(3);
+        Assert.Equal(0, mia.Transform.Position.X);
+        Assert.True(MathF.Abs(leo.Transform.Position.X) >= MinDistance);
+    }
 
-        Assert.Equal(otherX, mia.Transform.Position.X);
-        Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - otherX) >= .75f);
+    [Fact]
+    public void Character_that_stops_right_beside_another_one_stays_there()
+    {
+        var (leo, mia) = AddLeoAndMia(miaX: 0);
 
-        static IEnumerator<Wait> Stroll(CharacterTask task, float targetX)
-        {
-            yield return task.GoTo(new(targetX, 0, 0));
-            yield return Wait.Seconds(1);
-        }
+        WalkTo(leo, mia.Transform.Position.X + .6f);
+
+        Assert.Equal(0, mia.Transform.Position.X);
+        Assert.True(MathF.Abs(leo.Transform.Position.X) < MinDistance);
+    }
+
+    [Fact]
+    public void Characters_outside_the_view_do_not_step_aside()
+    {
+        const float HiddenX = -30;
+        var (leo, mia) = AddLeoAndMia(HiddenX);
+
+        WalkTo(leo, mia.Transform.Position.X);
+
+        Assert.Equal(HiddenX, mia.Transform.Position.X);
+        Assert.True(MathF.Abs(leo.Transform.Position.X - HiddenX) < MinDistance);
     }
 
     [Fact]
@@ -114,5 +120,31 @@ public sealed class StepAsideTests
         finger.MoveTo(FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Lift().Wait(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
+    }
+
+    // Adds two characters at a distance from each other. They avoid each other only if they are in view.
+    (Human Leo, Human Mia) AddLeoAndMia(float miaX)
+    {
+        var leo = TestCharacters.Add<Human>("Leo", miaX + 3);
+        var mia = TestCharacters.Add<Human>("Mia", miaX);
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
+        play.Wait(1);
+        return (leo, mia);
+    }
+
+    void WalkTo(Human character, float x)
+    {
+        character.StartTask(Stroll);
+        // During the walk, the character cannot be touched.
+        character.Require<BoxCollider>().IsEnabled = false;
+        play.Wait(7);
+        character.Require<BoxCollider>().IsEnabled = true;
+        play.Wait(3);
+
+        IEnumerator<Wait> Stroll(CharacterTask task)
+        {
+            yield return task.GoTo(new(x, 0, 0));
+            yield return Wait.Seconds(1);
+        }
     }
 }

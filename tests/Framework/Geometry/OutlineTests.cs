@@ -4,35 +4,58 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OutlineTests
 {
+    // A closed outline of a square, an open outline, and one with the other winding order.
+    static Vector2[][] OutlinesOfSquare
+    {
+        get
+        {
+            var square = CreateSquare(0, 0, size: 2);
+            return [square, square[..4], [.. square.Reverse()]];
+        }
+    }
+
     static Vector2[] CreateSquare(float x, float y, float size) =>
         [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 
-    [Theory]
-    [InlineData(0, 0, 1, 1, 0, 1, 1, 0, true)]
-    [InlineData(0, 0, 1, 1, 1, 1, 2, 0, false)]
-    [InlineData(0, 0, 2, 0, 1, 0, 3, 0, false)]
-    [InlineData(0, 0, 2, 0, 1, 0, 1, 1, true)]
-    [InlineData(0, 0, 2, 0, 1, .1f, 1, 1, false)]
-    [InlineData(0, 0, 1, 0, 2, -1, 2, 1, false)]
-    public void Intersecting_segments_are_recognised(float ax, float ay, float bx, float by, float cx, float cy, float dx, float dy,
-        bool expected) =>
-        Assert.Equal(expected, GeometryClasses.DoSegmentsIntersect(new(ax, ay), new(bx, by), new(cx, cy), new(dx, dy)));
+    [Fact]
+    public void Crossing_segments_intersect() => Assert.True(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 1), new(0, 1), new(1, 0)));
+
+    [Fact]
+    public void Segment_that_begins_on_another_one_intersects_it() =>
+        Assert.True(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(2, 0), new(1, 0), new(1, 1)));
+
+    [Fact]
+    public void Segment_that_begins_close_to_another_one_does_not_intersect_it() =>
+        Assert.False(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(2, 0), new(1, .1f), new(1, 1)));
+
+    [Fact]
+    public void Segments_with_a_common_end_do_not_intersect() =>
+        Assert.False(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 1), new(1, 1), new(2, 0)));
+
+    [Fact]
+    public void Overlapping_parallel_segments_do_not_intersect() =>
+        Assert.False(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(2, 0), new(1, 0), new(3, 0)));
+
+    [Fact]
+    public void Segment_across_the_extension_of_another_one_does_not_intersect_it() =>
+        Assert.False(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 0), new(2, -1), new(2, 1)));
 
     [Theory]
-    [InlineData(1, 1, true)]
-    [InlineData(1, 0, true)]
-    [InlineData(1, 2, false)]
-    [InlineData(3, 1, false)]
-    [InlineData(-1, 0, false)]
-    public void Point_inside_an_outline_is_recognised_for_both_winding_orders(float x, float y, bool isInside)
-    {
-        var square = CreateSquare(0, 0, size: 2);
-        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
-        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square[..4]));
-        Array.Reverse(square);
-        Assert.Equal(isInside, GeometryClasses.IsPointInsideOutline(new(x, y), square));
-        Assert.False(GeometryClasses.IsPointInsideOutline(new(x, y), square[..2]));
-    }
+    [InlineData(1, 1)]
+    [InlineData(1, 0)]
+    public void Outline_contains_points_inside_and_on_its_lower_edge(float x, float y) =>
+        Assert.All(OutlinesOfSquare, outline => Assert.True(GeometryClasses.IsPointInsideOutline(new(x, y), outline)));
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(3, 1)]
+    [InlineData(-1, 0)]
+    public void Outline_does_not_contain_points_outside_and_on_its_upper_edge(float x, float y) =>
+        Assert.All(OutlinesOfSquare, outline => Assert.False(GeometryClasses.IsPointInsideOutline(new(x, y), outline)));
+
+    [Fact]
+    public void Outline_of_two_points_contains_nothing() =>
+        Assert.False(GeometryClasses.IsPointInsideOutline(new(1, 0), [new(0, 0), new(2, 0)]));
 
     [Fact]
     public void Notch_of_an_outline_is_outside()

@@ -8,31 +8,31 @@ static class AirplaneAmbience
 {
     const double Seconds = 9;
 
-    public static Audio CreateWind(SoundName name, double frequency, int gusts) =>
-        Wind(name, frequency, gusts).MakeLoop(fadeSeconds: 1);
+    public static Audio CreateWind(SoundRequest request, double frequency, int gusts) =>
+        Wind(request, frequency, gusts).MakeLoop(fadeSeconds: 1);
 
-    public static Audio CreatePolarWind(SoundName name)
+    public static Audio CreatePolarWind(SoundRequest request)
     {
-        var storm = Wind(name, frequency: 420, gusts: 3);
-        var whistle = Wind(name, frequency: 900, gusts: 2) * .4;
+        var storm = Wind(request, frequency: 420, gusts: 3);
+        var whistle = Wind(request, frequency: 900, gusts: 2) * .4;
         return (storm + whistle).MakeLoop(fadeSeconds: 1);
     }
 
     /// <summary>Generates the ambient loop of an airport terminal, with a three-tone announcement chime.</summary>
-    public static Audio CreateTerminal(SoundName name)
+    public static Audio CreateTerminal(SoundRequest request)
     {
-        var hall = Wind(name, frequency: 360, gusts: 2);
+        var hall = Wind(request, frequency: 360, gusts: 2);
         return (hall + Chime(784, delay: 3) + Chime(659, delay: 3.4) + Chime(523, delay: 3.8)).MakeLoop(fadeSeconds: 1);
     }
 
-    static Audio Wind(SoundName name, double frequency, int gusts)
+    static Audio Wind(SoundRequest request, double frequency, int gusts)
     {
         double gustsPerSecond = gusts / Seconds;
         Curve steadyPitch = frequency;
         Curve steadyVolume = .25;
         var pitch = steadyPitch.WithVibrato(gustsPerSecond, depth: .25);
         var volume = steadyVolume.WithVibrato(gustsPerSecond, depth: .35);
-        return Noise.Pink(Seconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
+        return Noise.Pink(Seconds + 1, request.Random).BandPass(pitch, resonance: .7) * volume;
     }
 
     static Audio Chime(double frequency, double delay)

@@ -11,9 +11,9 @@ static class AirplaneSounds
         [
             new("terminal", Loudness: -40, AirplaneAmbience.CreateTerminal) { Kind = SoundKind.Ambience },
             new("hangar", Loudness: -41,
-                static name => AirplaneAmbience.CreateWind(name, frequency: 280, gusts: 1)) { Kind = SoundKind.Ambience },
+                static request => AirplaneAmbience.CreateWind(request, frequency: 280, gusts: 1)) { Kind = SoundKind.Ambience },
             new("slipstream", Loudness: -40,
-                static name => AirplaneAmbience.CreateWind(name, frequency: 620, gusts: 2)) { Kind = SoundKind.Ambience },
+                static request => AirplaneAmbience.CreateWind(request, frequency: 620, gusts: 2)) { Kind = SoundKind.Ambience },
             new("antarctica", Loudness: -40, AirplaneAmbience.CreatePolarWind) { Kind = SoundKind.Ambience },
             SoundRecipe.Alias("china+ambient", "ambience_forest_loop"),
             SoundRecipe.Alias("animal+ot", "bear_growl"),

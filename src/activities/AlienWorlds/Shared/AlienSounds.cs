@@ -117,24 +117,24 @@ static class AlienSounds
     /// Generates the sound of the rocket's flight to the next planet: the engines start, a chord and bells play in space, and finally the
     /// rocket brakes.
     /// </summary>
-    static Audio CreateFlight(SoundName name)
+    static Audio CreateFlight(SoundRequest request)
     {
         const double BrakingSeconds = 3;
-        var takeOff = CreateTakeOff(name);
+        var takeOff = CreateTakeOff(request);
         var stars = CreateStarChord();
         var glitter = Audio.Sequence(44, interval: .34, CreateGlitterBell);
         var brakesCutoff = Exponential((0, 1500), (BrakingSeconds, 300));
-        var brakes = Noise.Pink(BrakingSeconds, name.Random).BandPass(brakesCutoff, resonance: .8) * FadeInOut(.8, 1.6) * .5;
+        var brakes = Noise.Pink(BrakingSeconds, request.Random).BandPass(brakesCutoff, resonance: .8) * FadeInOut(.8, 1.6) * .5;
         return takeOff + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - BrakingSeconds);
     }
 
-    static Audio CreateTakeOff(SoundName name)
+    static Audio CreateTakeOff(SoundRequest request)
     {
         const double EngineSeconds = 9;
         const double ShakingSeconds = 4;
         var engineCutoff = Exponential((0, 380), (3, 700), (5.5, 1700), (EngineSeconds, 500));
         var engineVolume = Linear((0, 0), (.3, .5), (3, .8), (5, 1), (EngineSeconds, 0));
-        var engines = Noise.Pink(EngineSeconds, name.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
+        var engines = Noise.Pink(EngineSeconds, request.Random).LowPass(engineCutoff, resonance: .9) * engineVolume;
         var shakingPitch = Exponential((0, 98), (ShakingSeconds, 147)).WithVibrato(11, depth: .1);
         return engines + Oscillator.WarmSine(ShakingSeconds, shakingPitch, overtones: 1) * FadeInOut(.3, 1.4) * .4;
     }
@@ -159,11 +159,11 @@ static class AlienSounds
     }
 
     /// <summary>Generates the sound of the rocket's landing, with a thud at the end.</summary>
-    static Audio CreateLanding(SoundName name)
+    static Audio CreateLanding(SoundRequest request)
     {
         var exhaustCutoff = Exponential((0, 1500), (LandingSeconds, 330));
         var exhaustVolume = Linear((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0));
-        var exhaust = Noise.Pink(LandingSeconds, name.Random).LowPass(exhaustCutoff, resonance: .9) * exhaustVolume;
+        var exhaust = Noise.Pink(LandingSeconds, request.Random).LowPass(exhaustCutoff, resonance: .9) * exhaustVolume;
         var enginePitch = Exponential((0, 330), (LandingSeconds, 98));
         var engine = Oscillator.WarmSine(LandingSeconds, enginePitch, overtones: .8) * FadeInOut(.8, .4) * .25;
         var thud = Material.Metal.Hit(147, hardness: .3, decayFactor: .4) * .8 + Material.Plastic.Hit(220, hardness: .5) * .6;
@@ -171,7 +171,7 @@ static class AlienSounds
     }
 
     /// <summary>Generates the sound for the picture of a finished constellation: a chord that builds up note by note, with bells.</summary>
-    static Audio CreateRealization(SoundName name)
+    static Audio CreateRealization(SoundRequest request)
     {
         const double NoteInterval = .55;
         double[] notes = [196, 261.6, 329.6, 392, 523.3, 784];
@@ -193,12 +193,12 @@ static class AlienSounds
     /// <summary>
     /// Generates the sound of the rocket falling apart. It resembles many pegs popping out of their holes, not an explosion.
     /// </summary>
-    static Audio CreateCollapse(SoundName name)
+    static Audio CreateCollapse(SoundRequest request)
     {
-        var pegs = Audio.Sequence(11, interval: .045, _ => Material.Plastic.Hit(name.Random.Range(280, 720), hardness: .6) * .7);
+        var pegs = Audio.Sequence(11, interval: .045, _ => Material.Plastic.Hit(request.Random.Range(280, 720), hardness: .6) * .7);
         var wobblePitch = Exponential((0, 210), (.12, 620), (.9, 260)).WithVibrato(13, depth: .12);
         var wobble = Oscillator.WarmSine(seconds: .9, wobblePitch, overtones: .7) * FadeInOut(.01, .6) * .6;
-        var air = Noise.Pink(.5, name.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6;
+        var air = Noise.Pink(.5, request.Random).LowPass(Exponential((0, 1600), (.5, 300))) * Decay(.4) * .6;
         return (pegs + wobble + air).Reverb(amount: .18);
     }
 }

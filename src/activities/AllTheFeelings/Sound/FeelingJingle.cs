@@ -12,9 +12,9 @@ static class FeelingJingle
     // Key of a rest in a jingle.
     const int Pause = 0;
 
-    public static Audio Create(SoundName name)
+    public static Audio Create(SoundRequest request)
     {
-        var (instrumentName, noteSeconds, keys) = GetJingle((FeelingNumber)name.LastNumber);
+        var (instrumentName, noteSeconds, keys) = GetJingle((FeelingNumber)request.Name.LastNumber);
         var instrument = Instrument.Find(instrumentName);
         var harp = Instrument.Find("harp");
         List<(double Start, Audio Note)> notes = [];

@@ -9,7 +9,7 @@ static class FeelingVoice
     static readonly SpeechVoice child = SpeechVoice.Child with { Pitch = 300 };
 
     /// <summary>Generates the voice of a feeling. The first number in the sound's name selects the feeling.</summary>
-    public static Audio Speak(SoundName name) => (FeelingNumber)name.Numbers.FirstOrDefault() switch
+    public static Audio Speak(SoundRequest request) => (FeelingNumber)request.Name.Numbers.FirstOrDefault() switch
     {
         FeelingNumber.Happy => Squeal(),
         FeelingNumber.Sad => Sigh(),

@@ -111,9 +111,9 @@ static class BeeSounds
         if (Sound.GetPlaylist() is { CurrentName: StartFlight } list) list.Volume = volume;
     }
 
-    static Audio ClinkJar(SoundName name)
+    static Audio ClinkJar(SoundRequest request)
     {
-        var pitch = Pitch.FromPentatonicStep(7 + name.Take);
+        var pitch = Pitch.FromPentatonicStep(7 + request.Take);
         return Material.Glass.Hit(pitch, hardness: .5);
     }
 

@@ -17,12 +17,12 @@ static class DriveSounds
     };
 
     /// <summary>Generates the ambience of the desert: warm wind, and crickets that answer each other.</summary>
-    static Audio CreateDesertAmbience(SoundName name)
+    static Audio CreateDesertAmbience(SoundRequest request)
     {
         const double Seconds = 9;
         const double FadeSeconds = 1;
         const double CricketsPerSecond = 1.6;
-        var random = name.Random;
+        var random = request.Random;
         Curve meanWindPitch = 420, meanWindVolume = .3;
         var windPitch = meanWindPitch.WithVibrato(1 / Seconds, depth: .3);
         var windVolume = meanWindVolume.WithVibrato(2 / Seconds, depth: .4);
@@ -33,10 +33,10 @@ static class DriveSounds
     }
 
     /// <summary>Generates the short roar of a balloon's gas burner.</summary>
-    static Audio CreateBurner(SoundName name)
+    static Audio CreateBurner(SoundRequest request)
     {
         var flamePitch = Linear((0, 380), (.2, 900), (.9, 420));
-        var flame = Noise.Pink(.9, name.Random).BandPass(flamePitch, resonance: .6) * FadeInOut(.12, .5);
+        var flame = Noise.Pink(.9, request.Random).BandPass(flamePitch, resonance: .6) * FadeInOut(.12, .5);
         var hum = Oscillator.WarmSine(seconds: .5, Exponential((0, 220), (.4, 420)), overtones: .4) * FadeInOut(.1, .3) * .3;
         return flame + hum;
     }

@@ -64,10 +64,10 @@ static class WashSounds
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
     /// <summary>Generates the ambience of the car wash: water dripping from the ceiling.</summary>
-    static Audio CreateDrips(SoundName name)
+    static Audio CreateDrips(SoundRequest request)
     {
         const double DropsPerSecond = 1.3;
-        var random = name.Random;
+        var random = request.Random;
         var roomNoise = Noise.Pink(10, random).BandPass(500, resonance: .5) * .05;
         var drops = Noise.Grains(7.6, DropsPerSecond, random, _ => CreateDrop(random.Range(620, 1150)));
         return (roomNoise + drops).MakeLoop(fadeSeconds: 1);

@@ -99,7 +99,7 @@ static class SiteSounds
         return Book.GetClip($"mus_{song}_{ambience}_loop");
     }
 
-    static Audio Jackhammer(SoundName request)
+    static Audio Jackhammer(SoundRequest request)
     {
         const double HitInterval = .0625;
         return Audio.Sequence(20, HitInterval, CreateHit).MakeLoop(fadeSeconds: HitInterval);
@@ -112,14 +112,14 @@ static class SiteSounds
         }
     }
 
-    static Audio Hydraulics(SoundName request)
+    static Audio Hydraulics(SoundRequest request)
     {
         var motor = Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250))).LowPass(1100, resonance: 2) * .5;
         var hiss = Noise.Pink(.7, request.Random).BandPass(1600, resonance: 1.5) * .35;
         return (motor + hiss) * FadeInOut(.08, .25);
     }
 
-    static Audio Winch(SoundName request)
+    static Audio Winch(SoundRequest request)
     {
         var saw = Oscillator.Saw(seconds: 2.25, 110);
         var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
@@ -130,10 +130,10 @@ static class SiteSounds
         return (motor * trembling + ratchet).MakeLoop();
     }
 
-    static Audio Reversing(SoundName request) =>
+    static Audio Reversing(SoundRequest request) =>
         Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
 
-    static Audio Scoop(SoundName request)
+    static Audio Scoop(SoundRequest request)
     {
         var bucket = Material.Tin.Hit(310, hardness: .35, decayFactor: .3) * .6;
         var sand = Noise.Pink(.5, request.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
@@ -142,7 +142,7 @@ static class SiteSounds
         return bucket + sand + pebbles;
     }
 
-    static Audio Crash(SoundName request)
+    static Audio Crash(SoundRequest request)
     {
         var thud = Material.Skin.Hit(190, hardness: .8, decayFactor: 1.4);
         var clang = Material.Bell.Hit(330, hardness: .4, decayFactor: .3) * .35;

@@ -39,7 +39,7 @@ static class BrickCutter
                 foreach (var brick in bricks) brick.Pieces.AddRange(piece.CutTo(brick.Region.Expanded(-kerf)));
         }
 
-        // Returns the brick that overlaps a limb or patch the most.
+        // Returns the brick that overlaps an attachment the most.
         CutoutBrick FindOwner(FlatShape attachment)
         {
             var bodyPieces = model.Pieces.Where(static piece => piece.Kind == PieceKind.Body);

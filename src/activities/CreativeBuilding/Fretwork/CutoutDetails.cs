@@ -47,7 +47,7 @@ static class CutoutDetails
     public static void AddWheel(this CutoutModel model, float x, float radius, Colour hub)
     {
         float y = radius + .5f;
-        model.AddPatch(Palette.Night, Disc(x, y, radius));
+        model.AddFrontPart(Palette.Night, Disc(x, y, radius));
         model.AddPrint(hub, Disc(x, y, .52f * radius));
         model.AddBall(Palette.Milk, x, y, .2f * radius);
     }

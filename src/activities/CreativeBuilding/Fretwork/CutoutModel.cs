@@ -70,16 +70,16 @@ sealed class CutoutModel
     /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
     /// belong to the brick that they overlap the most.
     /// </summary>
-    public void AddLimb(Colour colour, params FlatShape[] shapes)
+    public void AddBackPart(Colour colour, params FlatShape[] shapes)
     {
         const float Depth = .8f;
         foreach (var shape in GetIslands(shapes))
         {
-            var limbBelow = pieces.FindLast(piece => piece.IsOnLimb && piece.Shape.Overlaps(shape));
-            float front = (limbBelow?.FrontZ - DepthStep) ?? -Depth / 2;
+            var partBelow = pieces.FindLast(piece => piece.IsOnBackPart && piece.Shape.Overlaps(shape));
+            float front = (partBelow?.FrontZ - DepthStep) ?? -Depth / 2;
             pieces.Add(new(PieceKind.Attachment, shape, colour, front, BackZ: -front, AttachmentRounding)
             {
-                Attachment = limbBelow?.Attachment ?? shape,
+                Attachment = partBelow?.Attachment ?? shape,
             });
         }
     }
@@ -90,9 +90,9 @@ sealed class CutoutModel
     /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick that they
     /// overlap the most.
     /// </summary>
-    public void AddPatch(Colour colour, params FlatShape[] shapes)
+    public void AddFrontPart(Colour colour, params FlatShape[] shapes)
     {
-        // Depth to which a patch extends into the piece behind it, in world units.
+        // Depth to which a front part extends into the piece behind it, in world units.
         const float Overlap = .3f;
         foreach (var shape in GetIslands(shapes))
         {
@@ -128,21 +128,21 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the limb or patch on which a print lies, or null if the print lies on the body.</summary>
+    /// <summary>Returns the back part or front part on which a print lies, or null if the print lies on the body.</summary>
     FlatShape? FindAttachmentBelow(FlatShape print)
     {
-        // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
+        // Wide prints, such as bands, belong to the body, even if there is a back part at their centre.
         const float MaxWidth = 10 * PegWidth;
         return print.Max.X - print.Min.X < MaxWidth ? FindAttachmentAt(print.Centre) : null;
     }
 
     /// <summary>
-    /// Returns the frontmost limb or patch at a point of the drawing, or null if the body is in front or the point is empty.
+    /// Returns the frontmost back part or front part at a point of the drawing. Null if the body is in front or the point is empty.
     /// </summary>
     FlatShape? FindAttachmentAt(Vector2 point) =>
         pieces.Where(piece => piece.Kind != PieceKind.Ball && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.Attachment;
 
-    /// <summary>Returns the shape of the limb's or patch's frontmost layer that overlaps a print.</summary>
+    /// <summary>Returns the shape of an attachment's frontmost layer that overlaps a print.</summary>
     FlatShape GetTopLayer(FlatShape attachment, FlatShape print) =>
         pieces.Last(piece => piece.Kind == PieceKind.Attachment && piece.Attachment == attachment && piece.Shape.Overlaps(print)).Shape;
 

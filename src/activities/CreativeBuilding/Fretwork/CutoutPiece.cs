@@ -8,16 +8,16 @@ namespace Mobbi.CreativeBuilding.Models;
 sealed record CutoutPiece(PieceKind Kind, FlatShape Shape, Colour Colour, float FrontZ, float BackZ, float Rounding)
 {
     /// <summary>
-    /// Shape of the limb or patch to which the piece belongs, such as an ear or a wheel. Null for pieces of the body. Only pieces of the
-    /// body are cut where two bricks meet.
+    /// Shape of the back part or front part to which the piece belongs, such as an ear or a wheel. Null for pieces of the body. Only pieces
+    /// of the body are cut where two bricks meet.
     /// </summary>
     public FlatShape? Attachment { get; init; }
 
     /// <summary>Whether the piece is unlit, so that it has its full brightness in any lighting.</summary>
     public bool IsUnlit { get; init; }
 
-    /// <summary>Whether the piece belongs to a limb. Limbs are behind the front of the body, and patches are in front of it.</summary>
-    public bool IsOnLimb => Attachment is not null && FrontZ > BrickParts.FrontZ;
+    /// <summary>Whether the piece belongs to a back part, such as an ear, whose front is behind the front of the body.</summary>
+    public bool IsOnBackPart => Attachment is not null && FrontZ > BrickParts.FrontZ;
 
     /// <summary>Returns the parts of the piece inside an area of the drawing. Tiny fragments are discarded.</summary>
     public IEnumerable<CutoutPiece> CutTo(UiArea area)

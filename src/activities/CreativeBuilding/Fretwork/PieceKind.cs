@@ -6,7 +6,7 @@ enum PieceKind
     /// <summary>Piece of the model's body. It is as deep as a brick, so that pegs fit on top.</summary>
     Body,
 
-    /// <summary>Piece of a limb, such as an ear behind the front of the body, or of a patch, such as a wheel in front of it.</summary>
+    /// <summary>Piece of a back part, such as an ear, or of a front part, such as a wheel. It is not cut.</summary>
     Attachment,
 
     /// <summary>Thin, printed shape on the surface of another piece, such as a spot or a stripe.</summary>

@@ -16,7 +16,7 @@ static class AnimalModels
     {
         var tail = Stroke(width: 7, "M20 6Q44 4 40 22T42 40");
         var ears = WithMirrorImage(FromSvgPath("M6 66L24 82L25 56Z"));
-        model.AddLimb(Ginger, tail, ears);
+        model.AddBackPart(Ginger, tail, ears);
 
         var body = Symmetric("M0 0H22C32 8 22 30 14 40H0Z");
         var head = Symmetric("M0 36H12C34 38 32 70 0 70Z");
@@ -35,7 +35,7 @@ static class AnimalModels
         model.AddPrint(Toffee, upperStripes, lowerStripes, foreheadStripes);
 
         var paws = WithMirrorImage(Oval(10, 5, radiusX: 7, radiusY: 4.5f));
-        model.AddPatch(Snow, paws);
+        model.AddFrontPart(Snow, paws);
         var collar = Band(30, 35);
         model.AddPrint(Scarlet, collar);
         model.AddBall(Honey, 0, 29, radiusX: 3.6f);
@@ -53,7 +53,7 @@ static class AnimalModels
         ], static model =>
     {
         var tail = Stroke(width: 2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
-        model.AddLimb(Rose, tail);
+        model.AddBackPart(Rose, tail);
 
         var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 3);
         var backLeg = Box(12, 0, 28, 20, cornerRadius: 3);
@@ -65,7 +65,7 @@ static class AnimalModels
 
         var leftEar = FromSvgPath("M-26 50Q-40 62-44 44Q-36 40-26 50Z");
         var rightEar = FromSvgPath("M-4 50Q10 62 13 44Q5 40-4 50Z");
-        model.AddPatch(Rose, leftEar, rightEar);
+        model.AddFrontPart(Rose, leftEar, rightEar);
 
         var largeSpot = Oval(26, 26, radiusX: 6, radiusY: 4.5f);
         var smallSpot = Disc(20, 36, radius: 2.5f);
@@ -74,7 +74,7 @@ static class AnimalModels
         model.AddSmile(-15, 21, width: 7);
 
         var snout = Oval(-15, 30, radiusX: 9, radiusY: 6);
-        model.AddPatch(Rose, snout);
+        model.AddFrontPart(Rose, snout);
 
         var leftNostril = Oval(-18.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
         var rightNostril = Oval(-11.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
@@ -96,7 +96,7 @@ static class AnimalModels
         ], static model =>
     {
         var tail = Stroke(width: 6, "M32 28Q44 34 42 50");
-        model.AddLimb(Toffee, tail);
+        model.AddBackPart(Toffee, tail);
 
         var frontLeg = Box(-28, 0, -12, 20, cornerRadius: 4);
         var backLeg = Box(12, 0, 28, 20, cornerRadius: 4);
@@ -116,7 +116,7 @@ static class AnimalModels
 
         var leftEar = Oval(-39, 56, radiusX: 6, radiusY: 13, angle: -14);
         var rightEar = Oval(9, 56, radiusX: 6, radiusY: 13, angle: 14);
-        model.AddPatch(Cocoa, leftEar, rightEar);
+        model.AddFrontPart(Cocoa, leftEar, rightEar);
 
         var collar = Box(-32, 30, -9, 35);
         model.AddPrint(Azure, collar);
@@ -135,7 +135,7 @@ static class AnimalModels
         ], static model =>
     {
         var tail = Fluff(45, 40, radiusX: 7, radiusY: 7, bumps: 5);
-        model.AddLimb(Snow, tail);
+        model.AddBackPart(Snow, tail);
 
         var farLegs = Row(Box(-23, 0, -17, 20, cornerRadius: 2), count: 2, offsetX: 40);
         var nearLegs = Row(Box(-13, 0, -7, 20, cornerRadius: 2), count: 2, offsetX: 40);
@@ -148,14 +148,14 @@ static class AnimalModels
         var leftEar = Oval(-42, 52, radiusX: 8, radiusY: 4, angle: 25);
         var rightEar = Oval(-4, 52, radiusX: 8, radiusY: 4, angle: -25);
         var head = Oval(-23, 47, radiusX: 15, radiusY: 16);
-        model.AddPatch(Coal, leftEar, rightEar, head);
+        model.AddFrontPart(Coal, leftEar, rightEar, head);
         model.AddCheeks(-23, 42, 10, radius: 2.4f);
         model.AddEyes(-23, 50, apart: 6.5f, radius: 4.2f);
         model.AddSmile(-23, 39, width: 4, Snow);
         model.AddBall(Blossom, -23, 42.5f, radiusX: 2.8f, radiusY: 2);
 
         var forelock = Fluff(-23, 63, radiusX: 12, radiusY: 7, bumps: 7);
-        model.AddPatch(Snow, forelock);
+        model.AddFrontPart(Snow, forelock);
     });
 
     public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", voice: "cow_moo", rows:
@@ -167,16 +167,16 @@ static class AnimalModels
         ], static model =>
     {
         var tail = Stroke(width: 2.4f, "M42 42Q52 40 51 24");
-        model.AddLimb(Snow, tail);
+        model.AddBackPart(Snow, tail);
 
         var tailTuft = Oval(51, 21, radiusX: 3, radiusY: 5);
         var leftEar = Oval(-47, 66, radiusX: 8, radiusY: 4, angle: 15);
         var rightEar = Oval(-3, 66, radiusX: 8, radiusY: 4, angle: -15);
-        model.AddLimb(Coal, tailTuft, leftEar, rightEar);
+        model.AddBackPart(Coal, tailTuft, leftEar, rightEar);
 
         var leftHorn = FromSvgPath("M-38 70Q-46 76-41 85Q-38 78-31 75Z");
         var rightHorn = FromSvgPath("M-12 70Q-4 76-9 85Q-12 78-19 75Z");
-        model.AddLimb(Biscuit, leftHorn, rightHorn);
+        model.AddBackPart(Biscuit, leftHorn, rightHorn);
 
         var frontLeg = Box(-32, 0, -18, 20, cornerRadius: 2);
         var backLeg = Box(28, 0, 42, 20, cornerRadius: 2);
@@ -205,7 +205,7 @@ static class AnimalModels
         model.AddBall(Honey, -25, 25, radiusX: 4.5f, radiusY: 5);
 
         var muzzle = Box(-42, 37, -8, 55, cornerRadius: 9);
-        model.AddPatch(Blossom, muzzle);
+        model.AddFrontPart(Blossom, muzzle);
 
         var leftNostril = Oval(-31, 49, radiusX: 2, radiusY: 2.6f);
         var rightNostril = Oval(-19, 49, radiusX: 2, radiusY: 2.6f);

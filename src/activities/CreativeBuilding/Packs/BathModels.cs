@@ -16,22 +16,22 @@ static class BathModels
     {
         var upperBill = Oval(-37, 52, radiusX: 11, radiusY: 3.6f, angle: -8);
         var lowerBill = Oval(-35, 47, radiusX: 8, radiusY: 2.6f, angle: 10);
-        model.AddLimb(Carrot, upperBill, lowerBill);
+        model.AddBackPart(Carrot, upperBill, lowerBill);
 
         var tail = FromSvgPath("M24 28L46 46Q48 26 34 16Z");
-        model.AddLimb(Honey, tail);
+        model.AddBackPart(Honey, tail);
 
         var body = Box(-36, 0, 39, 36, cornerRadius: 17);
         var head = Disc(-13, 52, radius: 19);
         model.AddBody(Honey, body, head);
 
         var wing = FromSvgPath("M-8 24Q8 34 28 28Q22 22 24 20Q10 8-8 24Z");
-        model.AddPatch(Ginger, wing);
+        model.AddFrontPart(Ginger, wing);
         var cheek = Disc(-11, 47, radius: 3.6f);
         model.AddPrint(Blossom, cheek);
         model.AddEye(-19, 56, radius: 5);
         var foam = Fluff(-10, 72, radiusX: 12, radiusY: 7, bumps: 6);
-        model.AddPatch(Snow, foam);
+        model.AddFrontPart(Snow, foam);
     });
 
     public static readonly ModelPlan Frog = CutoutModel.CreatePlan("Frog", voice: "frog", rows:
@@ -69,9 +69,9 @@ static class BathModels
         ], static model =>
     {
         var propellerShaft = Stroke(width: 3, "M38 22H48");
-        model.AddLimb(Grey, propellerShaft);
+        model.AddBackPart(Grey, propellerShaft);
         var propeller = Oval(49, 22, radiusX: 2.6f, radiusY: 13);
-        model.AddLimb(Honey, propeller);
+        model.AddBackPart(Honey, propeller);
         var hull = FromSvgPath("M-24 0H10Q34 2 44 22Q34 40 10 42H-24C-52 40-52 2-24 0Z");
         model.AddBody(Scarlet, hull);
         var tower = Box(-14, 36, 14, 56, cornerRadius: 5) & Band(42, 60);
@@ -91,7 +91,7 @@ static class BathModels
         model.AddLine(Night, width: 1.2f, "M-42 15q8-5 16 0");
 
         var bubbles = Disc(-14, 72, radius: 3) + Disc(-18, 77, radius: 4);
-        model.AddLimb(Frost, bubbles);
+        model.AddBackPart(Frost, bubbles);
     });
 
     public static readonly ModelPlan Octopus = CutoutModel.CreatePlan("Octopus", voice: "octopus_bubbles", rows:
@@ -109,7 +109,7 @@ static class BathModels
         model.AddBody(Lilac, outerArms, innerArms, head, body);
 
         var raisedArms = WithMirrorImage(Stroke(width: 7, "M20 30Q44 24 42 44"));
-        model.AddLimb(Lilac, raisedArms);
+        model.AddBackPart(Lilac, raisedArms);
 
         var suckers = WithMirrorImage(Dots(radius: 1.7f, (27, 12), (34, 6), (42, 8), (8, 16), (10, 7)));
         var spots = Dots(radius: 3, (-12, 67), (2, 70), (14, 66));
@@ -126,11 +126,11 @@ static class BathModels
         ], static model =>
     {
         var showerPipe = Stroke(width: 3.4f, "M43 38V70Q45 80 34 78");
-        model.AddLimb(Grey, showerPipe);
+        model.AddBackPart(Grey, showerPipe);
         var showerHead = FromSvgPath("M38 80L28 84L22 74L34 72Z");
-        model.AddLimb(Azure, showerHead);
+        model.AddBackPart(Azure, showerHead);
         var bearEars = Dots(radius: 5.5f, (-33, 71), (-7, 71));
-        model.AddLimb(Toffee, bearEars);
+        model.AddBackPart(Toffee, bearEars);
         var feet = WithMirrorImage(FromSvgPath("M20 12H36Q34 6 38 0H27Z"));
         model.AddBody(Honey, feet);
         var tub = Symmetric("M0 12H32Q46 14 47 31H51V36H0Z");
@@ -160,7 +160,7 @@ static class BathModels
         model.AddBody(Honey, duckBody, duckHead);
 
         var duckBill = Oval(19, 59.5f, radiusX: 3.4f, radiusY: 1);
-        model.AddLimb(Carrot, duckBill);
+        model.AddBackPart(Carrot, duckBill);
         var duckEye = Disc(24, 61, radius: 1);
         model.AddPrint(Night, duckEye);
     });

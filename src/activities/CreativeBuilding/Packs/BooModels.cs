@@ -15,7 +15,7 @@ static class BooModels
         ], static model =>
     {
         var arms = WithMirrorImage(Oval(32, 38, radiusX: 11, radiusY: 5.5f, angle: 40));
-        model.AddLimb(Snow, arms);
+        model.AddBackPart(Snow, arms);
         var sheet = Symmetric("M0 0Q5 0 7 5Q10 9 13 5Q16 0 20 0Q24 0 25 4Q29 0 31 4Q26 24 27 50C27 86 0 78 0 78Z");
         model.AddBody(Snow, sheet);
         model.AddCheeks(0, 50, 18, radius: 3.8f);
@@ -25,7 +25,7 @@ static class BooModels
         var tongue = Oval(0, 47, radiusX: 2.6f, radiusY: 2);
         model.AddPrint(Rose, tongue);
         var bowTie = Symmetric("M0 35L10 39V29L0 33Z");
-        model.AddPatch(Plum, bowTie);
+        model.AddFrontPart(Plum, bowTie);
     });
 
     public static readonly ModelPlan LittleGhost = CutoutModel.CreatePlan("Little ghost", voice: "giggle", rows:
@@ -47,7 +47,7 @@ static class BooModels
         ], static model =>
     {
         var leaf = FromSvgPath("M2 62Q14 76 26 66Q14 58 2 62Z");
-        model.AddLimb(Green, leaf);
+        model.AddBackPart(Green, leaf);
         var sideRibs = WithMirrorImage(Oval(22, 30, radiusX: 20, radiusY: 29));
         model.AddBody(Carrot, sideRibs);
         var middleRib = Oval(0, 30, radiusX: 26, radiusY: 30);
@@ -72,7 +72,7 @@ static class BooModels
         ], static model =>
     {
         var ears = WithMirrorImage(FromSvgPath("M4 62L17 81L19 56Z"));
-        model.AddLimb(Lilac, ears);
+        model.AddBackPart(Lilac, ears);
         var wings = WithMirrorImage(FromSvgPath("M14 48Q26 68 44 68Q54 52 52 30Q45 40 39 26Q32 36 25 25Q20 30 12 26Z"));
         model.AddBody(Plum, wings);
 
@@ -101,9 +101,9 @@ static class BooModels
     {
         const float EyeX = 11.5f, EyeY = 57;
         var earTufts = WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z"));
-        model.AddLimb(Toffee, earTufts);
+        model.AddBackPart(Toffee, earTufts);
         var leaf = Oval(44, 14, radiusX: 7, radiusY: 3.4f, angle: 50);
-        model.AddLimb(Green, leaf);
+        model.AddBackPart(Green, leaf);
         var branch = Box(-44, 0, 44, 12, cornerRadius: 5);
         model.AddBody(Cocoa, branch);
         var body = Symmetric("M0 12H13C30 18 29 44 26 58Q24 74 0 73Z");
@@ -118,14 +118,14 @@ static class BooModels
         model.AddPrint(Biscuit, upperFeathers, lowerFeathers);
 
         var wings = WithMirrorImage(Oval(25, 30, radiusX: 6, radiusY: 14, angle: 12));
-        model.AddPatch(Cocoa, wings);
+        model.AddFrontPart(Cocoa, wings);
         var feet = WithMirrorImage(Fluff(9, 12.5f, radiusX: 5, radiusY: 3, bumps: 5));
-        model.AddPatch(Ginger, feet);
+        model.AddFrontPart(Ginger, feet);
         var irises = WithMirrorImage(Disc(EyeX, EyeY, radius: 8.4f));
         model.AddPrint(Honey, irises);
         model.AddEyes(0, EyeY, apart: EyeX, radius: 6.4f);
         var beak = Symmetric("M0 44L3.4 51L0 53Z");
-        model.AddPatch(Ginger, beak);
+        model.AddFrontPart(Ginger, beak);
     });
 
     public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", voice: "door_creak", rows:
@@ -138,7 +138,7 @@ static class BooModels
         ], static model =>
     {
         var ghost = FromSvgPath("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z");
-        model.AddLimb(Snow, ghost);
+        model.AddBackPart(Snow, ghost);
 
         var ghostEyes = Dots(radius: 1.1f, (43, 40), (48, 40));
         var ghostMouth = Oval(45.5f, 36, radiusX: 1, radiusY: 1.4f);

@@ -28,7 +28,7 @@ static class CakeModels
         var cherry = Disc(0, 73, radius: 7.5f);
         model.AddBody(Scarlet, cherry);
         var stalk = Stroke(width: 1, "M0 78Q1 85 7 86");
-        model.AddLimb(Green, stalk);
+        model.AddBackPart(Green, stalk);
         FlatShape[] whiteSprinkles =
         [
             Row(Sprinkle(-22, 37, angle: 40, radius: 2.6f), count: 3, offsetX: 22),
@@ -105,11 +105,11 @@ static class CakeModels
         var drips = Drips(55, apart: 13, depth: 3) & Band(48, 70);
         model.AddPrint(Snow, drips);
         var creamTufts = WithMirrorImage(Symmetric("M0 64H6Q8 70 0 74Z").Moved(27, 0));
-        model.AddPatch(Snow, creamTufts);
+        model.AddFrontPart(Snow, creamTufts);
         var cherry = Disc(0, 73.5f, radius: 8.5f);
         model.AddBody(Scarlet, cherry);
         var stalk = Stroke(width: 1, "M0 79Q1 86 8 87");
-        model.AddLimb(Green, stalk);
+        model.AddBackPart(Green, stalk);
         model.AddEyes(0, 75, apart: 3.6f, radius: 2.4f);
         model.AddSmile(0, 71, width: 2);
     });

@@ -15,7 +15,7 @@ static class NorthPoleModels
         ], static model =>
     {
         var tail = FromSvgPath("M32 10L40 32L44 20L54 22L42 4Z");
-        model.AddLimb(Grey, tail);
+        model.AddBackPart(Grey, tail);
 
         var body = FromSvgPath("M-24 0H30Q44 4 40 14C20 16 6 22-2 30V40H-34Q-42 10-24 0Z");
         var head = Oval(-19, 45, radiusX: 20, radiusY: 15.5f);
@@ -27,7 +27,7 @@ static class NorthPoleModels
         model.AddPrint(Frost, belly, muzzle, spots);
 
         var flipper = Oval(-4, 7, radiusX: 11, radiusY: 4.6f, angle: -25);
-        model.AddPatch(new(0x7C88A4), flipper);
+        model.AddFrontPart(new(0x7C88A4), flipper);
         model.AddEyes(-19, 49, apart: 9, radius: 4.4f);
         model.AddSnout(-19, 43, Night);
         var whiskers = WithMirrorImage(Stroke(width: .6f, "M11 41L18 43M11 38L18 37")).Moved(-19, 0);
@@ -46,7 +46,7 @@ static class NorthPoleModels
         ], static model =>
     {
         var flag = Stroke(width: 1.4f, "M0 54V76") + FromSvgPath("M0 76L17 70L0 64Z");
-        model.AddLimb(Scarlet, flag);
+        model.AddBackPart(Scarlet, flag);
         var dome = Oval(0, 0, radiusX: 47, radiusY: 58) & Band(0, 70);
         model.AddBody(Snow, dome);
         FlatShape[] joints =
@@ -77,7 +77,7 @@ static class NorthPoleModels
     {
         var ears = Dots(radius: 6, (-38, 64), (-8, 64));
         var tail = Disc(46, 36, radius: 5);
-        model.AddLimb(Snow, ears, tail);
+        model.AddBackPart(Snow, ears, tail);
 
         var innerEars = Dots(radius: 3, (-39, 65), (-7, 65));
         model.AddPrint(Petal, innerEars);
@@ -112,11 +112,11 @@ static class NorthPoleModels
         ], static model =>
     {
         var tail = Oval(39, 36, radiusX: 6, radiusY: 3.6f, angle: 45);
-        model.AddLimb(Snow, tail);
+        model.AddBackPart(Snow, tail);
 
         var leftEar = Oval(-44, 59, radiusX: 7, radiusY: 3.4f, angle: -20);
         var rightEar = Oval(-6, 59, radiusX: 7, radiusY: 3.4f, angle: 20);
-        model.AddLimb(Toffee, leftEar, rightEar);
+        model.AddBackPart(Toffee, leftEar, rightEar);
 
         var frontLeg = Box(-30, 0, -20, 22, cornerRadius: 1);
         var backLeg = Box(20, 0, 30, 22, cornerRadius: 1);
@@ -154,9 +154,9 @@ static class NorthPoleModels
         ], static model =>
     {
         var arms = WithMirrorImage(Stroke(width: 8, "M22 30Q34 28 38 38"));
-        model.AddLimb(Scarlet, arms);
+        model.AddBackPart(Scarlet, arms);
         var mittens = WithMirrorImage(Disc(39, 43, radius: 5));
-        model.AddLimb(Green, mittens);
+        model.AddBackPart(Green, mittens);
         var boots = WithMirrorImage(Box(3, 0, 24, 12, cornerRadius: 4));
         model.AddBody(Coal, boots);
 

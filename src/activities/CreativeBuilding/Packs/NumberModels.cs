@@ -33,11 +33,11 @@ static class NumberModels
     {
         var leftFeet = Row(Stroke(width: 2, "M-44 6V1.5h-2"), count: 4, offsetX: 20);
         var rightFeet = Row(Stroke(width: 2, "M-35 6V1.5h-2"), count: 4, offsetX: 20);
-        model.AddLimb(Pine, leftFeet, rightFeet);
+        model.AddBackPart(Pine, leftFeet, rightFeet);
 
         var leftFeeler = CreateFeeler("M22 54L17 66", tipX: 16);
         var rightFeeler = CreateFeeler("M35 54L40 66", tipX: 41);
-        model.AddLimb(Plum, leftFeeler, rightFeeler);
+        model.AddBackPart(Plum, leftFeeler, rightFeeler);
 
         FlatShape[] greenSegments = [CreateSegment(-40), CreateSegment(0)];
         model.AddBody(Green, greenSegments);
@@ -106,11 +106,11 @@ static class NumberModels
         var raisedArm = Stroke(width: 6, "M26 36Q42 38 42 50");
         var loweredArm = Stroke(width: 6, "M-26 36Q-42 36-42 24");
         var ears = WithMirrorImage(Box(20, 51, 30, 63, cornerRadius: 3));
-        model.AddLimb(Grey, raisedArm, loweredArm, ears);
+        model.AddBackPart(Grey, raisedArm, loweredArm, ears);
 
         var raisedHand = Disc(42, 55, radius: 6.5f) - Box(40, 55, 44, 64);
         var loweredHand = Disc(-42, 19, radius: 6.5f) - Box(-44, 10, -40, 19);
-        model.AddLimb(Scarlet, raisedHand, loweredHand);
+        model.AddBackPart(Scarlet, raisedHand, loweredHand);
 
         var feet = WithMirrorImage(Box(10, 0, 30, 14, cornerRadius: 3));
         var lamp = Box(-9, 72, 9, 85, cornerRadius: 6);

@@ -51,7 +51,7 @@ static class RainbowModels
         var middlePanel = Oval(0, 43, radiusX: 14, radiusY: 35.5f) & Band(43, 90);
         model.AddPrint(Honey, middlePanel);
         var tip = Stroke(width: 3, "M0 75V83");
-        model.AddLimb(Toffee, tip);
+        model.AddBackPart(Toffee, tip);
         model.AddEyes(0, 57, apart: 6.5f, radius: 4.2f);
         model.AddSmile(0, 50, width: 4);
     });
@@ -74,7 +74,7 @@ static class RainbowModels
         model.AddPrint(Biscuit, basketRim, basketStripe);
 
         var rabbit = Disc(0, 14.5f, radius: 4.2f) + WithMirrorImage(Oval(2.4f, 19, radiusX: 1.1f, radiusY: 3));
-        model.AddPatch(Snow, rabbit);
+        model.AddFrontPart(Snow, rabbit);
         var rabbitEyes = WithMirrorImage(Disc(1.7f, 15, radius: .7f));
         model.AddPrint(Night, rabbitEyes);
         model.AddBody(Plum, bag);
@@ -111,11 +111,11 @@ static class RainbowModels
         for (int i = 0; i < 3; i++)
         {
             string tailPath = FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}");
-            model.AddLimb(spectrum[4 - 2 * i], Stroke(4, tailPath));
+            model.AddBackPart(spectrum[4 - 2 * i], Stroke(4, tailPath));
         }
 
         var ear = FromSvgPath("M-15 68L-10 82L-5 66Z");
-        model.AddLimb(Snow, ear);
+        model.AddBackPart(Snow, ear);
 
         var legs = Row(Box(-22, 6, -8, 30), count: 2, offsetX: 40);
         var body = Box(-27, 18, 39, 46, cornerRadius: 12);
@@ -136,7 +136,7 @@ static class RainbowModels
         for (int i = 0; i < 6; i++)
         {
             var maneStrand = Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, radiusX: 7, radiusY: 3.6f, angle: -25);
-            model.AddPatch(spectrum[i], maneStrand);
+            model.AddFrontPart(spectrum[i], maneStrand);
         }
         model.AddEye(-24, 63, radius: 4.4f);
         model.AddSmile(-38, 53, width: 4);

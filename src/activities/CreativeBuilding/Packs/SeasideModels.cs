@@ -13,7 +13,7 @@ static class SeasideModels
         ], static model =>
     {
         var backFin = FromSvgPath("M-12 48Q0 70 18 44Z");
-        model.AddLimb(Scarlet, backFin);
+        model.AddBackPart(Scarlet, backFin);
         var tailFin = FromSvgPath("M26 27L48 48Q42 27 48 6Z");
         model.AddBody(Scarlet, tailFin);
         var body = FromSvgPath("M-49 27C-36-8 12-10 34 27C12 62-36 62-49 27Z");
@@ -24,7 +24,7 @@ static class SeasideModels
         model.AddPrint(Snow, frontStripe, backStripe);
 
         var sideFin = FromSvgPath("M-6 24L8 30Q10 20 4 14Z");
-        model.AddPatch(Scarlet, sideFin);
+        model.AddFrontPart(Scarlet, sideFin);
         model.AddEye(-31, 33, radius: 6);
         var cheek = Disc(-26, 22, radius: 3);
         model.AddPrint(Blossom, cheek);
@@ -40,11 +40,11 @@ static class SeasideModels
     {
         var outerLegs = WithMirrorImage(Stroke(width: 3.4f, "M26 16Q42 18 45 2"));
         var innerLegs = WithMirrorImage(Stroke(width: 3.4f, "M22 9Q33 10 35 2"));
-        model.AddLimb(Poppy, outerLegs, innerLegs);
+        model.AddBackPart(Poppy, outerLegs, innerLegs);
 
         var claws = WithMirrorImage(Stroke(width: 5, "M28 28Q42 30 42 44")
             + (Oval(42, 53, radiusX: 10, radiusY: 12) - FromSvgPath("M42 52L36 68H48Z")));
-        model.AddLimb(Scarlet, claws);
+        model.AddBackPart(Scarlet, claws);
 
         var shell = Oval(0, 22, radiusX: 35, radiusY: 21);
         var eyeStalks = WithMirrorImage(Box(12, 34, 18, 52));
@@ -65,7 +65,7 @@ static class SeasideModels
         ], static model =>
     {
         var flag = FromSvgPath("M-1 76V88L16 82Z");
-        model.AddLimb(Scarlet, flag);
+        model.AddBackPart(Scarlet, flag);
         var hull = FromSvgPath("M-32 0H32Q42 6 46 18H-46Q-42 6-32 0Z");
         model.AddBody(Azure, hull);
 
@@ -105,7 +105,7 @@ static class SeasideModels
         var belly = FromSvgPath("M-52 16Q-20 6 30 6V-2H-52Z");
         model.AddPrint(Frost, belly);
         var fin = Oval(-2, 13, radiusX: 10, radiusY: 4.6f, angle: -35);
-        model.AddPatch(Ocean, fin);
+        model.AddFrontPart(Ocean, fin);
         model.AddEye(-27, 28, radius: 5.4f);
         var cheek = Disc(-17, 22, radius: 2.8f);
         model.AddPrint(Blossom, cheek);
@@ -124,7 +124,7 @@ static class SeasideModels
         ], static model =>
     {
         var lightBeams = WithMirrorImage(FromSvgPath("M8 66L40 76V58Z"));
-        model.AddLimb(Cream, lightBeams);
+        model.AddBackPart(Cream, lightBeams);
 
         var rocks = Fluff(0, 2, radiusX: 46, radiusY: 14, bumps: 13) & Band(0, 12);
         var foundation = Box(-22, 4, 40, 12);
@@ -153,7 +153,7 @@ static class SeasideModels
         model.AddSmile(0, 63.8f, width: 2);
 
         var gullBeak = FromSvgPath("M44 25L51 24L44 22.5Z");
-        model.AddLimb(Ginger, gullBeak);
+        model.AddBackPart(Ginger, gullBeak);
 
         var gullBody = FromSvgPath("M26 21L33 13H41Q46 18 43 22Z");
         var gullHead = Disc(41, 24, radius: 4.2f);

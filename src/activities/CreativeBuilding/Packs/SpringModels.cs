@@ -16,7 +16,7 @@ static class SpringModels
     {
         var wings = WithMirrorImage(Oval(31, 41, radiusX: 11, radiusY: 5, angle: 35));
         var crest = Oval(0, 74, radiusX: 2.4f, radiusY: 7) + WithMirrorImage(Oval(5, 73, radiusX: 2, radiusY: 6, angle: -30));
-        model.AddLimb(Honey, wings, crest);
+        model.AddBackPart(Honey, wings, crest);
 
         var head = Oval(0, 48, radiusX: 25, radiusY: 23);
         var body = Oval(0, 32, radiusX: 27, radiusY: 16);
@@ -31,7 +31,7 @@ static class SpringModels
         model.AddCheeks(0, 49, 16, radius: 3.4f);
         model.AddEyes(0, 57, apart: 10, radius: 5);
         var beak = Symmetric("M0 45L5 50L0 53Z");
-        model.AddPatch(Carrot, beak);
+        model.AddFrontPart(Carrot, beak);
     });
 
     public static readonly ModelPlan Flower = CutoutModel.CreatePlan("Flower", voice: "flower_grow", rows:
@@ -43,7 +43,7 @@ static class SpringModels
         ], static model =>
     {
         var leaves = WithMirrorImage(FromSvgPath("M2 28Q8 44 27 41Q22 26 2 28Z"));
-        model.AddLimb(Green, leaves);
+        model.AddBackPart(Green, leaves);
         var pot = Symmetric("M0 0H13L17 17H20V24H0Z");
         model.AddBody(Carrot, pot);
         var potDots = Row(Disc(-8, 6, radius: 2), count: 3, offsetX: 8);
@@ -66,7 +66,7 @@ static class SpringModels
         var legs = Row(Stroke(width: 3, "M-10 10L-13 2h-4"), count: 3, offsetX: 21);
         var leftFeeler = Stroke(width: 1.6f, "M-40 30Q-48 40-46 46") + Disc(-46, 47, radius: 3);
         var rightFeeler = Stroke(width: 1.6f, "M-32 32Q-34 42-30 48") + Disc(-30, 49, radius: 3);
-        model.AddLimb(Coal, legs, leftFeeler, rightFeeler);
+        model.AddBackPart(Coal, legs, leftFeeler, rightFeeler);
 
         var wingCase = Oval(10, 8, radiusX: 39, radiusY: 46) & Band(7, 60);
         model.AddBody(Scarlet, wingCase);
@@ -92,7 +92,7 @@ static class SpringModels
     {
         var fur = new Colour(0xD8B898);
         var tail = Fluff(29, 10, radiusX: 8, radiusY: 8, bumps: 6);
-        model.AddLimb(Snow, tail);
+        model.AddBackPart(Snow, tail);
 
         var body = Oval(0, 13, radiusX: 25, radiusY: 21) & Band(0, 40);
         var head = Oval(0, 45, radiusX: 25, radiusY: 16);
@@ -107,11 +107,11 @@ static class SpringModels
         model.AddPrint(Snow, belly, muzzle);
 
         var feet = WithMirrorImage(Oval(16, 4.5f, radiusX: 9, radiusY: 4));
-        model.AddPatch(Snow, feet);
+        model.AddFrontPart(Snow, feet);
         var carrot = FromSvgPath("M-20 24L2 10L-15 29Z");
-        model.AddPatch(Carrot, carrot);
+        model.AddFrontPart(Carrot, carrot);
         var carrotGreens = Fluff(-21, 29, radiusX: 5, radiusY: 4, bumps: 4);
-        model.AddPatch(Green, carrotGreens);
+        model.AddFrontPart(Green, carrotGreens);
         model.AddCheeks(0, 41, 16);
         model.AddEyes(0, 49, apart: 10, radius: 4.4f);
         model.AddSnout(0, 42.5f, Rose, size: .9f);
@@ -126,7 +126,7 @@ static class SpringModels
         ], static model =>
     {
         var feelers = WithMirrorImage(Stroke(width: 1.4f, "M3 68Q5 78 11 81") + Disc(12, 82, radius: 2.6f));
-        model.AddLimb(Plum, feelers);
+        model.AddBackPart(Plum, feelers);
         var lowerWings = WithMirrorImage(FromSvgPath("M8 34C30 38 46 28 42 12C38-4 12-4 8 18Z") & Band(0, 60));
         model.AddBody(Azure, lowerWings);
         var upperWings = WithMirrorImage(FromSvgPath("M8 32C34 26 50 40 49 60C48 82 18 78 8 52Z"));

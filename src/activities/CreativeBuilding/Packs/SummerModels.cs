@@ -31,7 +31,7 @@ static class SummerModels
         model.AddPrint(Cream, nuts);
         model.AddFace(0, 75, size: .85f);
         var cherry = Disc(6, 85, radius: 4.5f);
-        model.AddLimb(Scarlet, cherry);
+        model.AddBackPart(Scarlet, cherry);
     });
 
     public static readonly ModelPlan Lolly = CutoutModel.CreatePlan("Ice lolly", voice: "yum", rows:
@@ -115,7 +115,7 @@ static class SummerModels
         model.AddBody(Snow, flagpoleBase, flagpole);
 
         var flag = FromSvgPath("M0 87L18 82L0 77Z");
-        model.AddLimb(Scarlet, flag);
+        model.AddBackPart(Scarlet, flag);
 
         var gate = Box(-9, -9, 9, 19, cornerRadius: 9);
         var towerWindows = WithMirrorImage(Box(36, 28, 44, 39, cornerRadius: 4));
@@ -134,7 +134,7 @@ static class SummerModels
     static void DrawSun(CutoutModel model)
     {
         var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), count: 12, centreX: 0, centreY: 40) - Band(-20, 1);
-        model.AddLimb(Ginger, rays);
+        model.AddBackPart(Ginger, rays);
         var cloud = Fluff(0, 6, radiusX: 32, radiusY: 12, bumps: 9) & Band(0, 30);
         model.AddBody(Snow, cloud);
         var disc = Disc(0, 40, radius: 31);
@@ -180,6 +180,6 @@ static class SummerModels
             FromSvgPath("M-4 62Q-34 64-34 38Q-22 54-6 55Z"),
             FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"),
         ];
-        model.AddPatch(Leaf, frontLeaves);
+        model.AddFrontPart(Leaf, frontLeaves);
     }
 }

@@ -17,10 +17,10 @@ static class WildModels
         var tail = Stroke(width: 4, "M20 8C46 2 50 30 40 32S34 22 40 22");
         var ears = WithMirrorImage(Disc(28, 56, radius: 9));
         var arm = Stroke(width: 6, "M-14 30Q-32 24-36 34");
-        model.AddLimb(Toffee, tail, ears, arm);
+        model.AddBackPart(Toffee, tail, ears, arm);
 
         var banana = FromSvgPath("M-40 28Q-54 40-42 54Q-44 40-34 34Z");
-        model.AddLimb(Honey, banana);
+        model.AddBackPart(Honey, banana);
         var innerEars = WithMirrorImage(Disc(30, 56, radius: 5));
         model.AddPrint(Cream, innerEars);
 
@@ -48,9 +48,9 @@ static class WildModels
         ], static model =>
     {
         var tail = Stroke(width: 3.6f, "M20 6Q42 4 42 22");
-        model.AddLimb(Honey, tail);
+        model.AddBackPart(Honey, tail);
         var tailTuft = Oval(42, 26, radiusX: 4.5f, radiusY: 6.5f);
-        model.AddLimb(Toffee, tailTuft);
+        model.AddBackPart(Toffee, tailTuft);
         var body = Symmetric("M0 0H25Q28 14 16 28H0Z");
         model.AddBody(Honey, body);
         var belly = Oval(0, 15, radiusX: 8, radiusY: 10);
@@ -82,10 +82,10 @@ static class WildModels
     {
         var tail = Stroke(width: 2.4f, "M38 40Q48 38 47 24") + Oval(47, 21, radiusX: 3, radiusY: 5);
         var mane = Fluff(-12, 62, radiusX: 15, radiusY: 19, bumps: 12);
-        model.AddLimb(Coal, tail, mane);
+        model.AddBackPart(Coal, tail, mane);
 
         var ear = Oval(-16, 78, radiusX: 3.6f, radiusY: 7, angle: -10);
-        model.AddLimb(Snow, ear);
+        model.AddBackPart(Snow, ear);
 
         var legs = Row(Box(-22, 0, -9, 24, cornerRadius: 2), count: 2, offsetX: 40);
         var body = Box(-27, 18, 40, 46, cornerRadius: 12);
@@ -117,7 +117,7 @@ static class WildModels
     {
         var tail = Stroke(width: 2.4f, "M44 42Q52 38 51 26") + Oval(51, 24, radiusX: 2.4f, radiusY: 4);
         var trunk = Stroke(width: 9, "M-34 44C-44 26-54 32-52 46T-55 62");
-        model.AddLimb(Grey, tail, trunk);
+        model.AddBackPart(Grey, tail, trunk);
 
         var frontLeg = Box(-20, 0, 0, 26, cornerRadius: 3);
         var backLeg = Box(20, 0, 40, 26, cornerRadius: 3);
@@ -134,11 +134,11 @@ static class WildModels
         var fringe = Row(Disc(16, 45, radius: 1.5f), count: 4, offsetX: 5.4f);
         model.AddPrint(Honey, fringe);
         var ear = Oval(-5, 48, radiusX: 13, radiusY: 18, angle: -10);
-        model.AddPatch(new(0x8490AC), ear);
+        model.AddFrontPart(new(0x8490AC), ear);
         var innerEar = Oval(-4, 48, radiusX: 8, radiusY: 12.5f, angle: -10);
         model.AddPrint(Petal, innerEar);
         var tusk = FromSvgPath("M-29 40Q-34 33-43 34Q-34 28-25 37Z");
-        model.AddPatch(Snow, tusk);
+        model.AddFrontPart(Snow, tusk);
         model.AddEye(-28, 53, radius: 4.8f);
     });
 
@@ -155,10 +155,10 @@ static class WildModels
         var tail = Stroke(width: 2, "M34 38Q44 36 43 24") + Oval(43, 21, radiusX: 2.6f, radiusY: 4.4f);
         var horns = Row(Stroke(width: 2, "M-16 80V87") + Disc(-16, 88, radius: 2.4f), count: 2, offsetX: 8);
         var mane = Row(Disc(-2, 46, radius: 3), count: 5, offsetX: -.2f, offsetY: 6.2f);
-        model.AddLimb(Toffee, tail, horns, mane);
+        model.AddBackPart(Toffee, tail, horns, mane);
 
         var ear = Oval(0, 79, radiusX: 6, radiusY: 2.6f, angle: 30);
-        model.AddLimb(Honey, ear);
+        model.AddBackPart(Honey, ear);
 
         var legs = Row(Box(-15, 0, -5, 28, cornerRadius: 1), count: 2, offsetX: 40);
         var body = Box(-19, 24, 38, 42, cornerRadius: 8);

@@ -15,9 +15,9 @@ static class WinterModels
         ], static model =>
     {
         var handle = Stroke(width: 7, "M26 40C52 46 50 12 24 14");
-        model.AddLimb(Scarlet, handle);
+        model.AddBackPart(Scarlet, handle);
         var straw = Stroke(width: 3.5f, "M10 56L18 76h9");
-        model.AddLimb(Rose, straw);
+        model.AddBackPart(Rose, straw);
         var cup = Box(-29, 0, 29, 70, cornerRadius: 13) & Band(0, 48);
         model.AddBody(Scarlet, cup);
         var cocoa = Box(-27, 48, 27, 53, cornerRadius: 2);
@@ -40,7 +40,7 @@ static class WinterModels
         ], static model =>
     {
         var wings = WithMirrorImage(Oval(32, 28, radiusX: 6, radiusY: 16, angle: 32));
-        model.AddLimb(Coal, wings);
+        model.AddBackPart(Coal, wings);
         var body = Symmetric("M0 1H16C36 8 30 44 24 56Q22 64 17 67H0Z");
         model.AddBody(Coal, body);
 
@@ -49,7 +49,7 @@ static class WinterModels
         model.AddPrint(Snow, belly, face);
 
         var feet = WithMirrorImage(Oval(13, 3.5f, radiusX: 9, radiusY: 3));
-        model.AddPatch(Ginger, feet);
+        model.AddFrontPart(Ginger, feet);
 
         var scarf = Band(34, 41);
         var scarfEnd = Box(9, 22, 17, 36);
@@ -74,7 +74,7 @@ static class WinterModels
         ], static model =>
     {
         var arms = WithMirrorImage(Stroke(width: 2, "M20 36L42 46M35 43L38 52M35 43L44 39"));
-        model.AddLimb(Toffee, arms);
+        model.AddBackPart(Toffee, arms);
 
         var lowerBall = Oval(0, 14, radiusX: 29, radiusY: 18) & Band(0, 40);
         var middleBall = Oval(0, 37, radiusX: 23, radiusY: 14);
@@ -91,7 +91,7 @@ static class WinterModels
         var mouth = Dots(radius: .9f, (-7, 55), (-3.6f, 52.6f), (0, 52), (3.6f, 52.6f), (7, 55));
         model.AddPrint(Coal, mouth);
         var nose = FromSvgPath("M-1 61L14 58.5L-1 57Z");
-        model.AddPatch(Carrot, nose);
+        model.AddFrontPart(Carrot, nose);
 
         var hatBrim = Box(-20, 72, 20, 76, cornerRadius: 1);
         var hat = Box(-12, 73, 12, 87, cornerRadius: 2);
@@ -162,6 +162,6 @@ static class WinterModels
         var chimneySnow = Box(-9, 79, 9, 83, cornerRadius: 2);
         model.AddBody(Snow, chimneySnow);
         var smoke = Disc(4, 85, radius: 4) + Disc(11, 87, radius: 5);
-        model.AddLimb(Frost, smoke);
+        model.AddBackPart(Frost, smoke);
     });
 }

@@ -73,7 +73,7 @@ static class DoctorSounds
         Tunes = { ["tiptoe"] = Tiptoe, ["wiggle"] = Wiggle },
         Recipes =
         [
-            new("healthy+beat", Loudness: -24, static name => CreateHeartbeat(name, toy: null)),
+            new("healthy+beat", Loudness: -24, static request => CreateHeartbeat(request, toy: null)),
             .. HeartbeatSceneController.AudioId.Toys.Select(CreateToyRecipe),
             new("scanner+hum", Loudness: -35, CreateScannerHum),
             CreateAmbience("clock", 10, CreateClockTick),
@@ -94,13 +94,13 @@ static class DoctorSounds
     };
 
     static SoundRecipe CreateToyRecipe(string toy) =>
-        new(toy.Replace('_', '+') + "+beat", Loudness: -24, name => CreateHeartbeat(name, toy));
+        new(toy.Replace('_', '+') + "+beat", Loudness: -24, request => CreateHeartbeat(request, toy));
 
     /// <summary>
     /// Generates the sound of four heartbeats. If the patient has swallowed a toy, the sound of the toy follows each beat.
     /// </summary>
     /// <param name="toy">Name of the swallowed toy in sound names, or null for a healthy heart.</param>
-    static Audio CreateHeartbeat(SoundName name, string? toy)
+    static Audio CreateHeartbeat(SoundRequest request, string? toy)
     {
         var beat = GetNormalisedSound("heartbeat_healthy_beat");
         if (toy is not null)
@@ -113,7 +113,7 @@ static class DoctorSounds
 
         Audio GetNormalisedSound(string sound)
         {
-            var audio = SoundRecipe.Alias("beat", sound).Generate(name);
+            var audio = SoundRecipe.Alias("beat", sound).Generate(request);
             float peak = audio.Samples.Max(MathF.Abs);
             return audio * (1.0 / peak);
         }
@@ -133,25 +133,27 @@ static class DoctorSounds
         Audio.Sequence(5, interval: .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));
 
     /// <summary>Generates the sound of a rubber bulb that is squeezed. The pitch rises with each take.</summary>
-    static Audio CreatePumpSound(SoundName name)
+    static Audio CreatePumpSound(SoundRequest request)
     {
-        double pitch = 1 + .14 * name.Take;
+        double pitch = 1 + .14 * request.Take;
         var airPitch = Exponential((0, 480 * pitch), (.2, 1050 * pitch), (.34, 700));
         var squeakPitch = Exponential((0, 290 * pitch), (.2, 430 * pitch));
-        var air = Noise.Pink(.34, name.Random).BandPass(airPitch, resonance: 1.1) * FadeInOut(.04, .16);
+        var air = Noise.Pink(.34, request.Random).BandPass(airPitch, resonance: 1.1) * FadeInOut(.04, .16);
         var squeak = Oscillator.WarmSine(seconds: .22, squeakPitch, overtones: .4) * FadeInOut(.03, .1) * .35;
         return air + squeak;
     }
 
     /// <summary>Generates the sound of a pen that draws a tick: a short stroke and a long one.</summary>
-    static Audio CreatePenTick(SoundName name)
+    static Audio CreatePenTick(SoundRequest request)
     {
-        var shortStroke = Noise.Pink(.06, name.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5) * FadeInOut(.01, .03);
-        var longStroke = Noise.Pink(.13, name.Random).BandPass(Exponential((0, 1000), (.13, 2000)), resonance: 1.5) * FadeInOut(.02, .06);
+        var shortStroke = Noise.Pink(.06, request.Random).BandPass(Exponential((0, 1500), (.06, 1000)), resonance: 1.5)
+            * FadeInOut(.01, .03);
+        var longStroke = Noise.Pink(.13, request.Random).BandPass(Exponential((0, 1000), (.13, 2000)), resonance: 1.5)
+            * FadeInOut(.02, .06);
         return shortStroke + longStroke.Delayed(.08);
     }
 
-    static Audio CreateScannerHum(SoundName name)
+    static Audio CreateScannerHum(SoundRequest request)
     {
         var wobblingTone = Oscillator.WarmSine(2, Oscillator.RoundToWholeCycles(330, seconds: 2)) * ((Curve)1.0).WithVibrato(4, depth: .4);
         var fifth = Oscillator.Sine(2, Oscillator.RoundToWholeCycles(495, seconds: 2)) * .3;

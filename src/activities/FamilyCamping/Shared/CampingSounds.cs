@@ -92,13 +92,14 @@ static class CampingSounds
         Tunes = { ["trail"] = Trail, [FiresideSong] = Fireside, [CampSong] = Ditty },
     };
 
-    static Audio CreateWater(SoundName name, double pitch, double gurglesPerSecond)
+    static Audio CreateWater(SoundRequest request, double pitch, double gurglesPerSecond)
     {
-        var noise = Noise.Pink(LoopSeconds + 1, name.Random);
+        var noise = Noise.Pink(LoopSeconds + 1, request.Random);
         var cutoff = ((Curve)pitch).WithVibrato(3 / LoopSeconds, depth: .2);
         var volume = ((Curve).3).WithVibrato(2 / LoopSeconds, depth: .25);
         var rush = noise.BandPass(cutoff, resonance: .6) * volume;
-        var gurgles = Noise.Grains(LoopSeconds - .5, gurglesPerSecond, name.Random, _ => CreateGurgle(name.Random.Range(380.0, 820.0)));
+        var gurgles = Noise.Grains(LoopSeconds - .5, gurglesPerSecond, request.Random,
+            _ => CreateGurgle(request.Random.Range(380.0, 820.0)));
         return (rush + gurgles).MakeLoop(fadeSeconds: 1);
     }
 

@@ -13,9 +13,9 @@ static class HelicopterSounds
         Recipes = [new("summer", Loudness: -40, Summer) { Kind = SoundKind.Ambience }],
     };
 
-    static Audio Summer(SoundName name)
+    static Audio Summer(SoundRequest request)
     {
-        var ambience = CreateWind(name);
+        var ambience = CreateWind(request);
         for (int i = 0; i < 9; i++) ambience += CreateCricket(pitch: 4200 + 180 * (i % 3), delay: .6 + i * 1.31);
         // The lark sings twice, with other notes the second time.
         var firstSong = CreateLarkSong([0, 1, 2, 3, 0, 1, 2], lowestPitch: 2300, pitchStep: 240, delay: 3.2, interval: .19);
@@ -24,11 +24,11 @@ static class HelicopterSounds
         return ambience.MakeLoop(fadeSeconds: 1);
     }
 
-    static Audio CreateWind(SoundName name)
+    static Audio CreateWind(SoundRequest request)
     {
         var pitch = ((Curve)520).WithVibrato(2 / AmbienceSeconds, depth: .3);
         var volume = ((Curve).22).WithVibrato(3 / AmbienceSeconds, depth: .35);
-        return Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
+        return Noise.Pink(AmbienceSeconds + 1, request.Random).BandPass(pitch, resonance: .7) * volume;
     }
 
     static Audio CreateCricket(double pitch, double delay)

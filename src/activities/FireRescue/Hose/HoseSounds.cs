@@ -19,9 +19,9 @@ static class HoseSounds
         ],
     };
 
-    static Audio CreateClick(SoundName name, double pitch)
+    static Audio CreateClick(SoundRequest request, double pitch)
     {
-        double endPitch = (560 + 30 * name.Take) * pitch;
+        double endPitch = (560 + 30 * request.Take) * pitch;
         var rubber =
             Oscillator.WarmSine(seconds: .13, Exponential((0, 330 * pitch), (.05, endPitch)), overtones: .4) * FadeInOut(.004, .09);
         var tap = Material.Plastic.Hit(700 * pitch, hardness: .05) * .25;

@@ -107,21 +107,21 @@ static class FireRescueSounds
     };
 
     // Generates the sound of billowing clouds of smoke.
-    static Audio Smoke(SoundName name)
+    static Audio Smoke(SoundRequest request)
     {
         const double BillowsPerSecond = 4 / 3.0;
         var pitch = ((Curve)520).WithVibrato(BillowsPerSecond, depth: .45);
         var volume = ((Curve).7).WithVibrato(BillowsPerSecond, depth: .55);
-        var smoke = Noise.Pink(3.5, name.Random).BandPass(pitch, resonance: .8) * volume;
+        var smoke = Noise.Pink(3.5, request.Random).BandPass(pitch, resonance: .8) * volume;
         return smoke.MakeLoop(fadeSeconds: .5);
     }
 
     // Generates the sound of foam. It is softer than that of water, with many small bubbles.
-    static Audio Foam(SoundName name)
+    static Audio Foam(SoundRequest request)
     {
-        var hiss = Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).WithVibrato(2.5, depth: .15), resonance: .9);
+        var hiss = Noise.Pink(2.5, request.Random).BandPass(((Curve)2600).WithVibrato(2.5, depth: .15), resonance: .9);
         var hissVolume = ((Curve).7).WithVibrato(7, depth: .8);
-        var bubbles = Noise.Grains(seconds: 2.4, density: 30, name.Random, _ => CreateBubble(name.Random.Range(700, 1300)));
+        var bubbles = Noise.Grains(seconds: 2.4, density: 30, request.Random, _ => CreateBubble(request.Random.Range(700, 1300)));
         return (hiss * hissVolume + bubbles).MakeLoop(fadeSeconds: .5);
     }
 

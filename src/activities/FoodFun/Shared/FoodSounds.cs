@@ -60,21 +60,22 @@ static class FoodSounds
     public static IEnumerable<string> GetNumberedNames(string sound, int count) =>
         Enumerable.Range(1, count).Select(number => $"{sound}_{number:00}");
 
-    static Audio GeneratePouring(SoundName name)
+    static Audio GeneratePouring(SoundRequest request)
     {
-        var trickle = Noise.Pink(2.5, name.Random).BandPass(2400, resonance: .8) * ((Curve).5).WithVibrato(4, depth: .95);
+        var trickle = Noise.Pink(2.5, request.Random).BandPass(2400, resonance: .8) * ((Curve).5).WithVibrato(4, depth: .95);
         var taps =
             Audio.Sequence(20, interval: .125, static i => Material.Tin.Hit(i % 2 == 0 ? 900 : 1050, hardness: .4, decayFactor: .2) * .25);
         return (trickle + taps).MakeLoop(fadeSeconds: .5);
     }
 
-    static Audio GenerateOvenHum(SoundName name)
+    static Audio GenerateOvenHum(SoundRequest request)
     {
         var hum = Oscillator.WarmSine(seconds: 2.5, 156, overtones: 2) * ((Curve).3).WithVibrato(2, depth: .2);
-        var crackle = Noise.Grains(seconds: 2.3, density: 14, name.Random,
-            _ => Noise.Pink(.02, name.Random).BandPass(2600, resonance: 1.5) * Decay(.02) * .3);
+        var crackle = Noise.Grains(seconds: 2.3, density: 14, request.Random,
+            _ => Noise.Pink(.02, request.Random).BandPass(2600, resonance: 1.5) * Decay(.02) * .3);
         return (hum + crackle).MakeLoop(fadeSeconds: .5);
     }
 
-    static Audio GenerateHarpNote(SoundName name) => PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(name.LastNumber - 1), seconds: .6);
+    static Audio GenerateHarpNote(SoundRequest request) =>
+        PluckedString.Harp.Pluck(Pitch.FromPentatonicStep(request.Name.LastNumber - 1), seconds: .6);
 }

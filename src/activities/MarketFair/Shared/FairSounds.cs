@@ -81,7 +81,7 @@ static class FairSounds
     };
 
     // Generates the sound of the wobbling scale: ticks with increasing pitch and volume, until the scale has settled.
-    static Audio Ticking(SoundName name) => Audio.Sequence(26, interval: .162, static i =>
+    static Audio Ticking(SoundRequest request) => Audio.Sequence(26, interval: .162, static i =>
         Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 5), hardness: .35, decayFactor: .3) * (.4 + .02 * i)
         + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, hardness: .3) * .3);
 }

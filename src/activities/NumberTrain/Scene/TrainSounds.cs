@@ -66,23 +66,23 @@ static class TrainSounds
     };
 
     /// <summary>Generates the sound of a short whistle with two tones.</summary>
-    static Audio Toot(SoundName name)
+    static Audio Toot(SoundRequest request)
     {
         const double Seconds = .2;
         var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
         var lowTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), overtones: .8);
         var highTone = Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), overtones: .8) * .7;
-        var steam = Noise.Pink(Seconds, name.Random).BandPass(1400, resonance: .8) * .5;
+        var steam = Noise.Pink(Seconds, request.Random).BandPass(1400, resonance: .8) * .5;
         return (lowTone + highTone + steam) * FadeInOut(.03, .08);
     }
 
     /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
-    static Audio Squeal(SoundName name)
+    static Audio Squeal(SoundRequest request)
     {
         const double CrossfadeSeconds = .25;
         const double ShortSeconds = .7;
-        if (name.IsLoop) return CreateSqueak(1 + CrossfadeSeconds, pitch: 430, flapsPerSecond: 22).MakeLoop();
-        double flapsPerSecond = name.Random.Range(24, 30);
+        if (request.IsLoop) return CreateSqueak(1 + CrossfadeSeconds, pitch: 430, flapsPerSecond: 22).MakeLoop();
+        double flapsPerSecond = request.Random.Range(24, 30);
         var pitch = Exponential((0, 700), (.15, 820), (ShortSeconds, 330));
         return CreateSqueak(ShortSeconds, pitch, flapsPerSecond) * FadeInOut(.02, .2);
     }
@@ -94,15 +94,15 @@ static class TrainSounds
         return Oscillator.Saw(seconds, pitch.WithVibrato(flapsPerSecond, depth: .09)).BandPass(900, resonance: .9) * volume;
     }
 
-    static Audio Plate(SoundName name)
+    static Audio Plate(SoundRequest request)
     {
-        var clink = Material.Glass.Hit(name.Random.Range(760, 860), hardness: .3, decayFactor: .5);
+        var clink = Material.Glass.Hit(request.Random.Range(760, 860), hardness: .3, decayFactor: .5);
         var table = Material.Wood.Hit(300, hardness: .4, decayFactor: .4) * .5;
         return clink + table;
     }
 
     /// <summary>Generates the sound of the boxes that roll in, with bumps at increasing intervals.</summary>
-    static Audio Roll(SoundName name)
+    static Audio Roll(SoundRequest request)
     {
         const int BumpCount = 9;
         return Audio.Mix([.. Enumerable.Range(0, BumpCount).Select(CreateBump)]);
@@ -110,7 +110,7 @@ static class TrainSounds
         (double Start, Audio Bump) CreateBump(int i)
         {
             double start = .09 * i + .012 * i * i;
-            var box = Material.Skin.Hit(name.Random.Range(170, 250), hardness: .5 + .05 * i);
+            var box = Material.Skin.Hit(request.Random.Range(170, 250), hardness: .5 + .05 * i);
             var ground = Material.Wood.Hit(380, hardness: .4, decayFactor: .3) * .3;
             return (start, box + ground);
         }

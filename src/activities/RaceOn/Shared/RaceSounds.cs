@@ -92,10 +92,10 @@ static class RaceSounds
     };
 
     /// <summary>Generates the sound of a large chequered flag that is waved once.</summary>
-    static Audio CreateFlutter(SoundName name)
+    static Audio CreateFlutter(SoundRequest request)
     {
         var pitch = ((Curve)900).WithVibrato(9, depth: .5);
         var volume = Curve.FadeInOut(.2, .45).WithVibrato(9, depth: .8);
-        return Noise.Pink(1, name.Random).BandPass(pitch, resonance: .8) * volume;
+        return Noise.Pink(1, request.Random).BandPass(pitch, resonance: .8) * volume;
     }
 }

@@ -50,10 +50,10 @@ static class RecyclingSounds
     };
 
     // Generates the sound of the conveyor belts: a humming motor and clicking rollers.
-    static Audio CreateHallAmbience(SoundName name)
+    static Audio CreateHallAmbience(SoundRequest request)
     {
         const float Seconds = 9;
-        var rumble = Noise.Pink(Seconds, name.Random).BandPass(170, resonance: .7) * .3;
+        var rumble = Noise.Pink(Seconds, request.Random).BandPass(170, resonance: .7) * .3;
         Curve volume = .05;
         var motor = Oscillator.WarmSine(Seconds, 64, overtones: .5) * volume.WithVibrato(.25, depth: .4);
         var rollers = Audio.Sequence(16, interval: .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, hardness: .12) * .035);

@@ -47,15 +47,15 @@ static class RescueSounds
     };
 
     // Generates the note for a step of the cat rescue's staircase: a marimba, followed by a quiet chime one octave higher.
-    static Audio CreateStepNote(SoundName name)
+    static Audio CreateStepNote(SoundRequest request)
     {
-        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.LastNumber + 1), hardness: .5, decayFactor: .7);
-        var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(name.LastNumber + 6), hardness: .3) * .25;
+        var marimba = Material.Marimba.Hit(Pitch.FromPentatonicStep(request.Name.LastNumber + 1), hardness: .5, decayFactor: .7);
+        var chime = Material.Glass.Hit(Pitch.FromPentatonicStep(request.Name.LastNumber + 6), hardness: .3) * .25;
         return marimba + chime.Delayed(.03);
     }
 
     // Generates the sound of a siren with two soft alternating notes.
-    static Audio CreateSiren(SoundName name)
+    static Audio CreateSiren(SoundRequest request)
     {
         const int NoteCount = 6;
         const double NoteSeconds = .5;
@@ -77,10 +77,10 @@ static class RescueSounds
     }
 
     // Generates a teasing melody, as children sing it.
-    static Audio CreateTaunt(SoundName name)
+    static Audio CreateTaunt(SoundRequest request)
     {
         var voice = SpeechVoice.Man with { Pitch = 158, Breathiness = .1 };
-        return name.LastNumber % 2 == 1
+        return request.Name.LastNumber % 2 == 1
             ? voice.Say(
                 Sing("na", seconds: .3, pitch: 7),
                 Sing("na", seconds: .2, pitch: 4),
@@ -94,10 +94,10 @@ static class RescueSounds
                 Glide("duu", seconds: .4, from: 2, to: -1));
     }
 
-    static Audio CreateThreat(SoundName name)
+    static Audio CreateThreat(SoundRequest request)
     {
         var voice = SpeechVoice.Woman with { Pitch = 228 };
-        return name.LastNumber % 2 == 1
+        return request.Name.LastNumber % 2 == 1
             ? voice.Say(
                 Glide("he", seconds: .2, from: 8, to: 10),
                 Sing(".", seconds: .08, pitch: 0) with { Loudness = 0 },
@@ -110,10 +110,10 @@ static class RescueSounds
                 Glide("de", seconds: .34, from: 5, to: 0));
     }
 
-    static Audio CreateGrumble(SoundName name)
+    static Audio CreateGrumble(SoundRequest request)
     {
         var voice = SpeechVoice.Man with { Pitch = 108, Roughness = .25 };
-        return name.LastNumber % 2 == 1
+        return request.Name.LastNumber % 2 == 1
             ? voice.Say(
                 Glide("m@", seconds: .16, from: 2, to: 0),
                 Glide("b@", seconds: .14, from: 1, to: 0),

@@ -64,11 +64,11 @@ static class SchoolSounds
     };
 
     /// <summary>Generates the sound of scribbling with a crayon on rough paper.</summary>
-    static Audio Scribble(SoundName name)
+    static Audio Scribble(SoundRequest request)
     {
         const double StrokesPerSecond = 11;
         var pitch = ((Curve)1700).WithVibrato(StrokesPerSecond, depth: .35);
-        var scratching = Noise.Pink(.42, name.Random).BandPass(pitch, resonance: .8);
+        var scratching = Noise.Pink(.42, request.Random).BandPass(pitch, resonance: .8);
         var volume = Curve.FadeInOut(.03, .16).WithVibrato(StrokesPerSecond, depth: .7);
         return scratching * volume;
     }

@@ -63,7 +63,7 @@ static class AdventureSounds
     };
 
     /// <summary>Generates the sound of a swarm of bees that flies out, passes twice and returns.</summary>
-    static Audio CreateSwarm(SoundName name)
+    static Audio CreateSwarm(SoundRequest request)
     {
         var lowBee = CreateBee(pitch: 196, passesPerSecond: .23);
         var middleBee = CreateBee(pitch: 233, passesPerSecond: .31);

@@ -90,7 +90,7 @@ static class SeaSounds
     public static SoundClip[] GetNotes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.GetClip($"musicalnotes_steeldrum_0{step}"))];
 
-    static Audio CreateSmallBubble(SoundName name) => CreateBubble(name.Random.Range(330, 430));
+    static Audio CreateSmallBubble(SoundRequest request) => CreateBubble(request.Random.Range(330, 430));
 
     static Audio CreateBubble(double pitch)
     {
@@ -100,14 +100,14 @@ static class SeaSounds
     }
 
     // The recorded pitch is low, because the seaweed plays the sound at least an octave higher.
-    static Audio CreatePluckedWeed(SoundName name)
+    static Audio CreatePluckedWeed(SoundRequest request)
     {
         const double Seconds = 1.2;
         var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, depth: .015);
         return Oscillator.WarmSine(Seconds, pitch, overtones: .6) * Decay(Seconds, attackSeconds: .004);
     }
 
-    static Audio CreatePropeller(SoundName name)
+    static Audio CreatePropeller(SoundRequest request)
     {
         const double StrokeSeconds = .125;
         return Audio.Sequence(16, StrokeSeconds, CreateStroke).MakeLoop(fadeSeconds: StrokeSeconds);
@@ -115,70 +115,70 @@ static class SeaSounds
         Audio CreateStroke(int i)
         {
             var bubble = CreateBubble(i % 2 == 0 ? 300 : 380) * .7;
-            var water = Noise.Pink(.1, name.Random).BandPass(600, resonance: 1) * Decay(.1) * .3;
+            var water = Noise.Pink(.1, request.Random).BandPass(600, resonance: 1) * Decay(.1) * .3;
             return bubble + water;
         }
     }
 
-    static Audio CreateCannonShot(SoundName name)
+    static Audio CreateCannonShot(SoundRequest request)
     {
         var shot = Material.Skin.Hit(170, hardness: .9, decayFactor: 1.3);
-        var blast = Noise.Pink(.4, name.Random).BandPass(450, resonance: 1) * Decay(.4) * .7;
-        var bubbles = Noise.Grains(seconds: .7, density: 16, name.Random, _ => CreateBubble(name.Random.Range(350, 800)) * .3);
+        var blast = Noise.Pink(.4, request.Random).BandPass(450, resonance: 1) * Decay(.4) * .7;
+        var bubbles = Noise.Grains(seconds: .7, density: 16, request.Random, _ => CreateBubble(request.Random.Range(350, 800)) * .3);
         return shot + blast + bubbles;
     }
 
-    static Audio CreateCreakingTimbers(SoundName name)
+    static Audio CreateCreakingTimbers(SoundRequest request)
     {
         const double Seconds = 1.4;
         var pitch = Exponential((0, 62), (.5, 96), (.8, 70), (Seconds, 110));
         var creak = Oscillator.Saw(Seconds, pitch).BandPass(620, resonance: 2) * FadeInOut(.15, .4) * .7;
-        var knocks = Noise.Grains(seconds: 1.3, density: 9, name.Random,
-            _ => Material.Wood.Hit(name.Random.Range(300, 560), hardness: .5, decayFactor: .3) * .4);
+        var knocks = Noise.Grains(seconds: 1.3, density: 9, request.Random,
+            _ => Material.Wood.Hit(request.Random.Range(300, 560), hardness: .5, decayFactor: .3) * .4);
         return creak + knocks;
     }
 
-    static Audio CreateRisingBubbles(SoundName name) =>
+    static Audio CreateRisingBubbles(SoundRequest request) =>
         Audio.Sequence(12, interval: .1, i => CreateBubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 
     /// <summary>Generates an ambience loop of flowing water, mixed with other sounds at random times.</summary>
     /// <param name="pitch">Centre frequency of the water, in hertz.</param>
     /// <param name="soundsPerSecond">Average number of added sounds per second.</param>
     /// <param name="createSound">Returns a sound to add. Called for each added sound.</param>
-    static Audio CreateWaterLoop(SoundName name, double pitch, double soundsPerSecond, Func<Audio> createSound)
+    static Audio CreateWaterLoop(SoundRequest request, double pitch, double soundsPerSecond, Func<Audio> createSound)
     {
         const double LoopSeconds = 9;
         var wavePitch = ((Curve)pitch).WithVibrato(2 / LoopSeconds, depth: .25);
         var waveVolume = ((Curve).3).WithVibrato(1 / LoopSeconds, depth: .35);
-        var water = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(wavePitch, resonance: .7) * waveVolume;
-        var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, name.Random, _ => createSound() * name.Random.Range(.4, 1));
+        var water = Noise.Pink(LoopSeconds + 1, request.Random).BandPass(wavePitch, resonance: .7) * waveVolume;
+        var sounds = Noise.Grains(LoopSeconds - 2, soundsPerSecond, request.Random, _ => createSound() * request.Random.Range(.4, 1));
         return (water + sounds).MakeLoop(fadeSeconds: 1);
     }
 
     // Generates the ambience of the flower shop's shallow water, with many small bubbles.
-    static Audio CreateShallows(SoundName name) =>
-        CreateWaterLoop(name, pitch: 520, soundsPerSecond: 3, () => CreateBubble(name.Random.Range(600, 1200)) * .07);
+    static Audio CreateShallows(SoundRequest request) =>
+        CreateWaterLoop(request, pitch: 520, soundsPerSecond: 3, () => CreateBubble(request.Random.Range(600, 1200)) * .07);
 
     // Generates the ambience of the creature garden, with jellyfish that ring like glass in the key of the music.
-    static Audio CreateGarden(SoundName name) => CreateWaterLoop(name, pitch: 300, soundsPerSecond: .7, () =>
+    static Audio CreateGarden(SoundRequest request) => CreateWaterLoop(request, pitch: 300, soundsPerSecond: .7, () =>
     {
-        int step = (int)name.Random.Range(0, 6);
+        int step = (int)request.Random.Range(0, 6);
         var pitch = ((Curve)Pitch.FromPentatonicStep(step)).WithVibrato(4, depth: .004);
         return Oscillator.Sine(1.8, pitch) * FadeInOut(.4, 1.2) * .04;
     });
 
     // Generates the ambience of the open sea, with distant whale song.
-    static Audio CreateOcean(SoundName name) => CreateWaterLoop(name, pitch: 360, soundsPerSecond: .45, () =>
+    static Audio CreateOcean(SoundRequest request) => CreateWaterLoop(request, pitch: 360, soundsPerSecond: .45, () =>
     {
-        double highestPitch = name.Random.Range(440, 620);
+        double highestPitch = request.Random.Range(440, 620);
         var pitch = Exponential((0, 330), (.8, highestPitch), (2, 370)).WithVibrato(5, depth: .012);
         return Oscillator.Sine(2, pitch) * FadeInOut(.7, 1) * .05;
     });
 
     // Generates the ambience of the treasure cave, with slow, large bubbles that echo from the rock.
-    static Audio CreateCave(SoundName name) => CreateWaterLoop(name, pitch: 250, soundsPerSecond: .8, () =>
+    static Audio CreateCave(SoundRequest request) => CreateWaterLoop(request, pitch: 250, soundsPerSecond: .8, () =>
     {
-        var bubble = CreateBubble(name.Random.Range(260, 420));
+        var bubble = CreateBubble(request.Random.Range(260, 420));
         return Audio.Sequence(4, interval: .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
     });
 }

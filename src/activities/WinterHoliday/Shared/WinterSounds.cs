@@ -96,48 +96,48 @@ static class WinterSounds
     };
 
     // Generates the sound of crunching snow, which consists of many short bursts of noise.
-    static Audio GenerateCrunch(SoundName name)
+    static Audio GenerateCrunch(SoundRequest request)
     {
-        var grains = Noise.Grains(seconds: .16, density: 130, name.Random, GenerateGrain);
-        var thud = Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attackSeconds: .01) * .4;
+        var grains = Noise.Grains(seconds: .16, density: 130, request.Random, GenerateGrain);
+        var thud = Noise.Pink(.12, request.Random).LowPass(420) * Decay(.1, attackSeconds: .01) * .4;
         return grains + thud;
 
         Audio GenerateGrain(double progress)
         {
-            var noise = Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), resonance: 1.6);
+            var noise = Noise.Pink(.014, request.Random).BandPass(request.Random.Range(900, 2400), resonance: 1.6);
             return noise * Decay(.02, attackSeconds: .002) * (1 - .8 * progress);
         }
     }
 
-    static Audio GenerateSkateStroke(SoundName name)
+    static Audio GenerateSkateStroke(SoundRequest request)
     {
         var pitch = Curve.Exponential((0, 1500), (.12, 2400), (.34, 1700));
-        return Noise.Pink(.34, name.Random).BandPass(pitch, resonance: 2.2) * FadeInOut(.05, .22);
+        return Noise.Pink(.34, request.Random).BandPass(pitch, resonance: 2.2) * FadeInOut(.05, .22);
     }
 
-    static Audio GenerateGlide(SoundName name)
+    static Audio GenerateGlide(SoundRequest request)
     {
         Curve pitch = 1700;
         Curve volume = .7;
-        var glide = Noise.Pink(2.25, name.Random).BandPass(pitch.WithVibrato(1, depth: .12), resonance: 2.5);
+        var glide = Noise.Pink(2.25, request.Random).BandPass(pitch.WithVibrato(1, depth: .12), resonance: 2.5);
         return (glide * volume.WithVibrato(2, depth: .25)).MakeLoop();
     }
 
-    static Audio GenerateThrow(SoundName name)
+    static Audio GenerateThrow(SoundRequest request)
     {
         var pitch = Curve.Exponential((0, 500), (.12, 1300), (.3, 700));
-        return Noise.Pink(.3, name.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.06, .16);
+        return Noise.Pink(.3, request.Random).BandPass(pitch, resonance: 1.3) * FadeInOut(.06, .16);
     }
 
-    static Audio GeneratePuff(SoundName name)
+    static Audio GeneratePuff(SoundRequest request)
     {
-        var thump = Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attackSeconds: .006);
-        var crumbs = Noise.Grains(seconds: .3, density: 70, name.Random, GenerateCrumb);
+        var thump = Noise.Pink(.22, request.Random).LowPass(1500) * Decay(.16, attackSeconds: .006);
+        var crumbs = Noise.Grains(seconds: .3, density: 70, request.Random, GenerateCrumb);
         return thump + crumbs * .5;
 
         Audio GenerateCrumb(double progress)
         {
-            var noise = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), resonance: 2);
+            var noise = Noise.Pink(.012, request.Random).BandPass(request.Random.Range(1500, 3600), resonance: 2);
             return noise * Decay(.02, attackSeconds: .002) * (1 - progress);
         }
     }

@@ -185,39 +185,39 @@ static class WildSounds
         ],
     };
 
-    static Audio CreateGong(SoundName name)
+    static Audio CreateGong(SoundRequest request)
     {
         var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, depth: .01);
         var hum = Oscillator.WarmSine(seconds: 3.2, pitch, overtones: .6) * Decay(1.5, attackSeconds: .01);
         var lowRing = Material.Metal.Hit(212, hardness: .5, decayFactor: 2) * .35;
         var highRing = Material.Metal.Hit(331, hardness: .35, decayFactor: 1.6) * .3;
-        var shimmer = Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;
+        var shimmer = Noise.Pink(1.2, request.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;
         return (hum + lowRing + highRing + shimmer).Reverb(amount: .4);
     }
 
     /// <summary>Creates the sound of a crocodile snapping its jaws shut.</summary>
-    static Audio CreateCrocodileSnap(SoundName name)
+    static Audio CreateCrocodileSnap(SoundRequest request)
     {
         var teeth = Material.Wood.Hit(240, hardness: .8, decayFactor: .5);
         var jaws = Material.Skin.Hit(150, hardness: .5, decayFactor: .5) * .8;
-        var air = Noise.Pink(.12, name.Random).BandPass(900, resonance: 1) * Decay(.04) * .5;
+        var air = Noise.Pink(.12, request.Random).BandPass(900, resonance: 1) * Decay(.04) * .5;
         return teeth + jaws + air;
     }
 
     /// <summary>
     /// Creates the note that plays when the girl climbs onto a step of the hill. Each step has its own note of the scale.
     /// </summary>
-    static Audio CreateStepNote(SoundName name)
+    static Audio CreateStepNote(SoundRequest request)
     {
-        var pitch = Pitch.FromPentatonicStep(name.LastNumber - 1);
+        var pitch = Pitch.FromPentatonicStep(request.Name.LastNumber - 1);
         var note = Material.Marimba.Hit(pitch, hardness: .45, decayFactor: 1.1);
         var octave = Material.Metal.Hit(2 * pitch, hardness: .2, decayFactor: .5) * .3;
         return note + octave;
     }
 
-    static Audio CreateLionCubRoar(SoundName name) => RecordedSound.CreateAudio(name, "lion", speed: 1.45);
+    static Audio CreateLionCubRoar(SoundRequest request) => RecordedSound.CreateAudio(request, "lion", speed: 1.45);
 
-    static Audio CreateLionRoar(SoundName name) => RecordedSound.CreateAudio(name, "lion", speed: .65).Reverb(amount: .25);
+    static Audio CreateLionRoar(SoundRequest request) => RecordedSound.CreateAudio(request, "lion", speed: .65).Reverb(amount: .25);
 
     static Audio CreateCricket(int take)
     {

@@ -12,11 +12,11 @@ static class RigCoordinates
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="cameraX">X coordinate of the camera.</param>
-    /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
-    public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float cameraX, float loopDistance)
+    /// <param name="wrapDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
+    public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float cameraX, float wrapDistance)
     {
-        if (poses[0] is { } first && cameraX <= first.CameraX) return (cameraX - first.CameraX) / loopDistance;
-        if (poses[^1] is { } last && cameraX >= last.CameraX) return (cameraX - last.CameraX) / loopDistance + poses.Length - 1;
+        if (poses[0] is { } first && cameraX <= first.CameraX) return (cameraX - first.CameraX) / wrapDistance;
+        if (poses[^1] is { } last && cameraX >= last.CameraX) return (cameraX - last.CameraX) / wrapDistance + poses.Length - 1;
 
         (int Index, RigPose Pose)? left = null;
         for (int i = 0; i < poses.Length; i++)
@@ -38,32 +38,31 @@ static class RigCoordinates
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
-    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float transitionValue, float loopDistance)
+    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float transitionValue, float wrapDistance)
     {
         int lastIndex = poses.Length - 1;
         transitionValue = transitionValue.Wrapped(poses.Length);
         int index = Math.Min((int)transitionValue, lastIndex);
         float progress = transitionValue - index;
         if (progress == 0) return poses[index];
-        bool isAtSeam = index == lastIndex;
-        if (isAtSeam)
-            return poses[lastIndex] is { } last && poses[0] is { } first ? LerpAcrossSeam(last, first, progress, loopDistance) : null;
-        if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
-        return RigPose.Lerp(left, right, progress);
+        bool wrapsAround = index == lastIndex;
+        int nextIndex = wrapsAround ? 0 : index + 1;
+        if (poses[index] is not { } left || poses[nextIndex] is not { } right) return null;
+        return wrapsAround ? LerpAroundWrap(left, right, progress, wrapDistance) : RigPose.Lerp(left, right, progress);
     }
 
-    // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig jumps to the other end of the row.
-    static RigPose LerpAcrossSeam(RigPose last, RigPose first, float progress, float loopDistance)
+    // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig wraps around to the other end of the row.
+    static RigPose LerpAroundWrap(RigPose last, RigPose first, float progress, float wrapDistance)
     {
         bool isNearLast = progress < .5f;
-        var nearest = isNearLast ? last.Moved(progress * loopDistance) : first.Moved((progress - 1) * loopDistance);
+        var nearest = isNearLast ? last.Moved(progress * wrapDistance) : first.Moved((progress - 1) * wrapDistance);
         var blended = RigPose.Lerp(last, first, progress);
         return new(blended.CameraPosition with { X = nearest.CameraX },
             blended.PivotPosition with { X = nearest.PivotPosition.X });
     }
 
-    /// <summary>Returns the offset by which the rig jumps between the two ends of the row. The jump is not visible to the player.</summary>
-    public static RigPose GetJumpOffset(RigPose first, RigPose last, float loopDistance) =>
-        new(new(last.CameraX + loopDistance - first.CameraX, 0, 0),
-            new(last.PivotPosition.X + loopDistance - first.PivotPosition.X, 0, 0));
+    /// <summary>Returns the offset by which the rig moves when it wraps around from the first to the last sub-scene.</summary>
+    public static RigPose GetWrapOffset(RigPose first, RigPose last, float wrapDistance) =>
+        new(new(last.CameraX + wrapDistance - first.CameraX, 0, 0),
+            new(last.PivotPosition.X + wrapDistance - first.PivotPosition.X, 0, 0));
 }

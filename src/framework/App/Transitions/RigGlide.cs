@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Camera movement to another sub-scene of the row. If the view wraps around, the camera rig moves beyond the end of the row and jumps to
-/// the other end halfway, which the player does not notice.
+/// Camera movement to another sub-scene of the row. If the view wraps around, the camera rig moves beyond the end of the row and
+/// continues at the other end halfway, which the player does not notice.
 /// </summary>
 /// <param name="target">Index of the sub-scene at which the rig arrives.</param>
 /// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
@@ -11,7 +11,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     RigPose goal = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 
     // End of the row beyond which the camera rig is moving: -1 for the left end, 1 for the right one. 0 if the rig stays within the row, or
-    // after it has jumped to the other end.
+    // after it has wrapped around to the other end.
     int exitSide;
 
     /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
@@ -24,7 +24,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     {
         if (poses.GetPose(start) is not { } startPose) return;
         exitSide = start < target ? -1 : 1;
-        float offsetBeyondEnd = exitSide * poses.LoopDistance;
+        float offsetBeyondEnd = exitSide * poses.WrapDistance;
         goal = new(goal.CameraPosition with { X = startPose.CameraX + offsetBeyondEnd },
             goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
     }
@@ -33,7 +33,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Step(float transitionValue)
     {
-        if (IsLeavingRow && IsHalfwayToOtherEnd(transitionValue)) JumpToOtherEnd();
+        if (IsLeavingRow && IsHalfwayToOtherEnd(transitionValue)) WrapToOtherEnd();
         // The sub-scene can move its camera during the transition.
         if (!IsLeavingRow) goal = poses.GetPose(target) ?? goal;
         rig.StepTowards(goal, fieldOfView);
@@ -45,10 +45,10 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
         return exitSide < 0 ? transitionValue < -Halfway : transitionValue > poses.LastIndex + Halfway;
     }
 
-    void JumpToOtherEnd()
+    void WrapToOtherEnd()
     {
         int direction = -exitSide;
         exitSide = 0;
-        if (poses.JumpOffset is { } jump) rig.Pose = rig.Pose.Moved(direction * jump.CameraX, direction * jump.PivotPosition.X);
+        if (poses.WrapOffset is { } offset) rig.Pose = rig.Pose.Moved(direction * offset.CameraX, direction * offset.PivotPosition.X);
     }
 }

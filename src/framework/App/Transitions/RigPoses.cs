@@ -4,23 +4,23 @@ namespace Mobbi;
 /// Calculates the poses of an activity's camera rig at its loaded sub-scenes and between them. The poses are not cached, because a
 /// sub-scene can move its camera.
 /// </summary>
-/// <param name="loopDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
-sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
+/// <param name="wrapDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
+sealed class RigPoses(SubSceneRow subScenes, float wrapDistance)
 {
     readonly RigPose?[] poses = new RigPose?[subScenes.Count];
 
     /// <summary>Distance between the last and the first sub-scene when the view wraps around, in units.</summary>
-    public float LoopDistance => loopDistance;
+    public float WrapDistance => wrapDistance;
 
     /// <summary>Transition value of the last sub-scene. At higher values, the view wraps around to the first sub-scene.</summary>
     public int LastIndex => poses.Length - 1;
 
     /// <summary>
-    /// Offset by which the camera rig jumps from the first to the last sub-scene when the view wraps around. Null if one of the two is not
+    /// Offset by which the camera rig moves when it wraps around from the first to the last sub-scene. Null if one of the two is not
     /// loaded.
     /// </summary>
-    public RigPose? JumpOffset =>
-        GetPose(0) is { } first && GetPose(LastIndex) is { } last ? RigCoordinates.GetJumpOffset(first, last, loopDistance) : null;
+    public RigPose? WrapOffset =>
+        GetPose(0) is { } first && GetPose(LastIndex) is { } last ? RigCoordinates.GetWrapOffset(first, last, wrapDistance) : null;
 
     /// <summary>Returns the pose of the camera rig at a sub-scene, or null if the sub-scene is not loaded.</summary>
     public RigPose? GetPose(int index)
@@ -33,22 +33,22 @@ sealed class RigPoses(SubSceneRow subScenes, float loopDistance)
     }
 
     /// <inheritdoc cref="RigCoordinates.GetPose"/>
-    public RigPose? GetPoseBetween(float transitionValue) => RigCoordinates.GetPose(UpdatePoses(), transitionValue, loopDistance);
+    public RigPose? GetPoseBetween(float transitionValue) => RigCoordinates.GetPose(UpdatePoses(), transitionValue, wrapDistance);
 
     /// <inheritdoc cref="RigCoordinates.GetTransitionValue"/>
-    public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, loopDistance);
+    public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, wrapDistance);
 
     /// <summary>
     /// While the view wraps around from one end of the row to the other, returns the horizontal offset at which the sub-scene at the
     /// opposite end is drawn, in units. Otherwise returns null.
     /// </summary>
-    public float? GetWrapOffset(float transitionValue)
+    public float? GetOppositeEndOffset(float transitionValue)
     {
         // The view may have stopped slightly beside a sub-scene.
         const float Tolerance = .01f;
         if (LastIndex <= 0) return null;
-        if (transitionValue < -Tolerance) return JumpOffset?.CameraX;
-        if (transitionValue > LastIndex + Tolerance) return -JumpOffset?.CameraX;
+        if (transitionValue < -Tolerance) return WrapOffset?.CameraX;
+        if (transitionValue > LastIndex + Tolerance) return -WrapOffset?.CameraX;
         return null;
     }
 

@@ -140,8 +140,8 @@ public class TransitionSystem : Component
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
-    /// <inheritdoc cref="RigPoses.GetWrapOffset"/>
-    internal float? WrapOffset => rigPoses.GetWrapOffset(floatTransitionValue);
+    /// <inheritdoc cref="RigPoses.GetOppositeEndOffset"/>
+    internal float? OppositeEndOffset => rigPoses.GetOppositeEndOffset(floatTransitionValue);
 
     /// <summary>Whether the view is moving between sub-scenes, or sub-scenes are being loaded or unloaded.</summary>
     internal bool IsBusy => transitionInProgress || loadingScenesInProgress;
@@ -150,6 +150,9 @@ public class TransitionSystem : Component
     internal TransitionData? ViewedSubScene => subScenes.GetLoaded(sequence.ViewedIndex);
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
+
+    // Whether the view is at rest in the first sub-scene, and the player can see it.
+    bool CanCompleteStart => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
 
     protected override void OnCreated()
     {
@@ -184,17 +187,25 @@ public class TransitionSystem : Component
         var loading = streaming.LoadAround(sequence.ViewedIndex);
         // When the view arrives, characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
+        EnterFirstScene();
+        yield return Wait.For(loading);
+        while (!CanCompleteStart) yield return Wait.NextFrame;
+        CompleteStart();
+    }
+
+    void EnterFirstScene()
+    {
         sequence.BeginTransition(sequence.ViewedIndex);
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
-        yield return Wait.For(loading);
-        while (!CanNotifyArrival()) yield return Wait.NextFrame;
-        // The player may already have moved on to another sub-scene.
-        if (!isStarting) yield break;
+    }
+
+    // Notifies the first sub-scene that the view has arrived, unless the player has already moved on to another one.
+    void CompleteStart()
+    {
+        if (!isStarting) return;
         isStarting = false;
         sequence.TryCompleteTransition();
-
-        bool CanNotifyArrival() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>

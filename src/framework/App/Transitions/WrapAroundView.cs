@@ -32,9 +32,9 @@ public sealed class WrapAroundView : Component
 
     protected override void OnLateUpdate()
     {
-        float? wrapOffset = mainCamera.IsEnabled ? transitionSystem.WrapOffset : null;
-        wrapCamera.IsEnabled = wrapOffset is not null;
-        if (wrapOffset is not { } offset) return;
+        float? oppositeEndOffset = mainCamera.IsEnabled ? transitionSystem.OppositeEndOffset : null;
+        wrapCamera.IsEnabled = oppositeEndOffset is not null;
+        if (oppositeEndOffset is not { } offset) return;
         wrapCamera.Transform.SetPose(mainCamera.Transform.Position + new Vector3(offset, 0, 0), mainCamera.Transform.Rotation);
         wrapCamera.FieldOfView = mainCamera.FieldOfView;
         wrapCamera.NearPlane = mainCamera.NearPlane;
@@ -50,11 +50,11 @@ public sealed class WrapAroundView : Component
         var subScenes = transitionSystem.transitions;
         if (subScenes[0].AliveOrNull()?.Get<LightingZone>() is not { } first) return;
         if (subScenes[^1].AliveOrNull()?.Get<LightingZone>() is not { } last) return;
-        var loop = new Vector3(transitionSystem.loopTransitionDistance, 0, 0);
+        var wrapDistance = new Vector3(transitionSystem.loopTransitionDistance, 0, 0);
         beforeFirstZone.Lighting = last.Lighting;
-        beforeFirstZone.Transform.Position = first.Transform.Position - loop;
+        beforeFirstZone.Transform.Position = first.Transform.Position - wrapDistance;
         afterLastZone.Lighting = first.Lighting;
-        afterLastZone.Transform.Position = last.Transform.Position + loop;
+        afterLastZone.Transform.Position = last.Transform.Position + wrapDistance;
         afterLastZone.IsEnabled = true;
         beforeFirstZone.IsEnabled = true;
     }

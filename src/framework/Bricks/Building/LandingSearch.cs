@@ -39,11 +39,17 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
                from peg in brick.GetPegs(support)
                from hole in brick.holes
-               let fallOffset = support.FallTarget - support.Transform.Position ?? default
-               let position = peg.Position - hole.LocalPosition + fallOffset
+               let position = GetSnapPosition(support, peg, hole)
                where position.Y < start.Y && brick.ClampToDragArea(position) == position
                orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - start.X)
                select position;
+    }
+
+    // Returns the position at which a hole of the brick fits onto a peg, once the brick with the peg has landed.
+    static Vector3 GetSnapPosition(KiroBrick support, Transform peg, Transform hole)
+    {
+        var fallOffset = support.FallTarget - support.Transform.Position ?? default;
+        return peg.Position - hole.LocalPosition + fallOffset;
     }
 
     // Whether the brick can fall straight down to a position without hitting other bricks.

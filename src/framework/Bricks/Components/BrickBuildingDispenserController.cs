@@ -53,10 +53,11 @@ public class BrickBuildingDispenserController : CloudDispenserController
     public override void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null)
     {
         base.HandleTransition(start, target, duration, callback);
-        bool isOpening = Vector2.DistanceSquared(target, revealPosition) < MaxSquaredPositionError;
-        if (isOpening) audioPlayer.AliveOrNull()?.HandleUIOpened();
+        if (IsRevealPosition(target)) audioPlayer.AliveOrNull()?.HandleUIOpened();
         else audioPlayer.AliveOrNull()?.HandleUIClosed();
     }
+
+    bool IsRevealPosition(Vector2 position) => Vector2.DistanceSquared(position, revealPosition) < MaxSquaredPositionError;
 
     public override void HandleTimeout()
     {

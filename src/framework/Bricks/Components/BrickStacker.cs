@@ -24,10 +24,12 @@ sealed class BrickStacker(BrickBuildingController building)
         brick.ClearModuleBricks();
         building.RemoveFromAllModuleBricks(brick);
         brick.ParentModuleBrick = null;
-        brick.AttachModuleBricks(brick, candidates);
+        AttachBricksAbove(brick, carrier: brick, candidates);
     }
 
-    /// <summary>Attaches all candidates that stand on one brick to the dragged brick, so that they move with it.</summary>
+    /// <summary>
+    /// Makes the dragged brick carry all candidates that stand on another brick, directly or indirectly, so that they move with it.
+    /// </summary>
     /// <param name="brickBelow">Brick on which the candidates may stand.</param>
     /// <param name="carrier">Brick that is being dragged.</param>
     public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
@@ -44,7 +46,7 @@ sealed class BrickStacker(BrickBuildingController building)
             carrier.AddModuleBrick(brick);
             item.Detach();
             point.ModuleAttach(item);
-            brick.AttachModuleBricks(carrier, candidates);
+            AttachBricksAbove(brick, carrier, candidates);
         }
 
         bool CanStack(BuildComponent brick) => brick != brickBelow && brick != carrier && brick.IsAlive()

@@ -171,9 +171,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
     }
 
-    /// <summary>
-    /// Finds the bricks on top of this one, and makes the dragged brick carry them. Repeats this recursively for the whole stack.
-    /// </summary>
+    /// <summary>Finds all bricks on top of this one, directly or indirectly, and makes the dragged brick carry them.</summary>
     /// <param name="carrier">The brick that is being dragged.</param>
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)

@@ -195,10 +195,13 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     /// </summary>
     protected void CancelAllActions()
     {
-        StopTask();
-        Motions.Stop();
-        bool hasCallbackStartedTask = IsBusy;
-        if (hasCallbackStartedTask) StopTask();
+        // Callbacks of the stopped motion may start another task.
+        do
+        {
+            StopTask();
+            Motions.Stop();
+        }
+        while (IsBusy);
         Turning.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
@@ -214,28 +217,35 @@ public abstract class AbstractCharacter : AnimatedCharacter, ISnappable, IReposi
     protected virtual void SetDraggedAnimationState() => animator?.SetBool(isDraggedBoolHash, isDragged);
 
     /// <summary>
-    /// Updates the animation of a character that is dragged and not near a peg, and returns its pose for this frame. Near the floor, the
-    /// character walks; higher up, it hangs. Must be called once per frame.
+    /// Updates the animation of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs.
     /// </summary>
-    /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
-    protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
+    /// <param name="target">Position to which the character is dragged.</param>
+    protected void AnimateFreeDrag(Vector3 target, Vector3 velocity)
     {
-        float height = MathF.Max(target.Y, floorLevel);
-        bool isWalking = height < floorLevel + walkToHangHeight;
-        AnimateDrag(isWalking, velocity.X);
-        var position = target with { Y = isWalking ? floorLevel : height };
-        var targetRotation = isWalking ? GetSideRotation(dragDir) : hangingRotation;
-        return (position, RotateTowards(targetRotation, snapSmoothTime));
-    }
-
-    void AnimateDrag(bool isWalking, float horizontalVelocity)
-    {
-        float speed = MathF.Abs(horizontalVelocity);
-        if (isWalking && speed > MinSpeedToTurn) dragDir = MathF.Sign(horizontalVelocity);
+        bool isWalking = WalksAt(target);
+        float speed = MathF.Abs(velocity.X);
+        if (isWalking && speed > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
         // Here, walkMaxSpeed is a factor for the speed of the steps, not a limit.
         CurrentWalkSpeed = isWalking ? speed * walkMaxSpeed : 0;
         IsInAir = !isWalking;
     }
+
+    /// <summary>
+    /// Returns the pose for this frame of a character that is dragged and not near a peg. Its rotation is smoothed, so the method must be
+    /// called once per frame, after <see cref="AnimateFreeDrag"/>.
+    /// </summary>
+    /// <param name="target">Position to which the character is dragged.</param>
+    /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
+    protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation)
+    {
+        bool isWalking = WalksAt(target);
+        var position = target with { Y = isWalking ? floorLevel : MathF.Max(target.Y, floorLevel) };
+        var targetRotation = isWalking ? GetSideRotation(dragDir) : hangingRotation;
+        return (position, RotateTowards(targetRotation, snapSmoothTime));
+    }
+
+    // Whether a character that is dragged to a position walks there instead of hanging.
+    bool WalksAt(Vector3 position) => MathF.Max(position.Y, floorLevel) < floorLevel + walkToHangHeight;
 
     // Returns the rotation of a dragged or falling character in this frame.
     Quaternion RotateTowards(Quaternion target, float smoothTime) =>

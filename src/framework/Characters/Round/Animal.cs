@@ -104,7 +104,8 @@ public class Animal : AbstractAnimal, IDragBegin
     void DragFreely(AnimalDrag drag)
     {
         var previousPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
-        var (position, rotation) = AdvanceFreeDrag(drag.Target, drag.TargetRotation, drag.Velocity);
+        AnimateFreeDrag(drag.Target, drag.Velocity);
+        var (position, rotation) = AdvanceFreeDrag(drag.Target, drag.TargetRotation);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
         if (previousPeg is null) return;

@@ -57,8 +57,12 @@ public class DraggableCharacter : AbstractCharacter
     {
         velocityTracker.Update(position);
         // In the first frame after the character has left a peg, it is still attached to the peg.
-        if (Seat is null || draggableItem is { NearestSnapPeg: null })
-            (position, rotation) = AdvanceFreeDrag(position, rotation, velocityTracker.Velocity);
+        bool isFree = Seat is null || draggableItem is { NearestSnapPeg: null };
+        if (isFree)
+        {
+            AnimateFreeDrag(position, velocityTracker.Velocity);
+            (position, rotation) = AdvanceFreeDrag(position, rotation);
+        }
         ResetNeckRotations();
         Transform.SetPose(position, rotation);
     }

@@ -68,6 +68,12 @@ public abstract class AbstractTottleState : ITottleState
     /// <summary>Switches to another state on the next update, even if the figure is in mid-air.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
+    /// <summary>
+    /// Whether a figure may enter the state in its current situation. True by default. A figure can override the rule in <see
+    /// cref="MobbiTottle.CanEnterState"/>.
+    /// </summary>
+    internal virtual bool CanBegin(MobbiTottle figure) => true;
+
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {

@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure farts and blushes.</summary>
 public class FartingState(ITottleState? nextState) : OneShotState(nextState)
 {
+    internal override bool CanBegin(MobbiTottle figure) => figure.CanGesture && !figure.IsSitting;
+
     protected override void HandleEnter()
     {
         PlayAnimation(AnimationId.FartState, animator.Fart);

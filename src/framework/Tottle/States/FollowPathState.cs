@@ -15,6 +15,9 @@ public class FollowPathState : AgentState
         agent.LoopPath = loopPath;
     }
 
+    // A seated figure can also follow a path.
+    internal override bool CanBegin(MobbiTottle figure) => true;
+
     protected override void HandleEnter()
     {
         StartAgent(AiAgent.SteeringBehavior.FollowPath);

@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure frets: it plays the worried animation, standing or sitting.</summary>
 public class FrettingState(ITottleState? nextState) : OneShotState(nextState)
 {
+    internal override bool CanBegin(MobbiTottle figure) => figure.IsIdle && !figure.IsDragging && !figure.IsHoldingTwoHandedProp;
+
     protected override void HandleEnter() =>
         PlayAnimation(animator.IsSitting ? AnimationId.SittingFrettingState : AnimationId.FrettingState, animator.Fret);
 }

@@ -26,6 +26,8 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected internal override bool IsAirborne => hasTakenOff;
 
+    internal override bool CanBegin(MobbiTottle figure) => !figure.IsHoldingProp && !figure.IsDragging && !figure.IsInAir;
+
     /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
     internal static float ValidateDuration(float duration) => duration <= 0

@@ -27,6 +27,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// </summary>
     protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
+    internal override bool CanBegin(MobbiTottle figure) => figure.IsOnFeet;
+
     protected override void HandleEnter()
     {
         tottle.CanLookAround = false;

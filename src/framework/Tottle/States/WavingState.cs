@@ -3,6 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a standing figure waves. The figure can look around while it waves.</summary>
 public class WavingState(ITottleState? nextState) : OneShotState(nextState)
 {
+    internal override bool CanBegin(MobbiTottle figure) => figure.CanGesture && !figure.IsSitting;
+
     protected override void HandleEnter()
     {
         duration = GetDuration(AnimationId.WaveState);

@@ -30,9 +30,10 @@ static class CakeSliceModel
 
         static void DrawCreamAndCherry(MeshBuilder mesh)
         {
-            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.45f, .55f), segments: 20, edgeRadius: .05f,
+            const float DecorationZ = .55f;
+            mesh.SetPaint(Palette.Milk).AddRevolved(new(0, IcingHeight - .03f, DecorationZ), segments: 20, edgeRadius: .05f,
                 new(0, 0), new(.3f, 0), new(.27f, .16f), new(.1f, .32f), new(0, .36f));
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, .55f), radius: .21f, detail: 5);
+            mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 1.93f, DecorationZ), radius: .21f, detail: 5);
         }
     }
 }

@@ -3,20 +3,23 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a wooden board with three pieces of sushi.</summary>
 static class SushiBoard
 {
+    const float BoardHeight = .23f;
+
     static readonly Paint rice = Palette.Milk.WithGloss(.2f);
 
     /// <summary>Adds a wooden board with three kinds of sushi to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
         DrawBoard(mesh);
-        mesh.DrawAt(new(-.95f, .23f, 0), DrawRoll);
-        mesh.DrawAt(new(.05f, .23f, 0), DrawPrawn);
-        mesh.DrawAt(new(.95f, .23f, 0), DrawOmelette);
+        mesh.DrawAt(new(-.95f, BoardHeight, 0), DrawRoll);
+        mesh.DrawAt(new(.05f, BoardHeight, 0), DrawPrawn);
+        mesh.DrawAt(new(.95f, BoardHeight, 0), DrawOmelette);
     }
 
     static void DrawBoard(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddStandingBox(0, .1f, 0, size: new(2.9f, .13f, 1.5f), edgeRadius: .05f);
+        mesh.SetPaint(Materials.Beech.WithGloss(.35f))
+            .AddStandingBox(0, .1f, 0, size: new(2.9f, .13f, 1.5f), edgeRadius: .05f);
         mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, 0, 0, size: new(.2f, .14f, 1.4f), edgeRadius: .05f));
     }
 

@@ -8,7 +8,7 @@ static class LunchBoxModel
     /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBox(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .56f, .46f), mesh => DrawLid(mesh, colour));
         return new()
         {
@@ -31,10 +31,12 @@ static class LunchBoxModel
 
     static void DrawSandwich(MeshBuilder mesh)
     {
-        Vector3 slice = new(.66f, .16f, .7f);
+        const float SliceHeight = .16f, LettuceHeight = .07f, Overlap = .01f;
+        Vector3 slice = new(.66f, SliceHeight, .7f);
         mesh.SetPaint(Crumb).AddStandingBox(slice, edgeRadius: .05f);
-        mesh.SetPaint(Palette.Lime).AddStandingBox(0, .15f, 0, size: new(.7f, .07f, .74f), edgeRadius: .03f);
-        mesh.SetPaint(Crumb).AddStandingBox(0, .21f, 0, slice, edgeRadius: .05f);
+        mesh.SetPaint(Palette.Lime)
+            .AddStandingBox(0, SliceHeight - Overlap, 0, size: new(.7f, LettuceHeight, .74f), edgeRadius: .03f);
+        mesh.SetPaint(Crumb).AddStandingBox(0, SliceHeight + LettuceHeight - 2 * Overlap, 0, slice, edgeRadius: .05f);
     }
 
     static void DrawLid(MeshBuilder mesh, Colour colour)

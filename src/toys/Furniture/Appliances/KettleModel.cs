@@ -8,7 +8,7 @@ static class KettleModel
     /// <summary>Creates a kettle. While the animator parameter "IsWorking" is true, its lid rattles as if the water was boiling.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .93f, 0), mesh => DrawLid(mesh, colour));
         var boiling = Loop("Kettle", seconds: 1,
             Move(Joint.Lid, y: Bounce(.05f, count: 8)),
@@ -29,12 +29,14 @@ static class KettleModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(Palette.Night).AddCylinder(radius: .6f, height: .1f, edgeRadius: .03f, segments: 26);
-        mesh.SetPaint(colour).AddRevolved(new(0, .1f, 0), segments: 30, edgeRadius: .09f,
-            new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f));
-        mesh.AddTaperedTube(startRadius: .15f, endRadius: .1f, segments: 10, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
-        mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0),
-            new(-.38f, 1.32f, 0), new(-.36f, .88f, 0));
+        const float BaseHeight = .1f;
+        Vector2[] pot = [new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f)];
+        Vector3[] spout = [new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0)];
+        Vector3[] handle = [new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0), new(-.38f, 1.32f, 0), new(-.36f, .88f, 0)];
+        mesh.SetPaint(Palette.Night).AddCylinder(radius: .6f, BaseHeight, edgeRadius: .03f, segments: 26);
+        mesh.SetPaint(colour).AddRevolved(new(0, BaseHeight, 0), segments: 30, edgeRadius: .09f, pot);
+        mesh.AddTaperedTube(startRadius: .15f, endRadius: .1f, segments: 10, spout);
+        mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, handle);
     }
 
     static void DrawLid(MeshBuilder mesh, Colour colour)

@@ -9,7 +9,7 @@ static class StandMixerModel
     public static Toy Create(Colour colour, Colour bowl)
     {
         const Joint Head = Joint.Lid, Bowl = Joint.Scoop, Whisk = Joint.Rotor;
-        var model = Bodywork.CreateStandingRig(mesh => DrawStand(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawStand(mesh, colour));
         model.AddMovingPart(Bowl, new(0, .2f, -.3f), mesh => DrawBowl(mesh, bowl));
         model.AddMovingPart(Head, new(0, 1.48f, .62f), mesh => DrawHead(mesh, colour));
         model.AddMovingPart(Whisk, new(0, -.2f, -.92f), DrawWhisk, parent: Head);
@@ -37,19 +37,24 @@ static class StandMixerModel
     /// <summary>Draws the mixing bowl of a food mixer, filled with dough.</summary>
     static void DrawBowl(MeshBuilder mesh, Colour bowl)
     {
-        mesh.SetPaint(bowl).AddRevolved(segments: 26, edgeRadius: .05f,
-            new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, .72f), new(.54f, .72f), new(.44f, .36f),
-            new(0, .3f));
+        const float Height = .72f;
+        Vector2[] outside = [new(0, 0), new(.3f, 0), new(.3f, .05f), new(.52f, .4f), new(.6f, Height)];
+        Vector2[] inside = [new(.54f, Height), new(.44f, .36f), new(0, .3f)];
+        mesh.SetPaint(bowl).AddRevolved(segments: 26, edgeRadius: .05f, [.. outside, .. inside]);
         mesh.SetPaint(Palette.Blossom.WithGloss(.4f))
             .AddRevolved(new(0, .5f, 0), segments: 20, edgeRadius: .03f, new(.5f, 0), new(.3f, .06f), new(0, .1f));
     }
 
     static void DrawHead(MeshBuilder mesh, Colour colour)
     {
+        const float Length = 1.9f, CentreZ = -.6f, FrontZ = CentreZ - Length / 2;
         using var _ = mesh.PushTransform(0, .05f, 0);
-        mesh.SetPaint(colour).AddBox(0, 0, -.6f, size: new(.72f, .58f, 1.9f), edgeRadius: .28f, steps: 4);
-        mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(0, 0, -1.55f)) mesh.AddUprightDisc(radius: .16f, thickness: .06f, edgeRadius: .03f, segments: 16);
-        mesh.ForBothSides(.37f, x => mesh.AddTube(radius: .05f, segments: 7, new(x, 0, -1.4f), new(x, 0, .1f)));
+        mesh.SetPaint(colour).AddBox(0, 0, CentreZ, size: new(.72f, .58f, Length), edgeRadius: .28f, steps: 4);
+        mesh.SetPaint(Palette.Milk).DrawAt(new(0, 0, FrontZ), DrawBadge);
+        mesh.ForBothSides(.37f, DrawTrim);
+
+        static void DrawBadge(MeshBuilder mesh) => mesh.AddUprightDisc(radius: .16f, thickness: .06f, edgeRadius: .03f, segments: 16);
+
+        void DrawTrim(float x) => mesh.AddTube(radius: .05f, segments: 7, new(x, 0, -1.4f), new(x, 0, .1f));
     }
 }

@@ -3,28 +3,31 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Model of a bed in which a figure can lie.</summary>
 public static class BedModel
 {
+    const float HalfLength = 3.5f;
+
     /// <summary>Adds a bed along the x axis, with the pillow at the left end. It is 7 units long and 3.5 units deep.</summary>
     public static void AddBed(this MeshBuilder mesh, Colour wood, Colour quilt, Colour patch, Colour sheet)
     {
         DrawFrame(mesh.SetPaint(wood));
         mesh.Paint = sheet.WithGloss(Bedding.ClothGloss);
-        mesh.AddStandingBox(0, 1.05f, 0, size: new(6.6f, .5f, 3.3f), edgeRadius: .24f, steps: 3);
+        mesh.AddStandingBox(0, 1.05f, 0, size: new(2 * HalfLength - .4f, .5f, 3.3f), edgeRadius: .24f, steps: 3);
         DrawPillow(mesh);
         PatchworkQuilt.Draw(mesh, quilt, patch, sheet);
     }
 
     static void DrawFrame(MeshBuilder mesh)
     {
-        DrawEndBoard(mesh, x: -3.5f, height: 3.4f);
-        DrawEndBoard(mesh, x: 3.5f, height: 2.2f);
-        mesh.AddStandingBox(0, .55f, 0, size: new(6.8f, .6f, 3.4f), edgeRadius: .12f);
+        DrawEndBoard(mesh, x: -HalfLength, height: 3.4f);
+        DrawEndBoard(mesh, x: HalfLength, height: 2.2f);
+        mesh.AddStandingBox(0, .55f, 0, size: new(2 * HalfLength - .2f, .6f, 3.4f), edgeRadius: .12f);
     }
 
     static void DrawEndBoard(MeshBuilder mesh, float x, float height)
     {
+        const float HalfWidth = 1.8f, TopHalfWidth = 1.1f;
         float shoulder = height - 1;
-        var board = mesh.RoundedOutline(radius: .55f,
-            new(-1.8f, 0), new(1.8f, 0), new(1.8f, shoulder), new(1.1f, height), new(-1.1f, height), new(-1.8f, shoulder));
+        var board = mesh.RoundedOutline(radius: .55f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, shoulder),
+            new(TopHalfWidth, height), new(-TopHalfWidth, height), new(-HalfWidth, shoulder));
         using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90)) mesh.AddExtruded(board, thickness: .42f, edgeRadius: .14f);
     }
 

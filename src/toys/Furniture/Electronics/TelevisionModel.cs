@@ -26,9 +26,12 @@ static class TelevisionModel
     {
         mesh.SetPaint(Palette.Night.WithGloss(.6f)).AddBox(new(2.05f, 1.75f, .2f), edgeRadius: .1f);
         SetGlowingPaint(Palette.Sky).AddBox(0, 0, -.06f, size: new(1.85f, 1.55f, .16f), edgeRadius: .07f);
-        SetGlowingPaint(Palette.Lime).AddSphere(new(-.2f, -.62f, -.15f), radii: new(.66f, .34f, .05f), detail: 6);
-        SetGlowingPaint(Palette.Honey).AddSphere(new(.5f, .36f, -.15f), radii: new(.2f, .2f, .05f), detail: 5);
-        SetGlowingPaint(Palette.Milk).AddSphere(new(-.4f, .34f, -.15f), radii: new(.3f, .13f, .05f), detail: 4);
+        DrawOval(Palette.Lime, new(-.2f, -.62f), new(.66f, .34f), detail: 6);
+        DrawOval(Palette.Honey, new(.5f, .36f), new(.2f, .2f), detail: 5);
+        DrawOval(Palette.Milk, new(-.4f, .34f), new(.3f, .13f), detail: 4);
+
+        void DrawOval(Colour colour, Vector2 position, Vector2 radii, int detail) =>
+            SetGlowingPaint(colour).AddSphere(new(position, -.15f), new Vector3(radii, .05f), detail);
 
         MeshBuilder SetGlowingPaint(Colour colour) => mesh.SetPaint(colour.WithGlow(.6f, coloured: true));
     }

@@ -38,8 +38,8 @@ static class SofaModel
                 float x = (i - (places - 1) / 2f) * PlaceWidth;
                 mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
                 mesh.AddStandingBox(x, .52f, -.18f, size: new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
-                bool isAtEnd = i == 0 || i == places - 1;
-                if (isAtEnd) DrawLooseCushion(x, side: i == 0 ? -1 : 1);
+                if (i == 0) DrawLooseCushion(x, side: -1);
+                else if (i == places - 1) DrawLooseCushion(x, side: 1);
             }
         }
 

@@ -7,7 +7,7 @@ static class SkylineMesas
     {
         const int LayerCount = 4;
         var mesh = row.Mesh;
-        if (!row.IsNearest) row.Scatter(3 + row.Number, DrawMesa, seed: 3);
+        if (!row.IsNearest) row.Scatter(3 + row.Number, DrawMesa, arrangement: 3);
         row.DrawHills(height: .9f + .5f * row.Number, waveHeight: .4f, row.Colour.Mix(Palette.Straw, .35f));
 
         void DrawMesa(float x, float variation)

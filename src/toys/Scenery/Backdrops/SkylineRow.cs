@@ -20,51 +20,64 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
 
     public bool IsFarthest => Number == Skyline.RowCount - 1;
 
-    /// <summary>Draws objects at random positions along the row. The positions are always the same for a given seed.</summary>
-    /// <param name="seed">Seed for the random positions.</param>
+    /// <summary>Draws objects at random positions along the row. The positions are always the same for a given arrangement.</summary>
     /// <param name="draw">Draws an object. The arguments are its x coordinate, and a random number from 0 to 1 for variation.</param>
-    public void Scatter(int count, Action<float, float> draw, int seed = 0)
+    /// <param name="arrangement">Number of the random arrangement.</param>
+    public void Scatter(int count, Action<float, float> draw, int arrangement = 0)
     {
+        const int PositionSeed = 1, VariationSeed = 2;
+        // Largest offset of an object from the left end of its section, as a fraction of the section's width.
+        const float MaxOffset = .8f;
         PatternGrid grid = new(count);
+        int gridRow = Number + arrangement;
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * grid.GetRandomFraction(i, Number + seed, seed: 1)) * Width / count - Width / 2;
-            draw(x, grid.GetRandomFraction(i, Number + seed, seed: 2));
+            float x = (i + MaxOffset * grid.GetRandomFraction(i, gridRow, PositionSeed)) * Width / count - Width / 2;
+            float variation = grid.GetRandomFraction(i, gridRow, VariationSeed);
+            draw(x, variation);
         }
     }
 
     /// <summary>Draws wavy hills, which hide the lower ends of the objects behind them.</summary>
     public void DrawHills(float height, float waveHeight, Colour? colour = null)
     {
-        DrawWavyBoard(colour ?? Colour, steps: 64, GetTop, BottomY);
+        DrawSilhouette(colour ?? Colour, steps: 64, GetTop, BottomY);
 
         float GetTop(float angle) => height + waveHeight * (Sin(angle * (3 - Number % 2) + Number * 2.3f) + .4f * Sin(angle * 5 + Number));
     }
 
     /// <summary>
-    /// Draws a flat shape with a wavy upper edge, which is brighter than the rest. Its left and right ends match, so that it can be
-    /// repeated seamlessly.
+    /// Draws a flat silhouette with a brighter upper edge. Its left and right ends match, so that it can be repeated seamlessly.
     /// </summary>
+    /// <param name="steps">Number of sections into which the silhouette is divided.</param>
     /// <param name="getTop">Returns the height of the upper edge. The argument increases from 0 to 2π along the row.</param>
-    public void DrawWavyBoard(Colour colour, int steps, Func<float, float> getTop, float bottom)
+    public void DrawSilhouette(Colour colour, int steps, Func<float, float> getTop, float bottom)
     {
         Mesh.Paint = colour.WithGloss(.1f);
         uint[]? previousColumn = null;
         for (int i = 0; i <= steps; i++)
         {
-            float angle = Tau * i / steps;
             float x = Width * i / steps - Width / 2;
-            float top = getTop(angle);
-            float slope = (top - getTop(angle + .01f)) * 13;
-            uint[] column =
-            [
-                Mesh.AddVertex(new(x, Min(bottom, top - 2), 0), new(0, .1f, -1)),
-                Mesh.AddVertex(new(x, top - 1.4f, 0), new(0, .2f, -1)),
-                Mesh.AddVertex(new(x, top, 0), new(slope, 1.1f, -1)),
-            ];
+            uint[] column = AddColumn(x, angle: Tau * i / steps, getTop, bottom);
             if (previousColumn is not null)
                 for (int k = 0; k < 2; k++) Mesh.AddQuad(previousColumn[k], column[k], column[k + 1], previousColumn[k + 1]);
             previousColumn = column;
         }
+    }
+
+    /// <summary>Adds three vertices above each other: at the bottom, below the bright edge, and at the top.</summary>
+    uint[] AddColumn(float x, float angle, Func<float, float> getTop, float bottom)
+    {
+        const float EdgeWidth = 1.4f, MinHeight = 2;
+        // Angle between the two points at which the slope is measured, and the number of such angles per unit of the row.
+        const float AngleStep = .01f, StepsPerUnit = 13;
+        float top = getTop(angle);
+        float descent = (top - getTop(angle + AngleStep)) * StepsPerUnit;
+        return
+        [
+            Mesh.AddVertex(new(x, Min(bottom, top - MinHeight), 0), normal: new(0, .1f, -1)),
+            Mesh.AddVertex(new(x, top - EdgeWidth, 0), normal: new(0, .2f, -1)),
+            Mesh.AddVertex(new(x, top, 0), normal: new(descent, 1.1f, -1)),
+        ];
     }
 }

@@ -35,7 +35,7 @@ static class SkylineSea
         int waveCount = 12 + layer;
         float phase = layer * 2;
         Colour colour = layer == 0 ? Palette.Milk : row.Skyline.NearColour.Mix(Palette.Ocean, layer * .11f - .1f);
-        row.DrawWavyBoard(colour, steps: 144, GetTop, bottom: layer * HeightDifference - 1.5f);
+        row.DrawSilhouette(colour, steps: 144, GetTop, bottom: layer * HeightDifference - 1.5f);
 
         float GetTop(float angle) => .2f + layer * HeightDifference + amplitude * Sin(angle * waveCount + phase);
     }

@@ -19,16 +19,16 @@ static class Sting
     static readonly int[] cMajor = [60, 64, 67, 72];
 
     /// <summary>Composes a fanfare for a reward. The name of the sound is the seed for the choice of melody and instrument.</summary>
-    public static Audio Compose(SoundName name)
+    public static Audio Compose(SoundRequest request)
     {
         // Length of an eighth note, in seconds.
         const double Eighth = .15;
-        int?[] motif = name.Random.Pick<int?[]>(motifs);
-        var instrument = Instrument.Find(name.Random.Pick<string>(instruments));
+        int?[] motif = request.Random.Pick<int?[]>(motifs);
+        var instrument = Instrument.Find(request.Random.Pick<string>(instruments));
         var notes = new List<(double Start, Audio Note)>();
         foreach (var (i, step) in motif.Index())
             if (step is { } pitch) notes.Add((i * Eighth, instrument.CreateNote(GetKey(pitch), Eighth)));
-        if (!name.Has("1shot")) notes.AddRange(PlayFinalChord((motif.Length + 1) * Eighth, instrument));
+        if (!request.Has("1shot")) notes.AddRange(PlayFinalChord((motif.Length + 1) * Eighth, instrument));
         return Audio.Mix(notes);
     }
 
@@ -55,7 +55,7 @@ static class Sting
     }
 
     /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>
-    public static Audio ComposeSneaking(SoundName name)
+    public static Audio ComposeSneaking(SoundRequest request)
     {
         // Length of an eighth note in the music of the train wash, in seconds. This sound is played during that music.
         const double Eighth = 30.0 / 112;

@@ -1,4 +1,3 @@
-using Toybox.Synth;
 using System.Text.RegularExpressions;
 
 namespace Toybox.Toys.Sounds;
@@ -17,22 +16,19 @@ public sealed partial class SoundName
     static readonly (string Pair, string Joined)[] compoundWords =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
-    // Difference between the seeds of two takes. A prime number, so that the takes of other sounds hardly ever have the same seeds.
-    const uint SeedsPerTake = 7919;
+    static readonly string[] loopWords = ["*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching"];
 
     readonly string[] words;
 
-    public SoundName(string text, int take = 0)
+    public SoundName(string text)
     {
         Text = text;
-        Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) BookTitle = text[..slash];
         words = SplitIntoWords(text[(slash + 1)..]);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         int lastNumber = Numbers.LastOrDefault();
         LastNumber = lastNumber == 0 ? FindNumberWord() : lastNumber;
-        Random = new((uint)NameHash.Compute(text) + (uint)take * SeedsPerTake);
     }
 
     public string Text { get; }
@@ -43,9 +39,6 @@ public sealed partial class SoundName
     /// </summary>
     public string? BookTitle { get; }
 
-    /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
-    public int Take { get; }
-
     /// <summary>All numbers in the sound's name.</summary>
     public int[] Numbers { get; }
 
@@ -55,28 +48,10 @@ public sealed partial class SoundName
     /// </summary>
     public int LastNumber { get; }
 
-    /// <summary>
-    /// Random number generator that is seeded by the name and the take, so that a sound is the same each time it is generated.
-    /// </summary>
-    public SeededRandom Random { get; }
-
     /// <summary>Whether the sound loops until it is stopped.</summary>
-    public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
+    public bool IsLoop => HasAny(loopWords);
 
     public bool IsMusic => HasAny("mus", "music", "playlist");
-
-    /// <summary>
-    /// Relative size that the sound's name suggests: below 1 for small or short objects and young animals, and above 1 for large or long
-    /// ones.
-    /// </summary>
-    public double Size
-    {
-        get
-        {
-            if (HasAny("small", "short", "baby", "mini", "quick", "little", "calf", "piglet", "kitten", "lamb", "chick")) return .7;
-            return HasAny("big", "large", "larger", "long", "full") ? 1.35 : 1;
-        }
-    }
 
     /// <summary>
     /// Whether the sound's name contains a word. An asterisk matches any letters: "splash*" matches "splashes", and "*splash" matches

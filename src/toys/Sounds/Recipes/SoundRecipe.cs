@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 /// after a minus must not be in it.</param>
 /// <param name="Loudness">Loudness of the finished sound, in LUFS.</param>
 /// <param name="PrefersAnimalVoice">Whether to use an animal's own voice instead if the name contains an animal.</param>
-public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, Audio> Generate, bool PrefersAnimalVoice = false)
+public sealed record SoundRecipe(string Words, double Loudness, Func<SoundRequest, Audio> Generate, bool PrefersAnimalVoice = false)
 {
     const float VoiceCooldown = 30;
     const double SilentLoudness = -90;
@@ -62,17 +62,17 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     Type Source => Generate.Method.DeclaringType!;
 
     /// <summary>Creates a recipe for the voice of a person.</summary>
-    internal static SoundRecipe Voice(string words, double loudness, Func<SoundName, Audio> generate) =>
+    internal static SoundRecipe Voice(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
     /// <summary>
     /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the minimum interval between two
     /// voice clips.
     /// </summary>
-    internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundName, Audio> generate) =>
+    internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Cooldown = VoiceCooldown };
 
-    internal static SoundRecipe Ambience(string words, double loudness, Func<SoundName, Audio> generate) =>
+    internal static SoundRecipe Ambience(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Ambience };
 
     public bool Matches(SoundName name) => query.Matches(name);
@@ -83,7 +83,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Take)))
+        return new(words, recipe.Loudness, request => recipe.Generate(new(shared, request.Take)))
         {
             Kind = recipe.Kind,
             Cooldown = recipe.Cooldown,

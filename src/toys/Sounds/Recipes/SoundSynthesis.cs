@@ -10,10 +10,10 @@ public static class SoundSynthesis
     /// </summary>
     public static Audio Generate(string text, int take = 0)
     {
-        var name = new SoundName(text, take);
+        var name = new SoundName(text);
         var recipe = RecipeBook.Find(name);
-        var sound = recipe.Generate(name);
-        if (name.IsLoop && !sound.Loops) sound = CreateLoop(recipe, text, take);
+        var sound = recipe.Generate(new(name, take));
+        if (name.IsLoop && !sound.Loops) sound = CreateLoop(recipe, name, take);
         // The takes of an animal's call have different pitches.
         bool needsOtherPitch = !name.IsLoop && take > 0 && RecipeBook.IsAnimalCall(recipe);
         if (needsOtherPitch) sound = sound.SpeedUp(take == 1 ? 1.05 : .95);
@@ -21,7 +21,7 @@ public static class SoundSynthesis
     }
 
     /// <summary>Generates a looping sound that consists of three takes with pauses between them.</summary>
-    static Audio CreateLoop(SoundRecipe recipe, string text, int firstTake)
+    static Audio CreateLoop(SoundRecipe recipe, SoundName name, int firstTake)
     {
         const double Pause = .35;
         var first = GenerateTake(firstTake);
@@ -29,7 +29,7 @@ public static class SoundSynthesis
         var third = GenerateTake(firstTake + 2);
         return (first.FollowedBy(second, Pause).FollowedBy(third, Pause) + Audio.Silence(.1)).MakeLoop(fadeSeconds: .05);
 
-        Audio GenerateTake(int take) => recipe.Generate(new(text, take));
+        Audio GenerateTake(int take) => recipe.Generate(new(name, take));
     }
 
     /// <summary>Masters a generated sound: removes very low and very high frequencies, trims the sound, and sets its loudness.</summary>

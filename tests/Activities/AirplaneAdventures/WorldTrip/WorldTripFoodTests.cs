@@ -21,10 +21,22 @@ public sealed class WorldTripFoodTests : WorldTripFixture
         Assert.True(noodles.draggableItem.IsDragging);
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    public void Food_can_be_picked_up_again_unless_it_has_been_finished(int servings, bool hasLeftovers)
+    [Fact]
+    public void Food_with_servings_left_can_be_picked_up_again()
+    {
+        var food = ServeIslander(servings: 2);
+        Assert.True(food.Draggable);
+    }
+
+    [Fact]
+    public void Finished_food_disappears()
+    {
+        var food = ServeIslander(servings: 1);
+        Assert.False(food.IsAlive);
+    }
+
+    // Gives food to the islander, and waits until she has eaten one serving.
+    WW_Item ServeIslander(int servings)
     {
         LandOnTheIsland();
         var islander = FindCharacter(CharacterId.IslandLady);
@@ -39,7 +51,7 @@ public sealed class WorldTripFoodTests : WorldTripFixture
 
         play.Wait(2);
         Assert.False(islander.IsEating);
-        Assert.Equal(hasLeftovers, food.IsAlive && food.Draggable);
+        return food;
     }
 
     [Fact]

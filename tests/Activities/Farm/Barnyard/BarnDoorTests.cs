@@ -14,7 +14,7 @@ public sealed class BarnDoorTests : BarnyardFixture
         var finger = play.Touch(position).MoveTo(position + new Vector2(30, 0), seconds: .1f);
         play.Tap(door);
 
-        finger.MoveTo(new Vector2(800, 150)).Lift().Wait(1);
+        finger.MoveTo(rightInYard).Lift().Wait(1);
 
         Assert.False(door.IsOpen);
         play.Tap(calf);
@@ -23,7 +23,7 @@ public sealed class BarnDoorTests : BarnyardFixture
     [Fact]
     public void A_closed_door_only_holds_the_animal_behind_it()
     {
-        play.Tap(yard.barn.doorMain).Wait(3).Drag("cow", new Vector3(-2.5f, 2, -1.5f)).Wait(2);
+        play.Tap(yard.barn.doorMain).Wait(3).Drag("cow", leftInYard).Wait(2);
         Assert.Null(yard.cow.Seat);
 
         play.Tap(yard.barn.doorMain).Wait(1);

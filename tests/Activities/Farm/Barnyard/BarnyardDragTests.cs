@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Activities.Tests;
 
 public sealed class BarnyardDragTests : BarnyardFixture
@@ -6,9 +8,9 @@ public sealed class BarnyardDragTests : BarnyardFixture
     public void An_animal_cannot_be_dragged_off_the_screen()
     {
         var rooster = yard.rooster;
-        var finger = play.Touch(play.TouchPointOf(rooster));
+        var beyondLeftEdge = new Vector2(-.15f, .2f) * Screen.Size;
 
-        finger.MoveTo(new Vector2(-200, 140)).Lift().Wait(1);
+        play.Touch(play.TouchPointOf(rooster)).MoveTo(beyondLeftEdge).Lift().Wait(1);
 
         play.Tap(rooster);
     }
@@ -17,10 +19,9 @@ public sealed class BarnyardDragTests : BarnyardFixture
     public void An_animal_flicked_off_its_perch_lands_on_the_ground()
     {
         var rooster = yard.rooster;
-        var position = play.TouchPointOf(rooster);
-        var finger = play.Touch(position);
+        var perch = rooster.Transform.Position;
 
-        finger.MoveTo(position + new Vector2(60, 120), Time.FrameSeconds).Lift().Wait(2);
+        play.Touch(play.TouchPointOf(rooster)).MoveTo(perch.Add(x: 1, y: 2), Time.FrameSeconds).Lift().Wait(2);
 
         Assert.Equal(0, rooster.Transform.Position.Y);
     }
@@ -31,7 +32,7 @@ public sealed class BarnyardDragTests : BarnyardFixture
         // The sleeping cow is behind the wall at this position, beside the main door.
         Vector2 wallBeforeCow = new(590, 270);
 
-        play.Touch(wallBeforeCow).MoveTo(new Vector2(700, 100)).Lift().Wait(1);
+        play.Touch(wallBeforeCow).MoveTo(rightInYard).Lift().Wait(1);
 
         var cow = yard.cow;
         Assert.Same(cow.snapPeg, cow.Seat);

@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
@@ -15,11 +16,11 @@ public sealed class FeedingTests : BarnyardFixture
     [Fact]
     public void The_food_kid_follows_an_animal_that_is_dragged_elsewhere()
     {
-        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", new Vector3(2.5f, .1f, -1.5f)).Tap(yard.barn.doorMain);
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", rightInYard).Tap(yard.barn.doorMain);
         yard.SendInTractor();
         play.WaitUntil(() => yard.foodkid.IsHoldingItem).Wait(.4f);
 
-        play.Drag("cow", new Vector3(-2.5f, .1f, -1.5f));
+        play.Drag("cow", leftInYard);
 
         play.WaitUntil(() => yard.cow.HeldItem is not null);
         Assert.InRange(Vector3.Distance(yard.foodkid.Transform.Position, yard.cow.ItemHoldParent.Position), 0, 2.5f);
@@ -49,7 +50,7 @@ public sealed class FeedingTests : BarnyardFixture
             play.Tap("Water kid").Wait(.3f);
         play.WaitUntil(() => bucket.Transform.Parent == yard.lamb.attachmentBucket);
 
-        play.Drag("Water kid", new Vector3(1, 2, -1.7f)).Wait(3);
+        play.Drag("Water kid", rightInYard).Wait(3);
 
         Assert.Same(bucket, yard.waterkid.HeldItem);
         Assert.True(yard.lamb.Draggable.CanDrag);
@@ -83,10 +84,14 @@ public sealed class FeedingTests : BarnyardFixture
         food.HandleTapEvent += _ => taps++;
         play.Wait(.5f);
 
-        var centre = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
-        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Wait(.1f);
+        TapAround(food.holdInHandsRef.Position);
 
         Assert.Equal(0, taps);
+
+        void TapAround(Vector3 centre)
+        {
+            for (float offset = -.6f; offset <= .6f; offset += .2f) play.Tap(centre.Add(x: offset)).Wait(.1f);
+        }
     }
 
     [Fact]

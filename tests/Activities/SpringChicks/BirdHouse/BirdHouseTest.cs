@@ -12,6 +12,11 @@ public abstract class BirdHouseTest
     protected static readonly Vector3 brickLeftEnd = new(-1.2f, .5f, 0);
     protected static readonly Vector3 brickRightEnd = new(1.2f, .5f, 0);
 
+    // Free places around the bird house to which bricks and figures can be dragged.
+    protected static readonly Vector3 leftOfHouse = new(-3, 3, 3);
+    protected static readonly Vector3 rightOfHouse = new(4.5f, 1.5f, 3);
+    protected static readonly Vector3 inFrontOfHouse = new(1.5f, .6f, 3);
+
     // Position of the seat at the right end of the highest brick, while the bird house has the bricks with which each test starts.
     static readonly Vector3 seatPosition = new(1.2f, 4.4f, 5);
 
@@ -43,6 +48,9 @@ public abstract class BirdHouseTest
         var points = Building.basePlates[0].attachPointVariations.First(variation => variation.BaseTypeID == typeId).BuildAttachPoints;
         return points.First(point => point.CanAttach(brick));
     }
+
+    // Places a finger on a point of a brick, relative to the brick.
+    protected TestFinger TouchBrick(BuildComponent brick, Vector3 point) => play.Touch(PixelOf(brick.Transform.Position + point));
 
     protected Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(scene).ToScreen(position).AsVector2();
 

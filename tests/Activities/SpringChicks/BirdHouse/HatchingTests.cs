@@ -39,7 +39,7 @@ public sealed class HatchingTests : BirdHouseTest
         play.WaitUntil(() => scene.Birds.Count == 1).Wait(1);
         var bird = scene.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
-        play.Touch(PixelOf(brick.Transform.Position + brickRightEnd)).MoveTo(PixelOf(new(1.5f, .6f, 3))).Lift().Wait(2);
+        TouchBrick(brick, brickRightEnd).MoveTo(PixelOf(inFrontOfHouse)).Lift().Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
 
         Building.ClearBricks();
@@ -72,7 +72,7 @@ public sealed class HatchingTests : BirdHouseTest
         var position = model.LocalPosition;
         Egg.Wobble();
 
-        play.Wait(.1f).Touch(Egg.Name).MoveTo(PixelOf(new(0, 2, 3))).Wait(.6f);
+        play.Wait(.1f).Touch(Egg.Name).MoveTo(PixelOf(inFrontOfHouse)).Wait(.6f);
 
         Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
@@ -98,7 +98,7 @@ public sealed class HatchingTests : BirdHouseTest
         var top = TopBrick;
         PutOnTop(Egg.BrickBuildingProp);
 
-        play.Touch(PixelOf(top.Transform.Position + brickRightEnd)).MoveTo(PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
+        TouchBrick(top, brickRightEnd).MoveTo(PixelOf(rightOfHouse)).Wait(1.2f);
 
         Assert.Contains(Assert.Single(scene.Birds), top.ModuleBricks);
     }

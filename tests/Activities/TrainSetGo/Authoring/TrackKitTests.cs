@@ -99,19 +99,31 @@ public sealed class TrackKitTests
     public void An_empty_spline_returns_a_default_ray() => Assert.Equal(default, new BezierSpline().GetRay(3));
 
     [Theory]
-    [InlineData(-5, 0, 20, false)]
-    [InlineData(7.3f, 7.3f, 7.3f, true)]
-    [InlineData(10, 10, 10, true)]
-    [InlineData(26, 20, 20, true)]
-    public void Rays_are_projected_onto_the_track(float rayX, float trackX, float distanceOnTrack, bool isTrackCrossed)
+    [InlineData(7.3f, 7.3f)]
+    [InlineData(10, 10)]
+    [InlineData(26, 20)]
+    public void Rays_are_projected_onto_the_track(float rayX, float trackX)
     {
-        var ray = new Ray(new(rayX, 5, -5), Vector3.Normalize(new(0, -1, 2)));
-        CreateStraightTrack().Raycast(ray, out var position, out var orientation, out float distance);
+        CreateStraightTrack().Raycast(CreateRayToTrack(rayX), out var position, out var orientation, out float distance);
 
         AssertNear(new(trackX, 0, 0), position);
-        AssertNear(isTrackCrossed ? Vector3.UnitX : default, orientation.Normalized());
-        Assert.Equal(distanceOnTrack, distance, .002f);
+        AssertNear(Vector3.UnitX, orientation.Normalized());
+        Assert.Equal(trackX, distance, .002f);
     }
+
+    // No segment is crossed, so there is no orientation, and the distance is the length of the track.
+    [Fact]
+    public void A_ray_before_the_start_of_the_track_is_projected_onto_its_first_point()
+    {
+        CreateStraightTrack().Raycast(CreateRayToTrack(-5), out var position, out var orientation, out float distance);
+
+        AssertNear(default, position);
+        Assert.Equal(default, orientation);
+        Assert.Equal(20, distance, .002f);
+    }
+
+    // Returns a ray that points down and away from the viewer, at a right angle to the track.
+    static Ray CreateRayToTrack(float x) => new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2)));
 
     [Theory]
     [InlineData(-5, 0)]
@@ -127,31 +139,49 @@ public sealed class TrackKitTests
         Assert.Equal(trackX, road.GetClosestDistanceOnTrack(point), .002f);
     }
 
-    [Theory]
-    [InlineData(1, 0, false, 4)]
-    [InlineData(-1, 0, true, 4)]
-    [InlineData(-1, 0, false, 0)]
-    [InlineData(0, 1, true, 0)]
-    public void A_ray_hits_a_plane_in_front_of_it_and_optionally_behind_it(float x, float y, bool reversed, float hitX) =>
-        AssertNear(new(hitX, 0, 0),
-        RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
+    [Fact]
+    public void A_plane_in_front_of_a_ray_is_hit() => AssertNear(new(4, 0, 0), HitPlaneAtFour(Vector3.UnitX, includeBehind: false));
+
+    [Fact]
+    public void A_plane_behind_a_ray_is_hit_only_if_asked_for()
+    {
+        AssertNear(default, HitPlaneAtFour(-Vector3.UnitX, includeBehind: false));
+        AssertNear(new(4, 0, 0), HitPlaneAtFour(-Vector3.UnitX, includeBehind: true));
+    }
+
+    [Fact]
+    public void A_plane_parallel_to_a_ray_is_not_hit() => AssertNear(default, HitPlaneAtFour(Vector3.UnitY, includeBehind: true));
+
+    // Returns where a ray from (1, 0, 0) hits the plane x = 4, or zero.
+    static Vector3 HitPlaneAtFour(Vector3 direction, bool includeBehind) =>
+        RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, direction), includeBehind, new(Vector3.UnitX, -4));
 
     [Theory]
-    [InlineData("Straight Bridge Tunnel", 3, 0, 46.8f, 0)]
-    [InlineData("Right Right", 2, 3.0928f, 5.5713f, 60)]
-    [InlineData("Left Tunnel Undo", 1, -.8f, 3.2f, -30)]
-    [InlineData("Left Undo Undo", 0, 0, 0, 0)]
-    [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
-    public void The_track_builder_adds_and_removes_pieces(string buttons, int pieces, float x, float z, float angle)
+    [InlineData(3, 0, 46.8f, 0, "Straight", "Bridge", "Tunnel")]
+    [InlineData(2, 3.0928f, 5.5713f, 60, "Right", "Right")]
+    [InlineData(1, -.8f, 3.2f, -30, "Left", "Tunnel", "Undo")]
+    [InlineData(0, 0, 0, 0, "Left", "Undo", "Undo")]
+    [InlineData(1, 0, 3.2f, 0, "Right", "Bridge", "Reset", "Straight")]
+    public void The_track_builder_adds_and_removes_pieces(int pieces, float endX, float endZ, float angle, params string[] buttons)
+    {
+        var builder = play.Find<TrackBuilder>("Builder");
+
+        foreach (string button in buttons) play.Tap(button).Wait(.1f);
+
+        AssertNear(new(endX, 0, endZ), builder.lastTrackPosition - builder.Transform.Position);
+        Assert.Equal(pieces, builder.Transform.Children.Count);
+        Assert.Equal(angle, builder.nextTrackRotation.Y);
+    }
+
+    [Fact]
+    public void The_track_builder_ignores_unknown_types_of_track()
     {
         const int UnknownTrackType = 5;
         var builder = play.Find<TrackBuilder>("Builder");
-        foreach (string button in buttons.Split(' ')) play.Tap(button).Wait(.1f);
+
         builder.BuildTrack(UnknownTrackType);
 
-        AssertNear(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
-        Assert.Equal(pieces, builder.Transform.Children.Count);
-        Assert.Equal(angle, builder.nextTrackRotation.Y);
+        Assert.Empty(builder.Transform.Children);
     }
 
     [Fact]

@@ -14,33 +14,49 @@ public sealed class IncidentalTests
 
     static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 
+    public static TheoryData<string, int, int> BirdPlaces => new(
+        ("Chicken yard", WaysidePlaces.ChickenYardSection, 1),
+        ("Glade", WaysidePlaces.ForestSection, -1),
+        ("Gull beach", WaysidePlaces.GullBeachSection, 1));
+
     [Theory]
-    [InlineData("Chicken yard", WaysidePlaces.ChickenYardSection, 1)]
-    [InlineData("Glade", WaysidePlaces.ForestSection, -1)]
-    [InlineData("Gull beach", WaysidePlaces.GullBeachSection, 1)]
-    public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int section, int direction)
+    [MemberData(nameof(BirdPlaces))]
+    public void All_birds_at_a_place_are_seen_flying_up_when_the_train_passes(string place, int section, int direction)
     {
-        var perches = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
-        var seenRising = new HashSet<IncidentalBird_TSG>();
+        var perches = FindPerches(place);
+        HashSet<IncidentalBird_TSG> seenRising = [];
         play.StandAt(section, -direction * 36).Wait(1);
+
         for (int x = -30; x <= 30; x += 2)
         {
             play.DriveTo(section, direction * x);
             seenRising.UnionWith(perches.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > perches[bird].Y + 1));
         }
-        Assert.Equal(perches.Count, seenRising.Count);
+
+        Assert.Equal(perches.Keys.ToHashSet(), seenRising);
+    }
+
+    [Theory]
+    [MemberData(nameof(BirdPlaces))]
+    public void Birds_in_the_air_ignore_a_second_train_and_return_to_their_perches(string place, int section, int direction)
+    {
+        var perches = FindPerches(place);
+        play.StandAt(section, -direction * 36).Wait(1).DriveTo(section, direction * 30);
 
         play.Wait(2).DriveTo(section, -direction * 30).Wait(2);
-        foreach (var (bird, perch) in perches) Assert.Equal(perch.Y + FlightHeight, bird.Transform.Position.Y, .01f);
+        Assert.All(perches, static perch => Assert.Equal(perch.Value.Y + FlightHeight, perch.Key.Transform.Position.Y, .01f));
 
         play.Wait(7);
-
-        foreach (var (bird, perch) in perches)
+        Assert.All(perches, static perch =>
         {
-            Assert.True(bird is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f });
-            Assert.True(Vector3.Distance(perch, bird.Transform.Position) < .01f);
-        }
+            Assert.True(perch.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f });
+            Assert.Equal(0, Vector3.Distance(perch.Value, perch.Key.Transform.Position), .01f);
+        });
     }
+
+    // Returns the position of each bird at a place, while all of them still sit on their perches.
+    Dictionary<IncidentalBird_TSG, Vector3> FindPerches(string place) =>
+        play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(static bird => bird, static bird => bird.Transform.Position);
 
     [Fact]
     public void A_tapped_bird_flies_alone()
@@ -57,8 +73,8 @@ public sealed class IncidentalTests
         var yard = chickens[0].SteeredAiAgent!.Bounds!;
         play.StandAt(WaysidePlaces.ChickenYardSection, 4).Wait(12);
         Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
-        Assert.All(chickens, chicken =>
-            Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
+        Assert.All(chickens, chicken => Assert.Equal(yard.Transform.Position.Z, chicken.Transform.Position.Z, yard.depth / 2 + .01f));
+
         play.Tap("rooster");
 
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);

@@ -20,7 +20,7 @@ public class TrainBrickTests
     {
         var play = OpenAtFirstCarriage();
 
-        play.Drag("Bricks", GetPointOnCart(1, -6, 4), holdSeconds: .3f).Wait(2);
+        play.Drag("Bricks", PointInFrontOfTrain, holdSeconds: .3f).Wait(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
@@ -50,7 +50,7 @@ public class TrainBrickTests
         Assert.Same(FindBrick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
-        play.DragBrick(FindBrick("Cab"), GetPointOnCart(1, -6, 5)).Wait(2);
+        play.DragBrick(FindBrick("Cab"), PointInFrontOfTrain).Wait(2);
         Assert.False(conductor.IsAttached);
         Assert.False(deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
@@ -89,7 +89,7 @@ public class TrainBrickTests
         Assert.True(high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
         Assert.False(rider.IsAttached);
 
-        play.DragBrick(low, GetPointOnCart(2, -5, 5)).Wait(1.5f);
+        play.DragBrick(low, PointInFrontOfTrain).Wait(1.5f);
         Assert.False(high.tottleAttachPoints[0].CanAttach(rider));
     }
 
@@ -165,7 +165,7 @@ public class TrainBrickTests
         var play = OpenAtFirstCarriage();
         var finger = play.Touch("Chimneys").MoveTo(GetPointOnCart(0, .8f, 2.9f)).Wait(.5f);
         Assert.True(FindBrick("Chimney").Transform.IsDescendantOf(FindBrick("Boiler").Transform));
-        play.DragBrick(FindBrick("Boiler"), GetPointOnCart(1, -6, 4));
+        play.DragBrick(FindBrick("Boiler"), PointInFrontOfTrain);
         finger.Lift().Wait(2);
 
         Assert.All(BuiltBricks, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
@@ -175,7 +175,7 @@ public class TrainBrickTests
     public void A_brick_held_by_a_second_finger_disappears_when_building_ends()
     {
         var play = OpenAtFirstCarriage();
-        var finger = play.Touch("Bricks").MoveTo(GetPointOnCart(1, -6, 4)).Wait(.3f);
+        var finger = play.Touch("Bricks").MoveTo(PointInFrontOfTrain).Wait(.3f);
         MainScene.ShowNavigationUI();
         finger.Lift().Wait(2);
 

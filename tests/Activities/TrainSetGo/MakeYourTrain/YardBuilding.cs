@@ -17,6 +17,9 @@ static class YardBuilding
 
     public static List<BuildComponentProp_MKTR> BuiltBricks => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
 
+    // Point in the air in front of the train, where a dropped brick does not find a place on a cart.
+    public static Vector3 PointInFrontOfTrain => GetPointOnCart(1, -6, 4);
+
     public static SceneController_MKTR GetStation(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");
 
     public static BrickBuildingUI_MKTR GetPanel(this PlaySession play) => play.GetStation().brickBuildingUI!;

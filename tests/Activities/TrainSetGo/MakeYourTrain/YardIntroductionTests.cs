@@ -48,14 +48,28 @@ public class YardIntroductionTests
     }
 
     [Theory]
-    [InlineData("Way", true)]
-    [InlineData("Stop", false)]
-    public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place, bool canDrive)
+    [InlineData("Way")]
+    [InlineData("Stop")]
+    public void A_game_that_begins_on_the_line_has_a_complete_train_and_no_shelf(string place)
     {
         var play = OpenTrainSet(place).Wait(.2f);
-        Assert.Equal(canDrive, MainScene.IsDrivingInterfaceShown);
+
         Assert.False(play.GetPanel().cloudDispenserGroup.Object.IsActive);
         Assert.Same(FindBrick("Cab").tottleAttachPoints[0], play.GetConductor().AttachPoint);
         Assert.Equal(4, Building.GetTottleAttachPoints().Count(seat => seat.IsAvailable && !seat.IsBlocked));
+    }
+
+    [Fact]
+    public void A_game_that_begins_between_stations_shows_the_driving_controls()
+    {
+        OpenTrainSet(place: "Way").Wait(.2f);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
+    }
+
+    [Fact]
+    public void A_game_that_begins_at_a_station_shows_no_driving_controls()
+    {
+        OpenTrainSet(place: "Stop").Wait(.2f);
+        Assert.False(MainScene.IsDrivingInterfaceShown);
     }
 }

@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle.States;
 using Mobbi.TrainSetGo;
@@ -7,22 +8,52 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for orders at the food counter, from the bell to the guest who gets the food.</summary>
 public sealed class FoodOrderTests : StationStopFixture
 {
+    // Position on the screen where nothing can hold a dropped item.
+    static readonly Vector2 midAir = new(500, 520);
+
     [Theory]
-    [InlineData("Burger", true)]
-    [InlineData("Orange juice", false)]
-    public void A_guest_takes_an_order_to_a_chair_and_queues_again_after_the_meal(string dish, bool isOnlyEatenWhenTapped)
+    [InlineData("Burger")]
+    [InlineData("Orange juice")]
+    public void A_guest_takes_an_order_to_a_chair_and_queues_again_after_the_meal(string dish)
+    {
+        var guest = counter.tottleQueue[0];
+        var item = SeatFirstGuestWith(dish);
+
+        FinishMeal(item);
+        play.WaitUntil(() => counter.IsQueued(guest));
+
+        Assert.True(guest is { IsTouchable: true, IsAttached: false, IsSitting: false });
+    }
+
+    [Fact]
+    public void Food_is_not_eaten_before_the_guest_is_tapped()
+    {
+        var burger = SeatFirstGuestWith("Burger");
+
+        play.Wait(7);
+
+        Assert.True(burger.IsAlive);
+    }
+
+    [Fact]
+    public void A_drink_is_finished_without_a_tap()
+    {
+        var juice = SeatFirstGuestWith("Orange juice");
+
+        play.Wait(7);
+
+        Assert.False(juice.IsAlive);
+    }
+
+    BaseProp SeatFirstGuestWith(string dish)
     {
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
         var item = OrderFood(dish);
         RingUntilServed(first, item);
         Assert.Same(second, counter.tottleQueue.Head);
-        play.WaitUntil(() => first.AttachPoint == counter.chair[0]).Wait(7);
-        Assert.Equal(isOnlyEatenWhenTapped, item.IsAlive);
-        FinishMeal(item);
-        play.WaitUntil(() => counter.IsQueued(first));
-
-        Assert.True(first is { IsTouchable: true, IsAttached: false, IsSitting: false });
+        play.WaitUntil(() => first.AttachPoint == counter.chair[0]);
+        return item;
     }
 
     // Further taps on the bell bring no second item while the first one is on its way.
@@ -37,31 +68,44 @@ public sealed class FoodOrderTests : StationStopFixture
         }
     }
 
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    public void The_next_order_is_served_after_an_item_was_thrown_away(bool isStillOnShelf, bool landsInBin)
+    [Fact]
+    public void The_next_order_is_served_after_an_item_was_dropped_from_the_hatch() =>
+        AssertNextOrderIsServedAfterDrop(OrderFood("Apple"), midAir);
+
+    [Fact]
+    public void The_next_order_is_served_after_an_item_was_dropped_from_the_counter() =>
+        AssertNextOrderIsServedAfterDrop(OrderFoodToCounter("Apple"), midAir);
+
+    [Fact]
+    public void The_next_order_is_served_after_an_item_was_thrown_into_the_bin() =>
+        AssertNextOrderIsServedAfterDrop(OrderFoodToCounter("Apple"), GetScreenPosition(counter.target!));
+
+    void AssertNextOrderIsServedAfterDrop(BaseProp item, Vector2 destination)
     {
-        var first = counter.tottleQueue[0];
-        var item = isStillOnShelf ? OrderFood(dish: "Apple") : OrderFoodToCounter("Apple");
-        Vector2 midAir = new(500, 520);
-        DragAndHold(item, landsInBin ? GetScreenPosition(counter.target!) : midAir).Lift().Wait(1);
+        var guest = counter.tottleQueue[0];
+        DragAndHold(item, destination).Lift().Wait(1);
         Assert.Empty(FoodItems);
+
         var next = OrderFood();
-        play.WaitUntil(() => Holds(first, next), timeout: 8);
+
+        play.WaitUntil(() => Holds(guest, next), timeout: 8);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void If_a_customer_is_seated_before_the_order_arrives_the_next_in_the_queue_gets_it(bool isSeatedOnTrain)
+    [Fact]
+    public void An_order_goes_to_the_next_guest_if_its_customer_has_sat_down() => AssertNextGuestIsServedAfterSeating(counter.chair[1]);
+
+    [Fact]
+    public void An_order_goes_to_the_next_guest_if_its_customer_has_boarded_the_train() =>
+        AssertNextGuestIsServedAfterSeating(FreeTrainSeat);
+
+    void AssertNextGuestIsServedAfterSeating(AttachPoint seat)
     {
         var queue = counter.tottleQueue.ToList();
         var item = OrderFoodToCounter("Melon");
-        DragOnto(queue[0], isSeatedOnTrain ? FreeTrainSeat : counter.chair[1]);
-        play.WaitUntil(() => Holds(queue[1], item));
 
+        DragOnto(queue[0], seat);
+
+        play.WaitUntil(() => Holds(queue[1], item));
         Assert.Equal(queue[2..], counter.tottleQueue.Take(3));
     }
 

@@ -8,25 +8,40 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for guests with food or drink, who look for a chair and cannot do anything else until they have finished.</summary>
 public sealed class GuestMealTests : StationStopFixture
 {
-    [Theory]
-    [InlineData("Burger", false)]
-    [InlineData("Orange juice", true)]
-    public void A_guest_who_is_handed_an_order_cannot_use_the_toilet_until_it_is_finished(string dish, bool sitsDown)
+    [Fact]
+    public void A_guest_who_is_handed_food_cannot_use_the_toilet_until_it_is_eaten()
     {
-        var first = counter.tottleQueue[0];
-        var last = counter.tottleQueue[4];
-        var item = OrderFoodToCounter(dish);
-        DragOnto(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
-        Assert.True(Holds(last, item));
-        Assert.False(toilet.toiletPoint!.CanAttach(last));
-        if (sitsDown) play.WaitUntil(() => last.IsSitting);
-        else DragOnto(last, toilet.toiletPoint!);
-        Assert.Contains(last, counter.tottleQueue);
-        Assert.Same(first, counter.tottleQueue.Head);
+        var guest = counter.tottleQueue[4];
+        var burger = OrderFoodToCounter("Burger");
+        DragOnto(burger, guest.FoodHoldPoint!);
+
+        DragOnto(guest, toilet.toiletPoint!);
+
+        AssertCannotUseToiletBeforeEndOfMeal(guest, burger);
+    }
+
+    [Fact]
+    public void A_guest_who_is_handed_a_drink_sits_down_and_cannot_use_the_toilet_until_it_is_empty()
+    {
+        var guest = counter.tottleQueue[4];
+        var juice = OrderFoodToCounter("Orange juice");
+
+        DragOnto(juice, guest.JuiceHoldPoint!);
+        play.WaitUntil(() => guest.IsSitting);
+
+        AssertCannotUseToiletBeforeEndOfMeal(guest, juice);
+    }
+
+    void AssertCannotUseToiletBeforeEndOfMeal(TSG_Tottle guest, BaseProp item)
+    {
+        Assert.True(Holds(guest, item));
+        Assert.False(toilet.toiletPoint!.CanAttach(guest));
+        Assert.Contains(guest, counter.tottleQueue);
+        Assert.NotSame(guest, counter.tottleQueue.Head);
 
         play.Wait(1);
         FinishMeal(item);
-        play.WaitUntil(() => toilet.toiletPoint!.CanAttach(last));
+        play.WaitUntil(() => toilet.toiletPoint!.CanAttach(guest));
     }
 
     [Fact]

@@ -128,14 +128,28 @@ public sealed class BarrierTests
     }
 
     [Theory]
-    [InlineData(Railway.MakeYourTrainSection, false)]
-    [InlineData(Railway.StationStopSection, true)]
-    [InlineData(Railway.RailStationSection, true)]
-    [InlineData(Railway.TrainWashSection, false)]
-    public void A_train_that_is_moved_from_the_barrier_to_a_station_parks_without_driving_controls(int station, bool isOpening)
+    [InlineData(Railway.MakeYourTrainSection)]
+    [InlineData(Railway.TrainWashSection)]
+    public void A_train_that_is_moved_from_a_closed_barrier_to_a_station_parks_without_driving_controls(int station)
     {
         Approach(1, seconds: 3);
-        if (isOpening) TapBoom();
+
+        AssertParksWithoutDrivingControlsAt(station);
+    }
+
+    [Theory]
+    [InlineData(Railway.StationStopSection)]
+    [InlineData(Railway.RailStationSection)]
+    public void A_train_that_is_moved_from_an_opening_barrier_to_a_station_parks_without_driving_controls(int station)
+    {
+        Approach(1, seconds: 3);
+        TapBoom();
+
+        AssertParksWithoutDrivingControlsAt(station);
+    }
+
+    void AssertParksWithoutDrivingControlsAt(int station)
+    {
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(RailwayTestScene.GetParkingX(station), 0, Railway.RailsZ)));
         play.WaitUntilParked().Wait(2);
 

@@ -46,22 +46,38 @@ public class DrivingTests
         Assert.True(Train.sSpeed > .003f);
     }
 
-    [Theory]
-    [InlineData(1, false, 0)]
-    [InlineData(1, true, .0075f)]
-    [InlineData(-1, true, -.0075f)]
-    public void Park_takes_two_seconds_and_then_stops_the_train_or_lets_it_drive_on(int direction, bool keepMoving, float speed)
+    [Fact]
+    public void Park_takes_two_seconds_and_stops_the_train_at_its_destination()
     {
         var play = OpenAt(OpenSection);
-        float destination = Train.sSplinePosition + direction * .003f;
+        float destination = Train.sSplinePosition + .003f;
         float? speedOnArrival = null;
-        Train.Park(destination, keepMoving, () => speedOnArrival = Train.sSpeed);
+
+        Train.Park(destination, keepMoving: false, () => speedOnArrival = Train.sSpeed);
         play.Wait(1.9f);
         Assert.Null(speedOnArrival);
         play.Wait(.2f);
 
-        Assert.Equal(speed, speedOnArrival);
-        Assert.Equal(keepMoving, (Train.sSplinePosition - destination) * direction > 0);
+        Assert.Equal(0, speedOnArrival);
+        Assert.Equal(destination, Train.sSplinePosition);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Park_can_let_the_train_drive_on_at_half_of_its_top_speed(int direction)
+    {
+        var play = OpenAt(OpenSection);
+        float destination = Train.sSplinePosition + direction * .003f;
+        float? speedOnArrival = null;
+
+        Train.Park(destination, keepMoving: true, () => speedOnArrival = Train.sSpeed);
+        play.Wait(1.9f);
+        Assert.Null(speedOnArrival);
+        play.Wait(.2f);
+
+        Assert.Equal(direction * Train.sMaxSpeed / 2, speedOnArrival);
+        Assert.True((Train.sSplinePosition - destination) * direction > 0);
     }
 
     [Fact]
@@ -69,11 +85,16 @@ public class DrivingTests
     {
         var play = OpenAt(OpenSection);
         Train.sMaxSpeed = .2f;
-        foreach (float speed in new[] { .09f, .11f, .09f })
+
+        Assert.False(IsHarmonyPlayingAt(.09f));
+        Assert.True(IsHarmonyPlayingAt(.11f));
+        Assert.False(IsHarmonyPlayingAt(.09f));
+
+        bool IsHarmonyPlayingAt(float speed)
         {
             Train.sSpeed = speed;
             play.Wait(.05f);
-            Assert.Equal(speed > .1f, Sound.IsPlaying("sfx_tsg_train_engine_drive_harmony_loop"));
+            return Sound.IsPlaying("sfx_tsg_train_engine_drive_harmony_loop");
         }
     }
 

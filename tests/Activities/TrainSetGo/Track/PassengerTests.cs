@@ -95,26 +95,49 @@ public class PassengerTests
         Assert.Equal((freeSeat, null), MainScene.GetTrainTottleAttachPoint());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_pet_is_put_down_after_its_owner_has_spun_it_even_if_the_owner_is_dragged_away(bool isInterrupted)
+    [Fact]
+    public void A_pet_is_put_down_after_its_owner_has_spun_it_round()
+    {
+        int celebrations = 0;
+        var (owner, dog) = AddOwnerWithDog();
+        owner.OnCelebrationComplete += _ => celebrations++;
+
+        dog.AttachToPoint(owner.petHoldPoint!);
+        play.Wait(.2f);
+        Assert.False(dog.IsTouchable);
+        play.Wait(4);
+
+        Assert.Equal(1, celebrations);
+        AssertIsFreeOnGround(dog);
+    }
+
+    [Fact]
+    public void A_pet_is_put_down_if_its_owner_is_dragged_away_while_spinning_it()
+    {
+        var (owner, dog) = AddOwnerWithDog();
+        owner.OnCelebrationComplete += static _ => Assert.Fail("The owner was interrupted.");
+        dog.AttachToPoint(owner.petHoldPoint!);
+        play.Wait(.2f);
+
+        play.Drag(owner.Name, owner.Transform.Position + new Vector3(4, 1, 0)).Wait(4);
+
+        AssertIsFreeOnGround(dog);
+    }
+
+    [Fact]
+    public void Only_pets_can_be_held_like_a_pet() => Assert.False(AddOwnerWithDog().Owner.petHoldPoint!.CanAttach(leo));
+
+    (TSG_Tottle Owner, DogTottle_TSG Dog) AddOwnerWithDog()
     {
         var dog = AddToStation(ground.Add(Toy.AnimalFigure("pug"), new(-4, 0, 2), name: "Dog").AddStationFigure<DogTottle_TSG>());
         var owner = AddToStation(ground.AddFigure<TSG_Tottle>(Characters.Mei, new(4, 0, 2), configure: owner => owner.pets = [dog]));
-        int celebrations = 0;
-        owner.OnCelebrationComplete += _ => celebrations++;
-        Assert.False(owner.petHoldPoint!.CanAttach(leo));
-        dog.AttachToPoint(owner.petHoldPoint);
-        play.Wait(.2f);
-        Assert.False(dog.IsTouchable);
-        if (isInterrupted) play.Drag("Mei", owner.Transform.Position + new Vector3(4, 1, 0));
-        play.Wait(4);
+        return (owner, dog);
+    }
 
-        Assert.Equal(isInterrupted ? 0 : 1, celebrations);
-        Assert.True(dog.IsTouchable);
-        Assert.True(!dog.IsAttached);
-        Assert.Equal(0, dog.Transform.Position.Y, .05f);
+    static void AssertIsFreeOnGround(TSG_Tottle figure)
+    {
+        Assert.True(figure is { IsTouchable: true, IsAttached: false });
+        Assert.Equal(0, figure.Transform.Position.Y, .05f);
     }
 
     [Fact]

@@ -16,17 +16,25 @@ public class WashToolTests
         MudControllers[cart].GetAllInChildren<ParticleSystem>().FindAll(static suds => suds.Shape.Source is not null);
 
     [Fact]
-    public void The_brush_cleans_a_cart_only_while_it_moves_over_it()
+    public void The_brush_cleans_only_the_cart_that_it_touches()
     {
         foreach (var mud in MudControllers) mud.SetDirtAmount(1);
-        var finger = play.Touch("Brush").MoveTo(GetScreenPosition(-10, 7, 5)).MoveTo(GetScreenPosition(0, 7, 5));
+        var finger = play.Touch("Brush").MoveTo(AboveTrain(-10)).MoveTo(AboveTrain(0));
         float[] before = [.. MudControllers.Select(static mud => mud.CurrentDirtAmount)];
-        finger.MoveTo(GetScreenPosition(1, 7, 5));
+
+        finger.MoveTo(AboveTrain(1));
         Assert.Equal(before, MudControllers.Select(static mud => mud.CurrentDirtAmount));
 
-        finger.MoveTo(GetScreenPosition(1, 1, 5)).MoveTo(GetScreenPosition(0, 1, 5), seconds: 1);
+        finger.MoveTo(OnMiddleCart(1)).MoveTo(OnMiddleCart(0), seconds: 1);
         Assert.InRange(MudControllers[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [MudControllers[0].CurrentDirtAmount, MudControllers[2].CurrentDirtAmount]);
+    }
+
+    [Fact]
+    public void The_brush_cleans_and_is_heard_only_while_it_moves()
+    {
+        MudControllers[1].SetDirtAmount(1);
+        play.Touch("Brush").MoveTo(AboveTrain(1)).MoveTo(OnMiddleCart(1)).MoveTo(OnMiddleCart(0), seconds: 1);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
 
         float amountAtRest = MudControllers[1].CurrentDirtAmount;
@@ -34,6 +42,10 @@ public class WashToolTests
         Assert.Equal(amountAtRest, MudControllers[1].CurrentDirtAmount);
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
+
+    static Vector2 AboveTrain(float x) => GetScreenPosition(x, 7, 5);
+
+    static Vector2 OnMiddleCart(float x) => GetScreenPosition(x, 1, 5);
 
     [Fact]
     public void A_figure_cleans_a_cart_with_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
@@ -63,44 +75,86 @@ public class WashToolTests
         }
     }
 
-    [Theory]
-    [InlineData(false, false, 0)]
-    [InlineData(true, false, 1)]
-    [InlineData(true, true, 0)]
-    public void Rinsing_is_reported_once_if_there_were_suds_and_the_train_has_not_left(bool isScrubbed, bool leaves, int reports)
+    [Fact]
+    public void Rinsing_a_scrubbed_cart_is_reported_once_after_its_suds_have_gone()
     {
         int rinsed = 0;
         MudControllers[0].OnRinsed += _ => rinsed++;
-        if (isScrubbed) MudControllers[0].HitByBrush();
+        MudControllers[0].HitByBrush();
         play.Wait(2);
-        Assert.Equal(isScrubbed, GetSuds(0).Exists(static suds => suds.Count > 0));
-        MudControllers[0].HitByWater();
-        play.Wait(1);
-        MudControllers[0].HitByWater();
-        if (leaves) MudControllers[0].FastClearSuds(false);
-        Assert.Equal(0, rinsed);
-        play.Wait(1.6f);
+        Assert.Contains(GetSuds(0), static suds => suds.Count > 0);
 
-        Assert.Equal(reports, rinsed);
+        RinseTwice();
+        Assert.Equal(0, rinsed);
+
+        play.Wait(1.6f);
+        Assert.Equal(1, rinsed);
         Assert.All(GetSuds(0), static suds => Assert.Equal(0, suds.Count));
     }
 
     [Fact]
-    public void A_brick_gets_as_muddy_as_its_cart_and_no_longer_counts_after_it_is_destroyed()
+    public void Rinsing_a_cart_without_suds_is_not_reported()
     {
-        var bare = MudControllers[1].GetBounds();
-        var brick = MudControllers[1].Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
+        MudControllers[0].OnRinsed += static _ => Assert.Fail("There is nothing to rinse off.");
+
+        RinseTwice();
+        play.Wait(1.6f);
+    }
+
+    [Fact]
+    public void Rinsing_is_not_reported_if_the_train_leaves_before_the_suds_have_gone()
+    {
+        MudControllers[0].OnRinsed += static _ => Assert.Fail("The train has left.");
+        MudControllers[0].HitByBrush();
+        play.Wait(2);
+        RinseTwice();
+
+        MudControllers[0].FastClearSuds(false);
+        play.Wait(1.6f);
+
+        Assert.All(GetSuds(0), static suds => Assert.Equal(0, suds.Count));
+    }
+
+    void RinseTwice()
+    {
+        MudControllers[0].HitByWater();
+        play.Wait(1);
+        MudControllers[0].HitByWater();
+    }
+
+    [Fact]
+    public void A_brick_gets_as_muddy_as_its_cart()
+    {
         MudControllers[1].IncreaseDirtAmount(.4f);
-        MudControllers[1].AddMeshRenderer(brick);
+
+        var brick = AddBrickToCart(MudControllers[1]);
+
         Assert.Equal(.4f, brick.Properties.GetFloat(Surface.DirtAmount));
         Assert.True(MudControllers[1].GetBounds().Max.Y > 5);
+    }
+
+    [Fact]
+    public void A_destroyed_brick_no_longer_counts_as_a_part_of_its_cart()
+    {
+        var cart = MudControllers[1];
+        float heightWithoutBrick = cart.GetBounds().Max.Y;
+        cart.IncreaseDirtAmount(.4f);
+        var brick = AddBrickToCart(cart);
 
         brick.Object.DestroyNow();
-        MudControllers[1].SetupSuds();
-        Assert.True(MudControllers[1].IncreaseDirtAmount(-1));
+        cart.SetupSuds();
+        Assert.True(cart.IncreaseDirtAmount(-1));
         play.Wait(.1f);
-        Assert.Equal(bare.Max.Y, MudControllers[1].GetBounds().Max.Y, 1);
+
+        Assert.Equal(heightWithoutBrick, cart.GetBounds().Max.Y, 1);
         Assert.DoesNotContain(GetSuds(1), suds => suds.Shape.Source == brick);
+    }
+
+    static Renderer AddBrickToCart(TrainMudController_TWSH cart)
+    {
+        var brick = cart.Object.AddChild("Brick", new(0, 5, 0)).AddRenderer(ParticleArt.Crumb).Get<Renderer>()!;
+        cart.AddMeshRenderer(brick);
+        return brick;
     }
 
     // Coordinates of the water gun are fractions of the screen's width and height.

@@ -1,6 +1,7 @@
-using Mobbi;
 using Mobbi.UI;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -33,7 +34,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
     [Fact]
     public void Piece_can_be_dragged_out_while_another_finger_carries_one()
     {
-        var carriedPiece = site.AddPiece("Old", 4, -3);
+        var carriedPiece = site.AddPiece("Old", 4, FloorY);
         Play.Wait(Time.FrameSeconds);
         var carryingFinger = site.DragAndHold(carriedPiece, 4, 0);
 
@@ -47,25 +48,36 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
         Assert.Equal(5, carriedPiece.Transform.Position.X, .02f);
     }
 
-    [Theory]
-    [InlineData(5, -60, true, false, "cancel, reset, reset")]
-    [InlineData(-60, 5, false, true, "cancel, reset")]
-    [InlineData(-70, -60, false, true, "cancel, reset")]
-    [InlineData(0, 60, false, true, "cancel, reset")]
-    // The finger is so fast that it has left the slot before the drag is recognised.
-    [InlineData(0, -90, true, false, "cancel, reset, reset", 0)]
-    public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, string expectedEvents,
-        float seconds = .1f)
+    [Fact]
+    public void Drag_out_of_the_cloud_pulls_a_piece_out()
     {
-        var finger = Play.Touch(redSlotPixel);
-        Vector2 offset = new(x, y);
-        finger.MoveTo(redSlotPixel + offset, seconds).MoveTo(redSlotPixel + 1.7f * offset, seconds);
-        Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
-        Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
+        var finger = DragFromSlot(5, -60);
+
+        AssertPulledOut(finger);
+    }
+
+    [Fact]
+    public void Finger_that_has_left_the_slot_before_the_drag_is_recognised_pulls_a_piece_out()
+    {
+        var finger = DragFromSlot(0, -90, seconds: 0);
+
+        AssertPulledOut(finger);
+    }
+
+    [Theory]
+    // Along the cloud, diagonally, and upwards.
+    [InlineData(-60, 5)]
+    [InlineData(-70, -60)]
+    [InlineData(0, 60)]
+    public void Drag_in_another_direction_scrolls_the_cloud(float x, float y)
+    {
+        var finger = DragFromSlot(x, y);
+        Assert.Empty(FindPieces("Red"));
+        Assert.True(cloud.scrollRect!.IsDragged);
 
         finger.Lift();
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal(expectedEvents, sceneState.TakeEvents());
+        Assert.Equal("cancel, reset", sceneState.TakeEvents());
     }
 
     [Fact]
@@ -108,5 +120,21 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
         Assert.Equal("Red", piece.Name);
         Assert.Equal(new(3, 1, 0), piece.Position);
         Assert.Equal(site.Building, piece.Get<BuildComponent>()!.BuildingController);
+    }
+
+    // Drags from the red slot in two steps, so that the drag continues after it has been recognised.
+    TestFinger DragFromSlot(float x, float y, float seconds = .1f)
+    {
+        Vector2 offset = new(x, y);
+        return Play.Touch(redSlotPixel).MoveTo(redSlotPixel + offset, seconds).MoveTo(redSlotPixel + 1.7f * offset, seconds);
+    }
+
+    void AssertPulledOut(TestFinger finger)
+    {
+        Assert.Single(FindPieces("Red"));
+        Assert.False(cloud.scrollRect!.IsDragged);
+
+        finger.Lift();
+        Assert.Equal("cancel, reset, reset", sceneState.TakeEvents());
     }
 }

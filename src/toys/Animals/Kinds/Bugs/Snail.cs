@@ -6,7 +6,7 @@ static class Snail
     static readonly Vector3 eyeCentre = new(.5f, 1.24f, .16f);
 
     static readonly Shape eyeStalks = Sdf.SmoothUnion(blendDistance: .06f,
-        Sdf.Capsule(new(.32f, .5f, .06f), new(.5f, 1.16f, .14f), radius: .17f, endRadius: .17f),
+        Sdf.Capsule(new(.32f, .5f, .06f), eyeCentre - new Vector3(0, .08f, .02f), radius: .17f, endRadius: .17f),
         Sdf.Sphere(.33f).At(eyeCentre)).Mirrored();
 
     internal static readonly SerpentineBody Plan = new()

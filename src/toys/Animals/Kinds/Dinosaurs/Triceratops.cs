@@ -43,8 +43,13 @@ static class Triceratops
     static Shape CreateNeckFrill()
     {
         var disc = Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f);
-        var knobs = Angle.DirectionsBetween(-14, 194, steps: 8)
-            .Select(direction => Sdf.Sphere(.2f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.5f - direction.Y * .38f));
+        var knobs = Angle.DirectionsBetween(-14, 194, steps: 8).Select(CreateKnob);
         return disc.UnionWith(blendDistance: .04f, [.. knobs]);
+
+        static Shape CreateKnob(Vector2 direction)
+        {
+            const float BackwardLean = .38f;
+            return Sdf.Sphere(.2f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f, -.5f - direction.Y * BackwardLean);
+        }
     }
 }

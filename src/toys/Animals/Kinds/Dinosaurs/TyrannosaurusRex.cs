@@ -15,9 +15,8 @@ static class TyrannosaurusRex
         from: new(0, 1.2f, -.42f), to: new(0, .34f, -.68f), size: new(.09f, .15f, .16f));
     static readonly Shape tailSpikes = CreateRidge(3,
         from: new(0, .26f, -.44f), to: new(0, .02f, -.98f), size: new(.08f, .12f, .12f), lastScale: .7f);
-    static readonly Shape upperTeeth = Sdf.SmoothUnion(blendDistance: 0,
-        Sdf.Ellipsoid(.075f, .12f, .075f).At(.26f, -.44f, 1.5f),
-        Sdf.Ellipsoid(.075f, .12f, .075f).At(.48f, -.34f, 1.32f)).Mirrored();
+    static readonly Shape upperTeeth =
+        Sdf.SmoothUnion(blendDistance: 0, CreateTooth(.26f, -.44f, 1.5f), CreateTooth(.48f, -.34f, 1.32f)).Mirrored();
 
     internal static readonly Biped Plan = new()
     {
@@ -55,4 +54,6 @@ static class TyrannosaurusRex
     };
 
     internal static readonly Biped Baby = Plan with { Proportions = YoungOfSize(1.2f), BodyColour = new(0x9AD06A) };
+
+    static Shape CreateTooth(float x, float y, float z) => Sdf.Ellipsoid(.075f, .12f, .075f).At(x, y, z);
 }

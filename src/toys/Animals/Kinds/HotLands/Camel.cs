@@ -5,9 +5,7 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the camel, with two humps.</summary>
 static class Camel
 {
-    static readonly Shape humps = Sdf.SmoothUnion(blendDistance: .2f,
-        Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, .28f),
-        Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, -.4f));
+    static readonly Shape humps = Sdf.SmoothUnion(blendDistance: .2f, CreateHump(z: .28f), CreateHump(z: -.4f));
 
     internal static readonly Quadruped Plan = new()
     {
@@ -36,4 +34,6 @@ static class Camel
         },
         Extras = [new(Joint.Body, humps, new Colour(0xC99858))],
     };
+
+    static Shape CreateHump(float z) => Sdf.Ellipsoid(.34f, .46f, .34f).At(0, .62f, z);
 }

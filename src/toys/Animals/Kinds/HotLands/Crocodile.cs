@@ -7,7 +7,8 @@ static class Crocodile
 {
     static readonly Colour ridgeColour = new(0x3F8A3C);
 
-    static readonly Shape eyeBumps = Sdf.Sphere(.36f).At(.5f, .62f, .1f).Mirrored();
+    static readonly Vector3 eyeBump = new(.5f, .62f, .1f);
+    static readonly Shape eyeBumps = Sdf.Sphere(.36f).At(eyeBump).Mirrored();
     static readonly Shape backRidge =
         CreateRidge(3, from: new(0, .44f, 0), to: new(0, .4f, -.54f), size: new(.09f, .14f, .13f));
     static readonly Shape tailRidge =
@@ -34,7 +35,7 @@ static class Crocodile
             NoseColour = new(0x2F6A34),
             SmileWidth = 0,
             EyeSize = .21f,
-            EyeOrigin = new(.5f, .66f, .14f),
+            EyeOrigin = eyeBump + new Vector3(0, .04f, .04f),
             EyeDirection = new(.3f, .2f, 1),
         },
         Extras =

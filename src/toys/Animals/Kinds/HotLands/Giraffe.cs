@@ -7,9 +7,10 @@ namespace Toybox.Toys.Animals.Kinds;
 static class Giraffe
 {
     static readonly Colour brown = new(0x8A5636);
+    static readonly Vector3 hornTip = new(.42f, 1.38f, -.14f);
     static readonly Shape horns = Sdf.SmoothUnion(blendDistance: .06f,
-        Sdf.Capsule(new(.32f, .8f, -.08f), new(.42f, 1.34f, -.14f), radius: .12f, endRadius: .1f),
-        Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
+        Sdf.Capsule(new(.32f, .8f, -.08f), hornTip - new Vector3(0, .04f, 0), radius: .12f, endRadius: .1f),
+        Sdf.Sphere(.19f).At(hornTip)).Mirrored();
 
     internal static readonly Quadruped Plan = new()
     {

@@ -41,19 +41,22 @@ static class Kangaroo
         Paint joeyFur = new Colour(0xDDA068).WithGloss(.3f);
         Paint eyeColour = new Colour(0x231A1C);
         using var _ = mesh.PushTransform(0, .66f, .46f);
-        mesh.Paint = joeyFur;
-        mesh.AddSphere(default, radii: new(.22f, .2f, .19f), detail: 5);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        mesh.SetPaint(joeyFur).AddSphere(default, radii: new(.22f, .2f, .19f), detail: 5);
+        mesh.ForBothSides(1, DrawEarAndEye);
+        DrawMuzzle(mesh);
+
+        void DrawEarAndEye(float side)
         {
-            mesh.Paint = joeyFur;
-            mesh.AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7,
-                new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
-            mesh.Paint = eyeColour;
-            mesh.AddSphere(new(side * .1f, .03f, .165f), radii: new(.038f, .045f, .02f), detail: 2);
+            Vector3 earRoot = new(side * .1f, .14f, -.03f);
+            Vector3 earTip = new(side * .14f, .34f, -.06f);
+            mesh.SetPaint(joeyFur).AddTaperedTube(startRadius: .055f, endRadius: .075f, segments: 7, earRoot, earTip);
+            mesh.SetPaint(eyeColour).AddSphere(new(side * .1f, .03f, .165f), radii: new(.038f, .045f, .02f), detail: 2);
         }
-        mesh.Paint = Cream;
-        mesh.AddSphere(new(0, -.05f, .15f), radii: new(.1f, .07f, .09f), detail: 3);
-        mesh.Paint = Ink;
-        mesh.AddSphere(new(0, -.03f, .235f), radii: new(.035f, .025f, .02f), detail: 1);
+
+        static void DrawMuzzle(MeshBuilder mesh)
+        {
+            mesh.SetPaint(Cream).AddSphere(new(0, -.05f, .15f), radii: new(.1f, .07f, .09f), detail: 3);
+            mesh.SetPaint(Ink).AddSphere(new(0, -.03f, .235f), radii: new(.035f, .025f, .02f), detail: 1);
+        }
     }
 }

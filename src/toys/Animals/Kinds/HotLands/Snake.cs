@@ -34,9 +34,10 @@ static class Snake
 
     static void DrawForkedTongue(MeshBuilder mesh)
     {
+        Vector3 mouth = new(0, -.34f, 1.2f);
+        Vector3 fork = new(0, -.44f, 1.5f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddTube(radius: .05f, segments: 5, new(0, -.34f, 1.2f), new(0, -.44f, 1.52f));
-        foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(radius: .04f, segments: 5, new(0, -.44f, 1.5f), new(side * .14f, -.42f, 1.72f));
+        mesh.AddTube(radius: .05f, segments: 5, mouth, fork + new Vector3(0, 0, .02f));
+        mesh.ForBothSides(.14f, x => mesh.AddTube(radius: .04f, segments: 5, fork, new(x, -.42f, 1.72f)));
     }
 }

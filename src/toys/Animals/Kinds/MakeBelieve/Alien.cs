@@ -23,15 +23,12 @@ static class Alien
     // Pale alien, for activities in which the player chooses the colour of the body.
     internal static readonly Biped Pale = Plan with { BodyColour = new(0x68C3E2), BellyColour = new(0xFFF4E0), FootColour = new(0xFFF4E0) };
 
-    static void DrawFeelers(MeshBuilder mesh)
+    static void DrawFeelers(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
     {
-        foreach (float side in stackalloc[] { -1f, 1f })
-        {
-            mesh.Paint = Paint.Tinted.WithGloss(.5f);
-            mesh.AddTube(radius: .07f, segments: 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f),
-                new(side * .62f, 1.42f, .06f));
-            mesh.Paint = Palette.Honey.WithGloss(.6f);
-            mesh.AddSphere(new(side * .64f, 1.5f, .07f), radius: .17f, detail: 4);
-        }
-    }
+        Vector3 root = new(side * .34f, .74f, 0);
+        Vector3 bend = new(side * .42f, 1.14f, .02f);
+        Vector3 end = new(side * .62f, 1.42f, .06f);
+        mesh.SetPaint(Paint.Tinted.WithGloss(.5f)).AddTube(radius: .07f, segments: 6, root, bend, end);
+        mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(end + new Vector3(side * .02f, .08f, .01f), radius: .17f, detail: 4);
+    });
 }

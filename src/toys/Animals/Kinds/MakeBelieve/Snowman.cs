@@ -39,22 +39,32 @@ static class Snowman
 
     static void DrawTopHat(MeshBuilder mesh)
     {
+        const float BrimHeight = .12f;
+        Vector2[] brim = [new(0, 0), new(.98f, 0), new(1, .1f)];
+        Vector2[] crown = [new(.64f, BrimHeight), new(.66f, .82f), new(0, .84f)];
         using var _ = mesh.PushTransform(new Vector3(.06f, .7f, -.06f), roll: -8);
-        mesh.Paint = Ink.WithGloss(.5f);
-        mesh.AddRevolved(segments: 24, edgeRadius: .05f,
-            new(0, 0), new(.98f, 0), new(1.0f, .1f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+        mesh.SetPaint(Ink.WithGloss(.5f)).AddRevolved(segments: 24, edgeRadius: .05f, [.. brim, .. crown]);
         mesh.Paint = Palette.Poppy.WithGloss(.4f);
         mesh.AddRevolved(segments: 24, edgeRadius: .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
     }
 
     static void DrawScarfAndButtons(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Poppy.WithGloss(.2f);
-        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, min: 9))
-            .Select(direction => new Vector3(direction.X * .42f, 1.5f, direction.Y * .4f + .03f));
-        mesh.AddTube(radius: .13f, segments: 8, [.. aroundNeck]);
-        mesh.AddTube(radius: .12f, segments: 8, new(.2f, 1.46f, .4f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+        DrawScarf(mesh.SetPaint(Palette.Poppy.WithGloss(.2f)));
         mesh.Paint = Ink.WithGloss(.5f);
-        foreach (var (y, z) in new[] { (1.2f, .55f), (.92f, .63f) }) mesh.AddSphere(new(0, y, z), radius: .07f, detail: 2);
+        DrawButton(y: 1.2f, z: .55f);
+        DrawButton(y: .92f, z: .63f);
+
+        void DrawButton(float y, float z) => mesh.AddSphere(new(0, y, z), radius: .07f, detail: 2);
+    }
+
+    static void DrawScarf(MeshBuilder mesh)
+    {
+        const float NeckY = 1.5f;
+        var aroundNeck = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(18, min: 9))
+            .Select(direction => new Vector3(direction.X * .42f, NeckY, direction.Y * .4f + .03f));
+        Vector3[] hangingEnd = [new(.2f, NeckY - .04f, .4f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f)];
+        mesh.AddTube(radius: .13f, segments: 8, [.. aroundNeck]);
+        mesh.AddTube(radius: .12f, segments: 8, hangingEnd);
     }
 }

@@ -28,10 +28,16 @@ static class Teddy
 
     static void DrawBowTie(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Poppy;
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddMetaballs([new(side * .22f, .82f, .5f, .14f), new(side * .24f, .7f, .5f, .13f), new(side * .07f, .76f, .52f, .09f)],
-                blendDistance: .08f, detail: 5);
-        mesh.AddSphere(new(0, .76f, .56f), radius: .1f, detail: 3);
+        const float KnotY = .76f;
+        mesh.SetPaint(Palette.Poppy).ForBothSides(1, DrawLoop);
+        mesh.AddSphere(new(0, KnotY, .56f), radius: .1f, detail: 3);
+
+        void DrawLoop(float side)
+        {
+            Vector4 upperEnd = new(side * .22f, KnotY + .06f, .5f, .14f);
+            Vector4 lowerEnd = new(side * .24f, KnotY - .06f, .5f, .13f);
+            Vector4 narrowEnd = new(side * .07f, KnotY, .52f, .09f);
+            mesh.AddMetaballs([upperEnd, lowerEnd, narrowEnd], blendDistance: .08f, detail: 5);
+        }
     }
 }

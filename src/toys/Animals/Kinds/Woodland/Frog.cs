@@ -5,6 +5,9 @@ static class Frog
 {
     static readonly Colour belly = new(0xE4F0A8);
 
+    static readonly Vector3 eyeBump = new(.58f, .62f, .2f);
+    static readonly Shape eyeBumps = Sdf.Sphere(.36f).At(eyeBump).Mirrored();
+
     internal static readonly Quadruped Plan = new()
     {
         Body = new(.46f, .34f, .44f),
@@ -20,13 +23,13 @@ static class Frog
             Size = .54f,
             SkullSize = new(1.16f, .78f, .92f),
             SnoutSize = default,
-            SnoutDrop = .0f,
-            ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .2f).Mirrored(),
+            SnoutDrop = 0,
+            ExtraShape = eyeBumps,
             CheekColour = new(0xF0A070),
             Nose = Nose.None,
             SmileWidth = 2.2f,
             EyeSize = .24f,
-            EyeOrigin = new(.58f, .64f, .24f),
+            EyeOrigin = eyeBump with { Y = .64f, Z = .24f },
             EyeDirection = new(.22f, .16f, 1),
             Pattern = [new(Sdf.Below(-.34f), belly)],
         },

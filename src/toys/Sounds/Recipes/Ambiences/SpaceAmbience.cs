@@ -9,11 +9,11 @@ static class SpaceAmbience
     /// <summary>
     /// Generates the ambience of outer space: three slow, drifting tones. Their pitch depends on the number in the sound's name.
     /// </summary>
-    public static Audio Space(SoundName name)
+    public static Audio Space(SoundRequest request)
     {
-        double basePitch = Pitch.FromPentatonicStep(name.LastNumber % 5 - 10);
-        var air = CreateRoomTone(name, 300, loudness: .8);
-        var stars = RepeatAtRandom(name, perSecond: .4, loudness: .04, take => RewardSounds.Star(new("star", take)));
+        double basePitch = Pitch.FromPentatonicStep(request.Name.LastNumber % 5 - 10);
+        var air = CreateRoomTone(request, 300, loudness: .8);
+        var stars = RepeatAtRandom(request, perSecond: .4, loudness: .04, take => RewardSounds.Star(new("star", take)));
         return (air + Drift(basePitch, 1) + Drift(basePitch * 1.5, 2) + Drift(basePitch * 2.25, 3) + stars).MakeLoop(CrossFadeSeconds);
 
         // Generates a slow tone that swells and fades several times within the ambience.

@@ -6,27 +6,27 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the ambient loops of busy places, such as towns.</summary>
 static class TownAmbiences
 {
-    public static Audio Indoors(SoundName name)
+    public static Audio Indoors(SoundRequest request)
     {
-        var air = CreateRoomTone(name, 300, loudness: .8);
-        var clock = RepeatAtRandom(name, perSecond: .4, loudness: .05, take => ClockSounds.Clock(new("clock", take)));
+        var air = CreateRoomTone(request, 300, loudness: .8);
+        var clock = RepeatAtRandom(request, perSecond: .4, loudness: .05, take => ClockSounds.Clock(new("clock", take)));
         return (air + clock).MakeLoop(CrossFadeSeconds);
     }
 
-    public static Audio City(SoundName name)
+    public static Audio City(SoundRequest request)
     {
-        var air = CreateRoomTone(name, 330, loudness: 1.2);
-        var cars = RepeatAtRandom(name, perSecond: .25, loudness: .06, take => EngineSounds.Pass(new("car", take)));
-        var birds = RepeatAtRandom(name, perSecond: .3, loudness: .06, take => BirdSounds.Song(new("bird", take)));
+        var air = CreateRoomTone(request, 330, loudness: 1.2);
+        var cars = RepeatAtRandom(request, perSecond: .25, loudness: .06, take => EngineSounds.Pass(new("car", take)));
+        var birds = RepeatAtRandom(request, perSecond: .3, loudness: .06, take => BirdSounds.Song(new("bird", take)));
         return (air + cars + birds).MakeLoop(CrossFadeSeconds);
     }
 
     /// <summary>Generates the ambience of a happy crowd in the distance.</summary>
-    public static Audio Crowd(SoundName name)
+    public static Audio Crowd(SoundRequest request)
     {
-        var air = CreateRoomTone(name, 600, loudness: 1.2);
-        var voices = RepeatAtRandom(name, perSecond: .8, loudness: .12, take => SpeechSounds.Babble(new("kid", take)));
-        var cheers = RepeatAtRandom(name, perSecond: .2, loudness: .1, take => LaughterSounds.Cheer(new("cheer", take)));
+        var air = CreateRoomTone(request, 600, loudness: 1.2);
+        var voices = RepeatAtRandom(request, perSecond: .8, loudness: .12, take => SpeechSounds.Babble(new("kid", take)));
+        var cheers = RepeatAtRandom(request, perSecond: .2, loudness: .1, take => LaughterSounds.Cheer(new("cheer", take)));
         return (air + voices + cheers).MakeLoop(CrossFadeSeconds);
     }
 }

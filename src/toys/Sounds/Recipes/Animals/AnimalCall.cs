@@ -11,17 +11,17 @@ static class AnimalCall
     /// </summary>
     /// <param name="sounds">Phonemes of the call.</param>
     /// <param name="pitches">Melody of the call, in semitones above the pitch of the voice.</param>
-    public static Audio Create(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
+    public static Audio Create(SoundRequest request, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
-        if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (name.Has("oops")) return CallOops();
-        if (name.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
-        if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
+        if (IsYoung(request)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
+        if (request.Has("oops")) return CallOops();
+        if (request.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
+        if (request.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
 
-        var (pitchShift, stretch) = AnimalMood.Find(name);
+        var (pitchShift, stretch) = AnimalMood.Find(request);
         bool isHappy = pitchShift > 0;
         if (isHappy) return CallOnce(seconds * .6).FollowedBy(CallOnce(seconds * .8, transposition: 3), gap: .06);
-        if (name.Has("crying")) return Sob().FollowedBy(CallOnce(seconds * 1.5, transposition: 2), gap: .06);
+        if (request.Has("crying")) return Sob().FollowedBy(CallOnce(seconds * 1.5, transposition: 2), gap: .06);
         return CallOnce(seconds * stretch);
 
         Audio CallOops()
@@ -41,11 +41,11 @@ static class AnimalCall
     }
 
     /// <summary>Returns the recording of a real animal. Its speed, and thus its pitch, is adjusted to the animal's age and mood.</summary>
-    public static Audio FromRecording(SoundName name, string animal, double speed = 1)
+    public static Audio FromRecording(SoundRequest request, string animal, double speed = 1)
     {
-        double youngSpeed = speed * (IsYoung(name) ? 1.35 : 1);
-        return RecordedSound.CreateAudio(name, animal, youngSpeed * Math.Pow(2, AnimalMood.Find(name).PitchShift / 12));
+        double youngSpeed = speed * (IsYoung(request) ? 1.35 : 1);
+        return RecordedSound.CreateAudio(request, animal, youngSpeed * Math.Pow(2, AnimalMood.Find(request).PitchShift / 12));
     }
 
-    public static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+    public static bool IsYoung(SoundRequest request) => request.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 }

@@ -11,13 +11,13 @@ readonly record struct AnimalMood(double PitchShift, double Stretch)
     static readonly AnimalMood calm = new(PitchShift: 0, Stretch: 1);
 
     /// <summary>Returns the mood in a sound's name. If there is none, returns a neutral mood.</summary>
-    public static AnimalMood Find(SoundName name)
+    public static AnimalMood Find(SoundRequest request)
     {
-        if (IsSad(name)) return sad;
-        if (name.HasAny("yawn", "settle", "tired", "snooze")) return tired;
-        return name.HasAny("positive", "treated", "correct", "happy", "reveal") ? happy : calm;
+        if (IsSad(request)) return sad;
+        if (request.HasAny("yawn", "settle", "tired", "snooze")) return tired;
+        return request.HasAny("positive", "treated", "correct", "happy", "reveal") ? happy : calm;
     }
 
-    public static bool IsSad(SoundName name) =>
-        name.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
+    public static bool IsSad(SoundRequest request) =>
+        request.HasAny("negative", "untreated", "incorrect", "unhappy", "sad", "crying", "moan", "whine", "whines", "wrong");
 }

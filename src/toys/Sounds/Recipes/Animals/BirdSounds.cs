@@ -12,15 +12,15 @@ static class BirdSounds
     /// Returns recorded birdsong, with a different bird for each take. The sound for a wrong answer consists of only the first notes, at a
     /// lower pitch.
     /// </summary>
-    public static Audio Song(SoundName name)
+    public static Audio Song(SoundRequest request)
     {
-        int firstIndex = (int)(name.Random.Next() * songRecordings.Length);
-        int index = (firstIndex + name.Take) % songRecordings.Length;
-        if (!AnimalMood.IsSad(name)) return RecordedSound.CreateAudio(name, songRecordings[index], speed: .72);
-        return RecordedSound.CreateAudio(name, songRecordings[index], speed: .55).LimitTo(.5) * FadeInOut(0, .2);
+        int firstIndex = (int)(request.Random.Next() * songRecordings.Length);
+        int index = (firstIndex + request.Take) % songRecordings.Length;
+        if (!AnimalMood.IsSad(request)) return RecordedSound.CreateAudio(request, songRecordings[index], speed: .72);
+        return RecordedSound.CreateAudio(request, songRecordings[index], speed: .55).LimitTo(.5) * FadeInOut(0, .2);
     }
 
-    public static Audio Gull(SoundName name)
+    public static Audio Gull(SoundRequest request)
     {
         var gull = new SpeechVoice { Pitch = 640, Age = 2.2, Roughness = .1, CutoffFrequency = 3200, Breathiness = .1 };
         return gull.Call("kiAo", seconds: .5, pitches: [2, 8, 6, -3])
@@ -29,7 +29,7 @@ static class BirdSounds
             .FollowedBy(gull.Call("yAo", seconds: .16, pitches: [4, -1]), gap: .05);
     }
 
-    public static Audio Crow(SoundName name)
+    public static Audio Crow(SoundRequest request)
     {
         var crow = new SpeechVoice
         {
@@ -38,7 +38,7 @@ static class BirdSounds
         return Audio.Sequence(2, interval: .42, _ => crow.Call("kRAA", seconds: .28, pitches: [1, 2, 0, -3]));
     }
 
-    public static Audio Owl(SoundName name)
+    public static Audio Owl(SoundRequest request)
     {
         var owl = new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 };
         return owl.Say(

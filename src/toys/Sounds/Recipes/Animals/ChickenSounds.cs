@@ -6,10 +6,10 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of chickens.</summary>
 static class ChickenSounds
 {
-    public static Audio Chicken(SoundName name)
+    public static Audio Chicken(SoundRequest request)
     {
         var hen = new SpeechVoice { Pitch = 430, Age = 2, Roughness = .15, CutoffFrequency = 2400, Breathiness = .1 };
-        double pitchShift = AnimalMood.Find(name).PitchShift;
+        double pitchShift = AnimalMood.Find(request).PitchShift;
         return hen.Say(
             new("b@", Seconds: .09, StartPitch: -2, EndPitch: 1),
             Syllable.Pause(.07),
@@ -20,22 +20,22 @@ static class ChickenSounds
     }
 
     /// <summary>Generates a loop of several clucking hens.</summary>
-    public static Audio HenYard(SoundName name)
+    public static Audio HenYard(SoundRequest request)
     {
-        var hens = Audio.Sequence(6, interval: .8, _ => Cluck().Delayed(name.Random.Range(0, .3)));
+        var hens = Audio.Sequence(6, interval: .8, _ => Cluck().Delayed(request.Random.Range(0, .3)));
         return (hens + Audio.Silence(5.2)).MakeLoop(fadeSeconds: .05);
 
         Audio Cluck()
         {
-            double pitch = name.Random.Range(360, 480);
+            double pitch = request.Random.Range(360, 480);
             var hen = new SpeechVoice { Pitch = pitch, Age = 2, Roughness = .15, CutoffFrequency = 2200, Breathiness = .1 };
-            int count = 2 + (int)(name.Random.Next() * 3);
+            int count = 2 + (int)(request.Random.Next() * 3);
             return Audio.Sequence(count, interval: .17, i => hen.Say(new Syllable("b@", Seconds: .09, StartPitch: -2, EndPitch: i % 2)))
-                * name.Random.Range(.4, 1);
+                * request.Random.Range(.4, 1);
         }
     }
 
-    public static Audio Rooster(SoundName name)
+    public static Audio Rooster(SoundRequest request)
     {
         var rooster = new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 };
         return rooster.Say(
@@ -47,7 +47,7 @@ static class ChickenSounds
     }
 
     /// <summary>Generates the sound of a chick: three peeps.</summary>
-    public static Audio Chick(SoundName name)
+    public static Audio Chick(SoundRequest request)
     {
         const double PeepSeconds = .09;
         var pitch = Exponential((0, 2300), (.03, 3100), (PeepSeconds, 2500));

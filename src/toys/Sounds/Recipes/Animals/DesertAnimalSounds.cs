@@ -6,16 +6,16 @@ namespace Toybox.Toys.Sounds;
 static class DesertAnimalSounds
 {
     /// <summary>Generates the gargling groan of a camel.</summary>
-    public static Audio Camel(SoundName name)
+    public static Audio Camel(SoundRequest request)
     {
         var camel = new SpeechVoice
         {
             Pitch = 150, Age = .6, Roughness = .7, Breathiness = .3, CutoffFrequency = 2300, Tremolo = (31, .85),
         };
-        return camel.Call("oRAAo", seconds: 1.1, pitches: [2, 5, 0, -2, -7]) + BubbleSounds.Bubbles(new("bubbles", name.Take)) * .25;
+        return camel.Call("oRAAo", seconds: 1.1, pitches: [2, 5, 0, -2, -7]) + BubbleSounds.Bubbles(new("bubbles", request.Take)) * .25;
     }
 
-    public static Audio Kangaroo(SoundName name)
+    public static Audio Kangaroo(SoundRequest request)
     {
         var leap = TapSounds.Pop(seconds: .12, startPitch: 220, endPitch: 620);
         var landing = Material.Skin.Hit(340, hardness: .5, decayFactor: .4) * .7;
@@ -23,7 +23,7 @@ static class DesertAnimalSounds
     }
 
     /// <summary>Generates the alarm call of a meerkat.</summary>
-    public static Audio Meerkat(SoundName name)
+    public static Audio Meerkat(SoundRequest request)
     {
         var meerkat = new SpeechVoice { Pitch = 620, Age = 2.3, Breathiness = .12, CutoffFrequency = 2600 };
         var bark = meerkat.Call("wA", seconds: .1, pitches: [6, 9, 0]);

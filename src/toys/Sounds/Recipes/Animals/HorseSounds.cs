@@ -6,17 +6,18 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of horses and their relatives.</summary>
 static class HorseSounds
 {
-    public static Audio Horse(SoundName name) => AnimalCall.FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
+    public static Audio Horse(SoundRequest request) =>
+        AnimalCall.FromRecording(request, "horse", request.Has("pony") ? 1.15 : 1).LowPass(1900);
 
     /// <summary>Generates the sound of a horse snorting through soft lips.</summary>
-    public static Audio HorseSnort(SoundName name)
+    public static Audio HorseSnort(SoundRequest request)
     {
         var lips = FadeInOut(.04, .35).WithVibrato(24, depth: .9);
-        return Noise.Pink(.6, name.Random).BandPass(Exponential((0, 1300), (.6, 700)), resonance: .9) * lips;
+        return Noise.Pink(.6, request.Random).BandPass(Exponential((0, 1300), (.6, 700)), resonance: .9) * lips;
     }
 
     /// <summary>Generates the sound of a donkey: two brays, each with a high breath in and a low breath out.</summary>
-    public static Audio Donkey(SoundName name)
+    public static Audio Donkey(SoundRequest request)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
         var breathIn = donkey.Call("hii", seconds: .34, pitches: [9, 12, 11]);
@@ -25,7 +26,7 @@ static class HorseSounds
     }
 
     /// <summary>Generates the bark of a zebra, with five short syllables.</summary>
-    public static Audio Zebra(SoundName name)
+    public static Audio Zebra(SoundRequest request)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
         var breathIn = zebra.Call("kwA", seconds: .13, pitches: [0, 8]);
@@ -33,5 +34,6 @@ static class HorseSounds
         return Audio.Mix([(0, breathIn), (.16, breathOut), (.42, breathIn), (.57, breathOut), (.7, breathOut)]);
     }
 
-    public static Audio Unicorn(SoundName name) => MagicSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).Delayed(.45);
+    public static Audio Unicorn(SoundRequest request) =>
+        MagicSounds.Sparkle(new("sparkle", request.Take)) + (Horse(request) * .6).Delayed(.45);
 }

@@ -6,9 +6,9 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of insects.</summary>
 static class InsectSounds
 {
-    public static Audio Bee(SoundName name)
+    public static Audio Bee(SoundRequest request)
     {
-        if (name.IsLoop)
+        if (request.IsLoop)
         {
             var steadyPitch = Curve.Constant(SoundLoop.RoundPitch(196)).WithVibrato(1.5, depth: .05);
             return Buzz(SoundLoop.UncutSeconds, steadyPitch).MakeLoop();
@@ -21,17 +21,17 @@ static class InsectSounds
     }
 
     /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
-    public static Audio Butterfly(SoundName name)
+    public static Audio Butterfly(SoundRequest request)
     {
         var wings = Audio.Sequence(9, interval: .07,
-            i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), resonance: 1.8) * FadeInOut(.015, .03));
+            i => Noise.Pink(.05, request.Random).BandPass(2600 + 300 * (i % 2), resonance: 1.8) * FadeInOut(.015, .03));
         var bells = Audio.Sequence(3, interval: .2,
             i => Material.Metal.Hit(Pitch.FromPentatonicStep(7 + 2 * i), hardness: .15, decayFactor: .4) * .3);
         return wings * .5 + bells;
     }
 
     /// <summary>Generates the sound of a ladybird: a short buzz and a soft landing.</summary>
-    public static Audio Ladybird(SoundName name)
+    public static Audio Ladybird(SoundRequest request)
     {
         const double BuzzSeconds = .45;
         var pitch = Exponential((0, 240), (.2, 310), (BuzzSeconds, 200));
@@ -40,13 +40,13 @@ static class InsectSounds
         return buzz + landing.Delayed(.47);
     }
 
-    public static Audio Dragonfly(SoundName name) => Audio.Sequence(3, interval: .2, i =>
+    public static Audio Dragonfly(SoundRequest request) => Audio.Sequence(3, interval: .2, i =>
     {
         var pitch = Glide(330 + 60 * i, 380 + 60 * i);
         return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, depth: .6);
     });
 
-    public static Audio Ant(SoundName name)
+    public static Audio Ant(SoundRequest request)
     {
         const int StepCount = 14;
         var step = Material.Wood.Hit(1700, hardness: .3, decayFactor: .08);

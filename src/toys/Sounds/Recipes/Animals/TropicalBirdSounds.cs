@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 static class TropicalBirdSounds
 {
     /// <summary>Generates the sound of a parrot: a screech, followed by a whistle that the parrot has learnt.</summary>
-    public static Audio Parrot(SoundName name)
+    public static Audio Parrot(SoundRequest request)
     {
         const double FallSeconds = .3;
         var parrot = new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 };
@@ -20,17 +20,17 @@ static class TropicalBirdSounds
     }
 
     /// <summary>Generates the sound of a toucan: a clattering beak, followed by two croaks. A sad toucan only croaks.</summary>
-    public static Audio Toucan(SoundName name)
+    public static Audio Toucan(SoundRequest request)
     {
         var toucan = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
-        if (AnimalMood.IsSad(name)) return toucan.Call("RRo", seconds: .6, pitches: [0, 1, -6]);
+        if (AnimalMood.IsSad(request)) return toucan.Call("RRo", seconds: .6, pitches: [0, 1, -6]);
         var beak = Audio.Sequence(5, interval: .055, _ => Material.Wood.Hit(1150, hardness: .6, decayFactor: .2)) * .7;
         var croaks = Audio.Sequence(2, interval: .2, _ => toucan.Call("RR", seconds: .15, pitches: [0, 2]));
         return beak + croaks.Delayed(.36);
     }
 
     /// <summary>Generates the sound of an ostrich: deep booming with a closed beak.</summary>
-    public static Audio Ostrich(SoundName name)
+    public static Audio Ostrich(SoundRequest request)
     {
         var ostrich = new SpeechVoice { Pitch = 190, Age = .2, Breathiness = .1, CutoffFrequency = 900 };
         var shortBoom = ostrich.Call("mu", seconds: .18, pitches: [0, 0]);
@@ -38,7 +38,7 @@ static class TropicalBirdSounds
         return shortBoom.FollowedBy(shortBoom, gap: .12).FollowedBy(longBoom, gap: .12);
     }
 
-    public static Audio Flamingo(SoundName name)
+    public static Audio Flamingo(SoundRequest request)
     {
         var flamingo = new SpeechVoice { Pitch = 420, Age = 1.6, Roughness = .4, CutoffFrequency = 2600 };
         return Audio.Sequence(6, interval: .105, i =>
@@ -49,12 +49,12 @@ static class TropicalBirdSounds
     }
 
     /// <summary>Generates the sound of a pelican: a beak snapping shut, followed by a gulp.</summary>
-    public static Audio Pelican(SoundName name)
+    public static Audio Pelican(SoundRequest request)
     {
         var beak = Material.Wood.Hit(560, hardness: .7, decayFactor: .6);
         var pouch = Material.Skin.Hit(380, hardness: .5, decayFactor: .7) * .8;
-        var gulp = EatingSounds.Swallow(new SoundName("sip").Random);
-        var splash = SplashSounds.Splat(new("splat", name.Take)) * .3;
+        var gulp = EatingSounds.Swallow(new SoundRequest("sip").Random);
+        var splash = SplashSounds.Splat(new("splat", request.Take)) * .3;
         return beak + pouch.Delayed(.02) + gulp.Delayed(.22) + splash.Delayed(.05);
     }
 }

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 static class CookingSounds
 {
     /// <summary>Generates the sound of knocking an egg on the edge of a bowl twice.</summary>
-    public static Audio KnockEgg(SoundName name)
+    public static Audio KnockEgg(SoundRequest request)
     {
         var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12);
         return shell * .5 + Knock(1250) + Knock(980).Delayed(.09) * .9;
@@ -16,22 +16,22 @@ static class CookingSounds
     }
 
     /// <summary>Generates the sound of cracking an egg: two knocks, and a splat when the egg falls into the bowl.</summary>
-    public static Audio CrackEgg(SoundName name) => KnockEgg(name) + SplashSounds.Splat(new("splat")).Delayed(.2) * .6;
+    public static Audio CrackEgg(SoundRequest request) => KnockEgg(request) + SplashSounds.Splat(new("splat")).Delayed(.2) * .6;
 
     /// <summary>Generates the sound of squeezing a tube until its contents splat out.</summary>
-    public static Audio Squeeze(SoundName name)
+    public static Audio Squeeze(SoundRequest request)
     {
         var gurgle = Glide(500, 1200).WithVibrato(rate: 16, depth: .3);
-        var tube = Noise.Pink(.4, name.Random).BandPass(gurgle, resonance: 1.6) * FadeInOut(.08, .12) * .8;
-        return tube.FollowedBy(SplashSounds.Splat(name) * .5, gap: -.08);
+        var tube = Noise.Pink(.4, request.Random).BandPass(gurgle, resonance: 1.6) * FadeInOut(.08, .12) * .8;
+        return tube.FollowedBy(SplashSounds.Splat(request) * .5, gap: -.08);
     }
 
     /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>
-    public static Audio Plop(SoundName name)
+    public static Audio Plop(SoundRequest request)
     {
         var drop = TapSounds.Pop(seconds: .09, startPitch: 420, endPitch: 240);
         var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.LastNumber % 5), hardness: .3, decayFactor: .5) * .4;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(request.Name.LastNumber % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);
     }
 }

@@ -7,18 +7,18 @@ namespace Toybox.Toys.Sounds;
 static class DoorSounds
 {
     /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>
-    public static Audio Door(SoundName name)
+    public static Audio Door(SoundRequest request)
     {
-        double pitch = 1 / name.Size;
+        double pitch = 1 / request.Size;
         var latch = Material.Wood.Hit(900 * pitch, hardness: .7, decayFactor: .3)
             + (Material.Tin.Hit(1700 * pitch, hardness: .6, decayFactor: .15) * .5).Delayed(.045);
-        if (IsClosing(name) || name.Has("down")) return Close();
-        var hinge = name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
+        if (IsClosing(request) || request.Has("down")) return Close();
+        var hinge = request.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
         return latch * .8 + hinge;
 
         Audio Close()
         {
-            var air = Noise.Pink(.2, name.Random).BandPass(Glide(1100, 450), resonance: 1) * FadeInOut(.12, .03) * .5;
+            var air = Noise.Pink(.2, request.Random).BandPass(Glide(1100, 450), resonance: 1) * FadeInOut(.12, .03) * .5;
             var slam = Material.Wood.Hit(330 * pitch, hardness: .6, decayFactor: .8)
                 + Material.Skin.Hit(460 * pitch, hardness: .5, decayFactor: .6) + latch.Delayed(.05) * .6;
             return air + slam.Delayed(.19);
@@ -29,7 +29,7 @@ static class DoorSounds
 
         Audio Open()
         {
-            var air = Noise.Pink(.26, name.Random).BandPass(Glide(450, 1500), resonance: 1.1) * FadeInOut(.08, .14);
+            var air = Noise.Pink(.26, request.Random).BandPass(Glide(450, 1500), resonance: 1.1) * FadeInOut(.08, .14);
             return air * .45 + Hinge(.24, Glide(170, 300)) * .45;
         }
 
@@ -43,12 +43,12 @@ static class DoorSounds
     }
 
     /// <summary>Generates the sound of a gate, with a squeaking hinge and a bar.</summary>
-    public static Audio Gate(SoundName name)
+    public static Audio Gate(SoundRequest request)
     {
         var bar = Material.Wood.Hit(520, hardness: .7, decayFactor: .5)
             + (Material.Tin.Hit(1250, hardness: .7, decayFactor: .25) * .6).Delayed(.05);
         // A closing gate squeaks before the bar falls into place. An opening gate squeaks after the bar is lifted.
-        return IsClosing(name)
+        return IsClosing(request)
             ? Squeak(Glide(620, 390)) + bar.Delayed(.4)
             : Squeak(Glide(380, 640)) + bar;
 
@@ -56,5 +56,5 @@ static class DoorSounds
             Oscillator.Saw(.4, pitch).BandPass(1900, resonance: 1.8) * FadeInOut(.08, .12).WithVibrato(33, depth: .3) * .5;
     }
 
-    public static bool IsClosing(SoundName name) => name.HasAny("close*", "shut");
+    public static bool IsClosing(SoundRequest request) => request.HasAny("close*", "shut");
 }

@@ -9,11 +9,11 @@ static class EatingSounds
     /// <summary>
     /// Generates the sound of three bites that are crisp at first and then soft. For names such as "munch_long", there are six bites.
     /// </summary>
-    public static Audio Munch(SoundName name)
+    public static Audio Munch(SoundRequest request)
     {
-        bool isDog = name.HasAny("pug", "dog") && !name.Has("bite");
+        bool isDog = request.HasAny("pug", "dog") && !request.Has("bite");
         if (isDog) return Munch(new("bite")) + DogSounds.Dog(new("pug_snuffle")) * .5;
-        return Chew(biteCount: name.Has("long") ? 6 : 3, name.Random);
+        return Chew(biteCount: request.Has("long") ? 6 : 3, request.Random);
     }
 
     static Audio Chew(int biteCount, SeededRandom random)
@@ -35,14 +35,8 @@ static class EatingSounds
     static Audio Crumb(SeededRandom random) =>
         Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
 
-    public static Audio Drink(SoundName name)
-    {
-        if (name.Has("ah")) return ExclamationSounds.Relief(name);
-        return name.Has("sip") ? Sip(name) : Gulp(name);
-    }
-
     /// <summary>Generates the sound of drinking: three swallows.</summary>
-    public static Audio Gulp(SoundName name) => Audio.Sequence(3, interval: .23, _ => Swallow(name.Random));
+    public static Audio Gulp(SoundRequest request) => Audio.Sequence(3, interval: .23, _ => Swallow(request.Random));
 
     public static Audio Swallow(SeededRandom random)
     {
@@ -53,10 +47,10 @@ static class EatingSounds
     }
 
     /// <summary>Generates the sound of sipping through a straw, followed by a swallow.</summary>
-    public static Audio Sip(SoundName name)
+    public static Audio Sip(SoundRequest request)
     {
         var gurgle = Glide(900, 1900).WithVibrato(rate: 24, depth: .2);
-        var straw = Noise.Pink(.4, name.Random).BandPass(gurgle, resonance: 2.2) * FadeInOut(.08, .06) * .7;
-        return straw.FollowedBy(Swallow(name.Random), gap: .02);
+        var straw = Noise.Pink(.4, request.Random).BandPass(gurgle, resonance: 2.2) * FadeInOut(.08, .06) * .7;
+        return straw.FollowedBy(Swallow(request.Random), gap: .02);
     }
 }

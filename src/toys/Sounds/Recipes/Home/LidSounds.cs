@@ -7,19 +7,19 @@ namespace Toybox.Toys.Sounds;
 static class LidSounds
 {
     /// <summary>Generates the sound of a treasure chest with a creaking lid, which closes with a thud or reveals glittering gold.</summary>
-    public static Audio Chest(SoundName name)
+    public static Audio Chest(SoundRequest request)
     {
         var hasp = Material.Tin.Hit(760, hardness: .7, decayFactor: .4);
-        var lid = Creak(name) * 1.3;
-        var end = DoorSounds.IsClosing(name)
-            ? Material.Wood.Hit(230, hardness: .5, decayFactor: 1) : MagicSounds.Sparkle(new("sparkle", name.Take)) * .6;
+        var lid = Creak(request) * 1.3;
+        var end = DoorSounds.IsClosing(request)
+            ? Material.Wood.Hit(230, hardness: .5, decayFactor: 1) : MagicSounds.Sparkle(new("sparkle", request.Take)) * .6;
         return hasp + lid.Delayed(.08) + end.Delayed(.5);
     }
 
     /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
-    public static Audio Lid(SoundName name)
+    public static Audio Lid(SoundRequest request)
     {
-        if (DoorSounds.IsClosing(name))
+        if (DoorSounds.IsClosing(request))
         {
             var closingRub = Rub(Glide(1900, 800));
             return closingRub * .8 + Pat(360).Delayed(.12);
@@ -27,21 +27,21 @@ static class LidSounds
         var openingRub = Rub(Glide(700, 2100));
         return Pat(520) * .6 + openingRub.Delayed(.03) + TapSounds.Pop(seconds: .05, startPitch: 400, endPitch: 900).Delayed(.13);
 
-        Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
+        Audio Rub(Curve frequency) => Noise.Pink(.13, request.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
     }
 
     /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
-    public static Audio Drawer(SoundName name)
+    public static Audio Drawer(SoundRequest request)
     {
         Audio opening = SlideToStop(Glide(600, 1500), 560);
         Audio closing = SlideToStop(Glide(1400, 600), 340);
-        if (!name.Has("close")) return opening;
-        return name.Has("open") ? opening.FollowedBy(closing, gap: .15) : closing;
+        if (!request.Has("close")) return opening;
+        return request.Has("open") ? opening.FollowedBy(closing, gap: .15) : closing;
 
         Audio SlideToStop(Curve frequency, double stopPitch)
         {
-            var slide = Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.04, .06) * .5;
+            var slide = Noise.Pink(.22, request.Random).BandPass(frequency, resonance: 1.5) * FadeInOut(.04, .06) * .5;
             var stop =
                 Material.Wood.Hit(stopPitch, hardness: .4, decayFactor: .7) + Material.Plastic.Hit(2.2 * stopPitch, hardness: .4) * .4;
             return slide + stop.Delayed(.18);
@@ -49,7 +49,7 @@ static class LidSounds
     }
 
     /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
-    public static Audio Creak(SoundName name)
+    public static Audio Creak(SoundRequest request)
     {
         const double Seconds = .45;
         const double FastestTime = .2;
@@ -59,7 +59,7 @@ static class LidSounds
         double interval = .03;
         while (start < Seconds)
         {
-            slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + name.Random.Next() * .4)));
+            slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + request.Random.Next() * .4)));
             start += interval;
             interval *= start < FastestTime ? SpeedUpFactor : SlowDownFactor;
         }

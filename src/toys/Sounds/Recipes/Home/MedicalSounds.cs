@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of a doctor's practice.</summary>
 static class MedicalSounds
 {
-    public static Audio Heartbeat(SoundName name)
+    public static Audio Heartbeat(SoundRequest request)
     {
         return Beat(150) + (Beat(185) * .7).Delayed(.28);
 
@@ -21,18 +21,18 @@ static class MedicalSounds
     }
 
     /// <summary>Generates the sound of a plaster, a bandage or cream being applied.</summary>
-    public static Audio Care(SoundName name)
+    public static Audio Care(SoundRequest request)
     {
-        var cloth = ClothSounds.Cloth(name) * .7;
+        var cloth = ClothSounds.Cloth(request) * .7;
         var press = TapSounds.Pop(seconds: .09, startPitch: 300, endPitch: 520) * .8;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), hardness: .3, decayFactor: .6) * .5;
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }
 
     /// <summary>Generates the sound of single drops falling from a bottle.</summary>
-    public static Audio Drops(SoundName name)
+    public static Audio Drops(SoundRequest request)
     {
-        var drops = Audio.Sequence(name.IsLoop ? 8 : 3, interval: .28, i => BubbleSounds.Bubbles(new("bubble_pop", i)) * .9);
-        return name.IsLoop ? drops.CutTo(2.0).MakeLoop(fadeSeconds: .04) : drops;
+        var drops = Audio.Sequence(request.IsLoop ? 8 : 3, interval: .28, i => BubbleSounds.Bubbles(new("bubble_pop", i)) * .9);
+        return request.IsLoop ? drops.CutTo(2.0).MakeLoop(fadeSeconds: .04) : drops;
     }
 }

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of jingle bells, chimes and music boxes.</summary>
 static class ChimeSounds
 {
-    public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
+    public static Audio Jingle(SoundRequest request) =>
+        Audio.Sequence(4, interval: .15, i => Shake(request.Random) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>Generates the sound of a ring of jingle bells being shaken once.</summary>
     static Audio Shake(SeededRandom random)
@@ -15,9 +16,9 @@ static class ChimeSounds
         Audio Ring() => Material.Metal.Hit(random.Range(2300, 3600), hardness: .15, decayFactor: .3) * .25;
     }
 
-    public static Audio Chimes(SoundName name)
+    public static Audio Chimes(SoundRequest request)
     {
-        bool isGlass = name.HasAny("crystal", "glass");
+        bool isGlass = request.HasAny("crystal", "glass");
         int[] steps = [2, 4, 3, 0];
         return Audio.Sequence(steps.Length, interval: .28, i => Ring(steps[i])).Reverb(amount: .25, seconds: .6);
 
@@ -27,7 +28,7 @@ static class ChimeSounds
     }
 
     /// <summary>Generates the sound of a music box slowing down.</summary>
-    public static Audio Lullaby(SoundName name)
+    public static Audio Lullaby(SoundRequest request)
     {
         int[] keys = [79, 76, 72, 79, 76, 72, 67];
         var musicBox = RecordedNotes.ForInstrument("musicbox");

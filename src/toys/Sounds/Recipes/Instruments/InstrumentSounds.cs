@@ -15,17 +15,17 @@ static class InstrumentSounds
     /// Generates a note of a xylophone, a steel drum or a set of pipes. In names such as "xylophone_05_G_02", the first number is the key
     /// and the last number is the variant.
     /// </summary>
-    public static Audio Key(SoundName name)
+    public static Audio Key(SoundRequest request)
     {
         const int Octave = 12;
-        int step = name.Numbers.FirstOrDefault() - 1;
+        int step = request.Name.Numbers.FirstOrDefault() - 1;
         int midiKey = scale[Math.Clamp(step, 0, scale.Length - 1)];
-        if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(midiKey - Octave));
-        var note = name.Has("steeldrum")
+        if (request.Has("pipes")) return Pipe(Pitch.FromMidiKey(midiKey - Octave));
+        var note = request.Has("steeldrum")
             ? RecordedNotes.ForInstrument("steeldrum").CreateNote(midiKey - Octave, maxSeconds: 1)
             : RecordedNotes.ForInstrument("xylophone").CreateNote(midiKey, maxSeconds: 1);
         // The variants of a note differ in brightness.
-        return note.LowPass(3500 + 1500 * (name.LastNumber % 5));
+        return note.LowPass(3500 + 1500 * (request.Name.LastNumber % 5));
     }
 
     /// <summary>Generates the sound of a plastic tube being struck at one end.</summary>
@@ -38,17 +38,17 @@ static class InstrumentSounds
     }
 
     /// <summary>Generates a ukulele chord, played string by string.</summary>
-    public static Audio Strum(SoundName name)
+    public static Audio Strum(SoundRequest request)
     {
-        int[] keys = ukuleleChords[name.LastNumber % 4];
+        int[] keys = ukuleleChords[request.Name.LastNumber % 4];
         var ukulele = RecordedNotes.ForInstrument("ukulele");
         return Audio.Sequence(keys.Length, interval: .022, i => ukulele.CreateNote(keys[i], maxSeconds: 1.1) * .7);
     }
 
     /// <summary>Generates a single drum beat, played on a bass drum and a tom.</summary>
-    public static Audio Drum(SoundName name) => DrumKit.Hit("k") + DrumKit.Hit("t") * .6;
+    public static Audio Drum(SoundRequest request) => DrumKit.Hit("k") + DrumKit.Hit("t") * .6;
 
-    public static Audio Trumpet(SoundName name)
+    public static Audio Trumpet(SoundRequest request)
     {
         return Audio.Mix([(0, Blow(67, seconds: .14)), (.17, Blow(67, seconds: .14)), (.34, Blow(72, seconds: .4))]);
 

@@ -6,37 +6,37 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of bells and gongs.</summary>
 static class BellSounds
 {
-    public static Audio Bell(SoundName name)
+    public static Audio Bell(SoundRequest request)
     {
-        double pitch = Pitch.FromMidiKey(name.HasAny("school", "loader") ? 79 : 84);
+        double pitch = Pitch.FromMidiKey(request.HasAny("school", "loader") ? 79 : 84);
         var stroke =
             Material.Bell.Hit(pitch, hardness: .6, decayFactor: .9) + Material.Metal.Hit(pitch * 2.4, hardness: .7, decayFactor: .5) * .5;
-        if (!name.HasAny("school", "ring", "loader")) return stroke;
+        if (!request.HasAny("school", "ring", "loader")) return stroke;
         return stroke + (stroke * .8).Delayed(.28) + (stroke * .6).Delayed(.56);
     }
 
-    public static Audio Doorbell(SoundName name) => Material.Metal.Hit(Pitch.FromMidiKey(76), hardness: .25, decayFactor: .6)
+    public static Audio Doorbell(SoundRequest request) => Material.Metal.Hit(Pitch.FromMidiKey(76), hardness: .25, decayFactor: .6)
         + Material.Metal.Hit(Pitch.FromMidiKey(72), hardness: .25, decayFactor: .7).Delayed(.3);
 
     /// <summary>Generates the sound of a gong whose overtones swell after the stroke.</summary>
-    public static Audio Gong(SoundName name)
+    public static Audio Gong(SoundRequest request)
     {
-        double pitch = name.Size < 1 ? 390 : 262;
+        double pitch = request.Size < 1 ? 390 : 262;
         var mallet = Material.Skin.Hit(pitch, hardness: .4, decayFactor: .6) * .5;
         double[] overtones = [1, 1.48, 2.07, 2.9, 3.62];
         return mallet + Audio.Mix(overtones.Select((ratio, i) => (0.0, Swell(ratio, i))));
 
         Audio Swell(double ratio, int i)
         {
-            var tone = Oscillator.Sine(2.2, pitch * ratio * name.Random.Range(.995, 1.005));
+            var tone = Oscillator.Sine(2.2, pitch * ratio * request.Random.Range(.995, 1.005));
             return tone * Decay(2.6 - .3 * i, .02 + .07 * i) * (.6 - .09 * i);
         }
     }
 
     /// <summary>Generates the warning bell of a railway barrier. Its notes rise when the barrier opens.</summary>
-    public static Audio Barrier(SoundName name)
+    public static Audio Barrier(SoundRequest request)
     {
-        bool isClosing = name.Has("close*");
+        bool isClosing = request.Has("close*");
         int direction = isClosing ? -1 : 1;
         int[] keys = isClosing ? [84, 79, 76] : [76, 79, 84];
         var winch =

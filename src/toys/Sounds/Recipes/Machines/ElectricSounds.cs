@@ -7,19 +7,19 @@ namespace Toybox.Toys.Sounds;
 static class ElectricSounds
 {
     /// <summary>Generates the sound of a plug snapping into its socket, followed by a short electric hum.</summary>
-    public static Audio PlugIn(SoundName name)
+    public static Audio PlugIn(SoundRequest request)
     {
-        var plug = BrickSounds.Click(name);
+        var plug = BrickSounds.Click(request);
         var pitch = Glide(392, 1047).WithVibrato(45, depth: .08);
         var hum = Oscillator.WarmSine(seconds: .14, pitch, overtones: .6) * FadeInOut(.01, .06) * .3;
         return plug + hum.Delayed(.07);
     }
 
     /// <summary>Generates an electric hum that rises while a device charges, and falls when the device is switched off or empty.</summary>
-    public static Audio Electric(SoundName name)
+    public static Audio Electric(SoundRequest request)
     {
-        if (name.IsLoop) return CreateElectricLoop();
-        bool isFalling = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
+        if (request.IsLoop) return CreateElectricLoop();
+        bool isFalling = request.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
         return isFalling ? Sweep(startPitch: 523, endPitch: 196) : Sweep(startPitch: 262, endPitch: 784);
 
         static Audio Sweep(double startPitch, double endPitch)

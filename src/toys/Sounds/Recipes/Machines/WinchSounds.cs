@@ -7,16 +7,16 @@ namespace Toybox.Toys.Sounds;
 static class WinchSounds
 {
     /// <summary>Generates the steady clicks of a ratchet, a spanner, a winch or a wheel.</summary>
-    public static Audio Ratchet(SoundName name)
+    public static Audio Ratchet(SoundRequest request)
     {
-        int count = name.IsLoop ? 28 : (int)(7 * name.Size);
+        int count = request.IsLoop ? 28 : (int)(7 * request.Size);
         var clicks = Audio.Sequence(count, interval: .08,
             i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + ClockSounds.Tick(480) * .6);
-        return name.IsLoop ? clicks.CutTo(2.0).MakeLoop(fadeSeconds: .08) : clicks;
+        return request.IsLoop ? clicks.CutTo(2.0).MakeLoop(fadeSeconds: .08) : clicks;
     }
 
     /// <summary>Generates the sound of a fishing reel paying out its line.</summary>
-    public static Audio Reel(SoundName name)
+    public static Audio Reel(SoundRequest request)
     {
         const int Count = 34;
         return Audio.Mix(Enumerable.Range(0, Count).Select(i => (.9 * Math.Pow(i / (double)Count, .75), Click(i))));
@@ -25,9 +25,9 @@ static class WinchSounds
     }
 
     /// <summary>Generates the sound of a winch with a motor and a clanking chain.</summary>
-    public static Audio Winch(SoundName name)
+    public static Audio Winch(SoundRequest request)
     {
-        if (name.IsLoop)
+        if (request.IsLoop)
             return Haul(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(118), chainLinks: 8).CutTo(SoundLoop.UncutSeconds).MakeLoop();
         return Haul(seconds: 1, Exponential((0, 90), (.2, 122), (1, 118)), chainLinks: 4) * FadeInOut(.03, .1);
 

@@ -16,27 +16,27 @@ static class BrickSounds
     static readonly Strike releasedPeg = new(Material.Plastic, Pitch: 2900, Hardness: .9, DecayFactor: .4, Loudness: .5);
 
     /// <summary>Generates the sound of a brick clicking onto a peg.</summary>
-    public static Audio Click(SoundName name)
+    public static Audio Click(SoundRequest request)
     {
-        double pitch = name.Random.Range(.95, 1.05) / name.Size;
+        double pitch = request.Random.Range(.95, 1.05) / request.Size;
         var thump = Oscillator.Sine(.06, Glide(420 * pitch, 270 * pitch)) * Decay(.07, attackSeconds: .002) * .45;
         return pegTip.Play(pitch) + pegSide.Play(pitch) + landingBrick.Play(pitch).Delayed(PegSeconds) + thump.Delayed(PegSeconds);
     }
 
     /// <summary>Generates the sound of a brick being pulled off a peg, with a small pop at the end.</summary>
-    public static Audio Unclick(SoundName name)
+    public static Audio Unclick(SoundRequest request)
     {
         var pop = TapSounds.Pop(seconds: .05, startPitch: 520, endPitch: 1150) * .7;
-        return pulledBrick.Play(name.Random.Range(.95, 1.05)) + releasedPeg.Play() + pop.Delayed(PegSeconds);
+        return pulledBrick.Play(request.Random.Range(.95, 1.05)) + releasedPeg.Play() + pop.Delayed(PegSeconds);
     }
 
     /// <summary>
     /// Generates the sound of a falling brick that bounces and settles. For names such as "bricks_drop", several bricks fall.
     /// </summary>
-    public static Audio Drop(SoundName name)
+    public static Audio Drop(SoundRequest request)
     {
-        int brickCount = name.HasAny("bricks*", "*drop", "dropping") ? 4 : 1;
-        return Audio.Sequence(brickCount, interval: .07, _ => Bounce(name.Random.Range(480, 760)));
+        int brickCount = request.HasAny("bricks*", "*drop", "dropping") ? 4 : 1;
+        return Audio.Sequence(brickCount, interval: .07, _ => Bounce(request.Random.Range(480, 760)));
     }
 
     // Generates the sound of a brick that bounces several times and comes to rest.
@@ -52,12 +52,13 @@ static class BrickSounds
     }
 
     /// <summary>Generates the sound of a brick that slides over a row of pegs.</summary>
-    public static Audio Slide(SoundName name)
+    public static Audio Slide(SoundRequest request)
     {
-        int pegCount = (int)(6 * name.Size);
+        int pegCount = (int)(6 * request.Size);
         var pegs = Audio.Sequence(pegCount, interval: .032,
             i => Material.Plastic.Hit(1500 + 90 * i, hardness: .7, decayFactor: .3) * 1.2);
-        var friction = Noise.Pink(.22 * name.Size, name.Random).BandPass(Exponential((0, 700), (.12, 1500), (.22, 900)), resonance: 1.2);
+        var friction = Noise.Pink(.22 * request.Size, request.Random)
+            .BandPass(Exponential((0, 700), (.12, 1500), (.22, 900)), resonance: 1.2);
         return pegs + friction * FadeInOut(.05, .12);
     }
 }

@@ -7,34 +7,34 @@ namespace Toybox.Toys.Sounds;
 static class CollisionSounds
 {
     /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>
-    public static Audio Step(SoundName name)
+    public static Audio Step(SoundRequest request)
     {
-        double pitch = GetFootPitch(name) * (1 + .06 * name.Take);
-        bool hasHooves = name.HasAny("pony", "horse", "cow", "lamb");
+        double pitch = GetFootPitch(request) * (1 + .06 * request.Take);
+        bool hasHooves = request.HasAny("pony", "horse", "cow", "lamb");
         var foot = hasHooves
             ? Material.Wood.Hit(pitch, hardness: .15, decayFactor: .5) : Material.Plastic.Hit(pitch, hardness: .15, decayFactor: 1.1);
-        var ground = Noise.Pink(.08, name.Random).LowPass(name.Has("grass") ? 2500 : 1100) * FadeInOut(.01, .06) * .5;
+        var ground = Noise.Pink(.08, request.Random).LowPass(request.Has("grass") ? 2500 : 1100) * FadeInOut(.01, .06) * .5;
         return (foot + ground) * FadeInOut(.007, .03);
     }
 
-    static double GetFootPitch(SoundName name)
+    static double GetFootPitch(SoundRequest request)
     {
-        if (name.HasAny("cow", "pony", "horse")) return 300;
-        return name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
+        if (request.HasAny("cow", "pony", "horse")) return 300;
+        return request.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
     }
 
     /// <summary>Generates the sound of a heavy toy landing softly.</summary>
-    public static Audio Land(SoundName name)
+    public static Audio Land(SoundRequest request)
     {
-        double pitch = 1 / name.Size;
+        double pitch = 1 / request.Size;
         var body = Oscillator.WarmSine(.16, Exponential((0, 430 * pitch), (.07, 210 * pitch))) * Decay(.18, attackSeconds: .003);
         var shell = Material.Plastic.Hit(430 * pitch, hardness: .35) * .45;
-        var dust = Noise.Pink(.06, name.Random).LowPass(900) * Decay(.06) * .5;
+        var dust = Noise.Pink(.06, request.Random).LowPass(900) * Decay(.06) * .5;
         return body + shell + dust;
     }
 
     /// <summary>Generates the sound of a soft collision between two toys.</summary>
-    public static Audio Bump(SoundName name)
+    public static Audio Bump(SoundRequest request)
     {
         const double WobbleSeconds = .25;
         var pitch = Exponential((0, 300), (.03, 420), (WobbleSeconds, 260)).WithVibrato(26, depth: .05);

@@ -7,28 +7,28 @@ namespace Toybox.Toys.Sounds;
 static class PaperSounds
 {
     /// <summary>Generates the sound of a page being turned.</summary>
-    public static Audio Page(SoundName name)
+    public static Audio Page(SoundRequest request)
     {
         const double SwishSeconds = .3;
-        var rustle = RustleSounds.Rustle(new("leaves_small", name.Take)) * .8;
+        var rustle = RustleSounds.Rustle(new("leaves_small", request.Take)) * .8;
         var frequency = Exponential((0, 800), (.2, 2300), (SwishSeconds, 1100));
-        var swish = Noise.Pink(SwishSeconds, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
-        var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attackSeconds: .002);
+        var swish = Noise.Pink(SwishSeconds, request.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
+        var thud = Noise.Pink(.06, request.Random).LowPass(1600) * Decay(.07, attackSeconds: .002);
         var tap = Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
         return rustle + swish + (thud + tap).Delayed(.29);
     }
 
     /// <summary>Generates the flick of a card or photo, or three flicks for dealt cards.</summary>
-    public static Audio Card(SoundName name)
+    public static Audio Card(SoundRequest request)
     {
-        int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
+        int count = request.HasAny("deal", "sweep", "away") ? 3 : 1;
         return Audio.Sequence(count, interval: .08, i => Flick(1 + .08 * i));
 
         Audio Flick(double pitch)
         {
             const double Seconds = .1;
             var frequency = Exponential((0, 800 * pitch), (.05, 2000 * pitch), (Seconds, 1100 * pitch));
-            var air = Noise.Pink(Seconds, name.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.03, .05);
+            var air = Noise.Pink(Seconds, request.Random).BandPass(frequency, resonance: 1.6) * FadeInOut(.03, .05);
             var snap = Material.Plastic.Hit(900 * pitch, hardness: .25) * .25;
             return air + snap.Delayed(.06);
         }
@@ -37,21 +37,21 @@ static class PaperSounds
     /// <summary>
     /// Generates the sound of a sticker being pressed on, followed by the sound of the object in its picture, if there is one.
     /// </summary>
-    public static Audio Sticker(SoundName name)
+    public static Audio Sticker(SoundRequest request)
     {
-        var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attackSeconds: .006) * .9;
+        var paper = Noise.Pink(.07, request.Random).LowPass(1400) * Decay(.08, attackSeconds: .006) * .9;
         var pop = TapSounds.Pop(seconds: .07, startPitch: 380, endPitch: 720) * .6;
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(name.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(request.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
         var pat = paper + pop + note.Delayed(.06);
-        var picture = new SoundName(name.Text.Replace("sticker", ""));
-        var recipe = RecipeBook.Find(picture);
+        var picture = new SoundRequest(request.Name.Text.Replace("sticker", ""));
+        var recipe = RecipeBook.Find(picture.Name);
         return recipe.IsFallback ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
-    public static Audio Pen(SoundName name)
+    public static Audio Pen(SoundRequest request)
     {
         var strokes = Audio.Sequence(15, interval: .13, _ => Stroke());
-        bool isLoop = name.IsLoop || name.Text.EndsWith("start");
+        bool isLoop = request.IsLoop || request.Name.Text.EndsWith("start");
         return isLoop
             ? strokes.CutTo(1.82).MakeLoop(fadeSeconds: .1)
             : strokes.CutTo(.5) * FadeInOut(.01, .05);
@@ -59,8 +59,8 @@ static class PaperSounds
         // The strokes of a pencil vary in length, and those of a brush do not.
         Audio Stroke()
         {
-            var paper = Noise.Pink(name.Random.Range(.05, .13), name.Random);
-            return paper.BandPass(name.Random.Range(1600, 2600), resonance: 1.6) * FadeInOut(.02, .03);
+            var paper = Noise.Pink(request.Random.Range(.05, .13), request.Random);
+            return paper.BandPass(request.Random.Range(1600, 2600), resonance: 1.6) * FadeInOut(.02, .03);
         }
     }
 }

@@ -7,17 +7,17 @@ namespace Toybox.Toys.Sounds;
 static class TapSounds
 {
     /// <summary>
-    /// Generates the sound of a tap on a toy: a short wooden note whose pitch rises with each take (see <see cref="SoundName.Take"/>).
+    /// Generates the sound of a tap on a toy: a short wooden note whose pitch rises with each take (see <see cref="SoundRequest.Take"/>).
     /// </summary>
-    public static Audio Tap(SoundName name)
+    public static Audio Tap(SoundRequest request)
     {
-        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;
-        var pop = Pop(seconds: .06, startPitch: 380 / name.Size, endPitch: 820 / name.Size) * .55;
+        var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(request.Take) / request.Size, hardness: .35, decayFactor: .35) * .8;
+        var pop = Pop(seconds: .06, startPitch: 380 / request.Size, endPitch: 820 / request.Size) * .55;
         return note + pop;
     }
 
-    public static Audio Pop(SoundName name) =>
-        Pop(seconds: .075 * name.Size, startPitch: 330 / name.Size, endPitch: 950 / name.Size * name.Random.Range(.9, 1.1));
+    public static Audio Pop(SoundRequest request) =>
+        Pop(seconds: .075 * request.Size, startPitch: 330 / request.Size, endPitch: 950 / request.Size * request.Random.Range(.9, 1.1));
 
     /// <summary>Generates a short tone with a quickly rising or falling pitch. Many recipes use it as a soft attack.</summary>
     /// <param name="startPitch">Frequency at the start, in hertz.</param>

@@ -16,56 +16,53 @@ static class StreamSounds
     /// <summary>
     /// Generates the sound of running water from a tap, a watering can, a hose or a shower. Wide streams contain more noise.
     /// </summary>
-    public static Audio Stream(SoundName name)
+    public static Audio Stream(SoundRequest request)
     {
-        var flow = FindFlow(name);
-        if (name.IsLoop) return flow.Generate(LoopSeconds, name.Random).MakeLoop();
-        return Pour(flow, name.Has("rain") ? LoopSeconds : StreamSeconds * name.Size, name.Random);
+        var flow = FindFlow(request);
+        if (request.IsLoop) return flow.Generate(LoopSeconds, request.Random).MakeLoop();
+        return Pour(flow, request.Has("rain") ? LoopSeconds : StreamSeconds * request.Size, request.Random);
     }
 
     /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
-    public static Audio Drumming(SoundName name)
+    public static Audio Drumming(SoundRequest request)
     {
-        var jet = Stream(name) * .8;
-        var hits = Noise.Grains(seconds: 2.9, density: 46, name.Random, _ =>
-            Material.Plastic.Hit(name.Random.Range(380, 760), hardness: .3, decayFactor: .4) * name.Random.Range(.15, .5));
+        var jet = Stream(request) * .8;
+        var hits = Noise.Grains(seconds: 2.9, density: 46, request.Random, _ =>
+            Material.Plastic.Hit(request.Random.Range(380, 760), hardness: .3, decayFactor: .4) * request.Random.Range(.15, .5));
         return (jet + hits).MakeLoop();
     }
 
     /// <summary>Generates the sound of a hose running dry, ending with three drips.</summary>
-    public static Audio Dribble(SoundName name)
+    public static Audio Dribble(SoundRequest request)
     {
-        var water = Noise.Pink(.2, name.Random)
+        var water = Noise.Pink(.2, request.Random)
             .BandPass(Glide(1200, 500), resonance: .8) * Decay(.25, attackSeconds: .004);
         return water + WaterTones.Drip(new(.14, 820, Volume: .5), new(.27, 660, Volume: .4), new(.45, 540, Volume: .3));
     }
 
-    /// <summary>Generates the sound of a water tap being opened or, for names with "off", closed, with two last drops.</summary>
-    public static Audio Tap(SoundName name)
+    /// <summary>Generates the sound of a water tap being opened.</summary>
+    public static Audio OpenTap(SoundRequest request)
     {
-        var handle = SqueakSounds.Squeak(name);
-        return name.Has("off") ? CloseTap(handle) : OpenTap(handle);
-    }
-
-    static Audio OpenTap(Audio handle)
-    {
-        var water = Pour(tapFlow, StreamSeconds, new SoundName("water").Random) * .8;
+        var handle = SqueakSounds.Squeak(request);
+        var water = Pour(tapFlow, StreamSeconds, new SoundRequest("water").Random) * .8;
         return handle * .25 + water.Delayed(.15);
     }
 
-    static Audio CloseTap(Audio handle)
+    /// <summary>Generates the sound of a water tap being closed, with two last drops.</summary>
+    public static Audio CloseTap(SoundRequest request)
     {
-        var water = Pour(tapFlow, StreamSeconds * .7, new SoundName("water_short").Random) * .8;
+        var handle = SqueakSounds.Squeak(request);
+        var water = Pour(tapFlow, StreamSeconds * .7, new SoundRequest("water_short").Random) * .8;
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }
 
     /// <summary>Generates the sound of water that starts and stops flowing.</summary>
     static Audio Pour(WaterFlow flow, double seconds, SeededRandom random) => flow.Generate(seconds, random) * FadeInOut(.12, .3);
 
-    static WaterFlow FindFlow(SoundName name)
+    static WaterFlow FindFlow(SoundRequest request)
     {
-        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool isSpray = request.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
         var flow = isSpray ? sprayFlow : tapFlow;
-        return name.Has("rain") ? flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 } : flow;
+        return request.Has("rain") ? flow with { DropsPerSecond = 34, MinDropPitch = 900, MaxDropPitch = 2200 } : flow;
     }
 }

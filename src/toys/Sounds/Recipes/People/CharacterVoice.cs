@@ -16,10 +16,10 @@ static class CharacterVoice
     /// Returns the voice of the character in a sound's name, or of a child if there is none. The pitch of a character is always the same,
     /// but the intonation is different in each take.
     /// </summary>
-    public static SpeechVoice ForName(SoundName name)
+    public static SpeechVoice ForName(SoundRequest request)
     {
-        var voice = ForSinger(name);
-        return name.Take switch
+        var voice = ForSinger(request);
+        return request.Take switch
         {
             0 => voice,
             1 => voice with { PitchRange = 1.2, Pace = 1.06 },
@@ -28,14 +28,14 @@ static class CharacterVoice
     }
 
     /// <summary>Returns the singing voice of the character named in a sound's name. It has no random intonation.</summary>
-    public static SpeechVoice ForSinger(SoundName name)
+    public static SpeechVoice ForSinger(SoundRequest request)
     {
-        if (Array.Find(menWords, name.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };
-        if (Array.Find(womenWords, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = PickPitch(woman, 205, 235) };
-        if (name.HasAny(toddlerWords)) return SpeechVoice.Toddler;
-        if (!name.Has("char")) return SpeechVoice.Child;
+        if (Array.Find(menWords, request.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };
+        if (Array.Find(womenWords, request.Has) is { } woman) return SpeechVoice.Woman with { Pitch = PickPitch(woman, 205, 235) };
+        if (request.HasAny(toddlerWords)) return SpeechVoice.Toddler;
+        if (!request.Has("char")) return SpeechVoice.Child;
         // "Char01" and "Char02" are two children, one of whom has a higher voice.
-        bool isEven = name.Numbers.Length > 0 && name.Numbers[0] % 2 == 0;
+        bool isEven = request.Name.Numbers.Length > 0 && request.Name.Numbers[0] % 2 == 0;
         return SpeechVoice.Child with { Pitch = isEven ? 268 : 318 };
 
         // Returns a random pitch for a character's voice. It depends only on the character, so that it is always the same.

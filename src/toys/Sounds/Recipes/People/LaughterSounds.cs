@@ -6,10 +6,10 @@ namespace Toybox.Toys.Sounds;
 static class LaughterSounds
 {
     /// <summary>Generates laughter with about five short syllables per second. Their pitch falls, and they slow down.</summary>
-    public static Audio Laugh(SoundName name)
+    public static Audio Laugh(SoundRequest request)
     {
-        string sounds = name.HasAny("giggle*", "kid*") ? "hi" : name.Random.Pick("he", "ha", "hI");
-        int count = name.Has("long") ? 9 : 5;
+        string sounds = request.HasAny("giggle*", "kid*") ? "hi" : request.Random.Pick("he", "ha", "hI");
+        int count = request.Has("long") ? 9 : 5;
         var syllables = new List<Syllable>();
         for (int i = 0; i < count; i++)
         {
@@ -19,10 +19,10 @@ static class LaughterSounds
             syllables.Add(new(sounds, Seconds: .115 + .006 * i, StartPitch: pitch + 2, EndPitch: pitch - 1, Loudness: 1 - .05 * i));
             syllables.Add(new("h.", Seconds: .08, StartPitch: pitch, EndPitch: pitch, Loudness: .35));
         }
-        return CharacterVoice.ForName(name).Say([.. syllables]);
+        return CharacterVoice.ForName(request).Say([.. syllables]);
     }
 
-    public static Audio HoHoHo(SoundName name)
+    public static Audio HoHoHo(SoundRequest request)
     {
         var santa = SpeechVoice.Man with { Pitch = 112 };
         return santa.Say(
@@ -32,19 +32,19 @@ static class LaughterSounds
     }
 
     /// <summary>Generates the cheer of a single character or of a crowd.</summary>
-    public static Audio Cheer(SoundName name)
+    public static Audio Cheer(SoundRequest request)
     {
-        if (name.HasAny("kids", "crowd", "group", "crew")) return CrowdSounds.Crowd(name);
-        double seconds = name.Has("long") ? 1.1 : .65;
-        return CharacterVoice.ForName(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), seconds, pitches: [2, 9, 10, 5]);
+        if (request.HasAny("kids", "crowd", "group", "crew")) return CrowdSounds.Crowd(request);
+        double seconds = request.Has("long") ? 1.1 : .65;
+        return CharacterVoice.ForName(request).Call(request.Random.Pick("yei", "yAAi", "wuhu"), seconds, pitches: [2, 9, 10, 5]);
     }
 
-    public static Audio Triumph(SoundName name)
+    public static Audio Triumph(SoundRequest request)
     {
-        double secondPitch = name.Take == 1 ? 7 : 4;
-        double lastSeconds = name.Has("long") ? .8 : .5;
-        var (lastStart, lastEnd) = name.Take == 0 ? (7, 7.5) : (12, 12.0);
-        return CharacterVoice.ForSinger(name).Say(
+        double secondPitch = request.Take == 1 ? 7 : 4;
+        double lastSeconds = request.Has("long") ? .8 : .5;
+        var (lastStart, lastEnd) = request.Take == 0 ? (7, 7.5) : (12, 12.0);
+        return CharacterVoice.ForSinger(request).Say(
             new("ta", Seconds: .14, StartPitch: 0, EndPitch: 0),
             new("da", Seconds: .14, StartPitch: secondPitch, EndPitch: secondPitch),
             new("daaa", Seconds: lastSeconds, StartPitch: lastStart, EndPitch: lastEnd));

@@ -11,33 +11,33 @@ static class SpeechSounds
     // Numbers of syllables in the phrases of a bedtime story.
     static readonly int[] phraseLengths = [6, 7, 6, 6, 5, 6, 4];
 
-    public static Audio Babble(SoundName name)
+    public static Audio Babble(SoundRequest request)
     {
-        var line = new Syllable[4 + (int)(name.Random.Next() * 3)];
+        var line = new Syllable[4 + (int)(request.Random.Next() * 3)];
         for (int i = 0; i < line.Length; i++)
         {
-            double pitch = name.Random.Range(-2, 4);
-            string sounds = name.Random.Pick<string>(babbleSounds);
-            double seconds = name.Random.Range(.15, .23);
-            line[i] = new(sounds, seconds, StartPitch: pitch, EndPitch: pitch + name.Random.Range(-2, 2));
+            double pitch = request.Random.Range(-2, 4);
+            string sounds = request.Random.Pick<string>(babbleSounds);
+            double seconds = request.Random.Range(.15, .23);
+            line[i] = new(sounds, seconds, StartPitch: pitch, EndPitch: pitch + request.Random.Range(-2, 2));
         }
-        line[^1] = line[^1] with { Seconds = .32, EndPitch = name.Random.Pick(-4.0, 5.0) };
-        return CharacterVoice.ForName(name).Say(line);
+        line[^1] = line[^1] with { Seconds = .32, EndPitch = request.Random.Pick(-4.0, 5.0) };
+        return CharacterVoice.ForName(request).Say(line);
     }
 
     /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person reading aloud.</summary>
-    public static Audio Story(SoundName name)
+    public static Audio Story(SoundRequest request)
     {
-        int phraseCount = name.IsLoop ? phraseLengths.Length : 3;
+        int phraseCount = request.IsLoop ? phraseLengths.Length : 3;
         var syllables = new List<Syllable>();
         foreach (int syllableCount in phraseLengths[..phraseCount])
         {
-            syllables.AddRange(CreatePhrase(syllableCount, name.Random));
+            syllables.AddRange(CreatePhrase(syllableCount, request.Random));
             syllables.Add(Syllable.Pause(.45));
         }
-        var voice = name.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
+        var voice = request.Has("parent") ? SpeechVoice.Woman : SpeechVoice.Man;
         var story = voice.Say([.. syllables]);
-        return name.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
+        return request.IsLoop ? story.MakeLoop(fadeSeconds: .05) : story;
     }
 
     /// <summary>Creates the syllables of a phrase whose pitch falls towards its end.</summary>
@@ -53,12 +53,12 @@ static class SpeechSounds
     }
 
     /// <summary>Generates the reaction of a character, whose mood is selected by the number in the sound's name.</summary>
-    public static Audio React(SoundName name) => (name.LastNumber % 5) switch
+    public static Audio React(SoundRequest request) => (request.Name.LastNumber % 5) switch
     {
-        0 => LaughterSounds.Laugh(name),
-        1 => ExclamationSounds.Wow(name),
-        2 => Babble(name),
-        3 => GreetingSounds.Hello(name),
-        _ => ExclamationSounds.Woo(name),
+        0 => LaughterSounds.Laugh(request),
+        1 => ExclamationSounds.Wow(request),
+        2 => Babble(request),
+        3 => GreetingSounds.Hello(request),
+        _ => ExclamationSounds.Woo(request),
     };
 }

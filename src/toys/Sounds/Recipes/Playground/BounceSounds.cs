@@ -7,10 +7,10 @@ namespace Toybox.Toys.Sounds;
 static class BounceSounds
 {
     /// <summary>Generates the sound of a spring being released: a fast vibrato that fades while the pitch rises.</summary>
-    public static Audio Boing(SoundName name)
+    public static Audio Boing(SoundRequest request)
     {
-        double basePitch = Pitch.FromPentatonicStep((name.LastNumber + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
-        double seconds = .55 * name.Size;
+        double basePitch = Pitch.FromPentatonicStep((request.Name.LastNumber + request.Take) % 5 - 5) / Math.Sqrt(request.Size);
+        double seconds = .55 * request.Size;
         var pitch = new Curve(CreatePitch);
         var spring = Oscillator.WarmSine(seconds, pitch, overtones: 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;
         return spring * Decay(seconds * 1.3, attackSeconds: .004) * FadeInOut(.001, .1);
@@ -30,18 +30,18 @@ static class BounceSounds
         }
     }
 
-    public static Audio Jump(SoundName name)
+    public static Audio Jump(SoundRequest request)
     {
-        double seconds = .2 * name.Size;
-        var pitch = Exponential((0, 260 / name.Size), (seconds, (640 + 50 * name.Take) / name.Size));
+        double seconds = .2 * request.Size;
+        var pitch = Exponential((0, 260 / request.Size), (seconds, (640 + 50 * request.Take) / request.Size));
         var leap = Oscillator.WarmSine(seconds, pitch, overtones: .5) * FadeInOut(.008, .13);
         var takeOff = Material.Plastic.Hit(500, hardness: .3) * .3;
         return leap + takeOff;
     }
 
-    public static Audio Ball(SoundName name)
+    public static Audio Ball(SoundRequest request)
     {
-        if (name.HasAny("catch", "hit")) return Bounce(1);
+        if (request.HasAny("catch", "hit")) return Bounce(1);
         return Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
 
         static Audio Bounce(double loudness)

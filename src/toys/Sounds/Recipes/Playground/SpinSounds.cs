@@ -7,11 +7,11 @@ namespace Toybox.Toys.Sounds;
 static class SpinSounds
 {
     /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
-    public static Audio Spin(SoundName name)
+    public static Audio Spin(SoundRequest request)
     {
-        if (name.IsLoop) return CreateSteadyTicks();
-        var air = Noise.Pink(.5, name.Random).BandPass(Glide(1400, 500), resonance: 1.2) * FadeInOut(.03, .4) * .35;
-        return CreateSlowingTicks(seconds: .8 * name.Size) + air;
+        if (request.IsLoop) return CreateSteadyTicks();
+        var air = Noise.Pink(.5, request.Random).BandPass(Glide(1400, 500), resonance: 1.2) * FadeInOut(.03, .4) * .35;
+        return CreateSlowingTicks(seconds: .8 * request.Size) + air;
     }
 
     static Audio CreateSteadyTicks()
@@ -39,14 +39,14 @@ static class SpinSounds
     }
 
     /// <summary>Generates the sound of long blades spinning and slowing down.</summary>
-    public static Audio Blades(SoundName name)
+    public static Audio Blades(SoundRequest request)
     {
         return Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i), Pass(i))));
 
         Audio Pass(int blade)
         {
             var frequency = Glide(1200 - 70 * blade, 650 - 35 * blade);
-            return Noise.Pink(.22, name.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
+            return Noise.Pink(.22, request.Random).BandPass(frequency, resonance: 2.2) * FadeInOut(.08, .12) * (1 - .1 * blade);
         }
     }
 }

@@ -7,9 +7,9 @@ namespace Toybox.Toys.Sounds;
 static class SqueakSounds
 {
     /// <summary>Generates the sound of a rubber duck being squeezed and released.</summary>
-    public static Audio Squeak(SoundName name)
+    public static Audio Squeak(SoundRequest request)
     {
-        double basePitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
+        double basePitch = request.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
         return Squeeze(seconds: .13, 1.35) + (Squeeze(seconds: .17, 1.18) * .7).Delayed(.17);
 
         Audio Squeeze(double seconds, double bend)
@@ -21,12 +21,12 @@ static class SqueakSounds
     }
 
     /// <summary>Generates the sound of a swing with squeaking hinges.</summary>
-    public static Audio Swing(SoundName name)
+    public static Audio Swing(SoundRequest request)
     {
         Audio up = Creak(startPitch: 310, endPitch: 470);
         Audio down = Creak(startPitch: 430, endPitch: 290) * .85;
-        bool isOnlyUp = name.Has("up") && !name.Has("down");
-        bool isOnlyDown = name.Has("down") && !name.Has("up");
+        bool isOnlyUp = request.Has("up") && !request.Has("down");
+        bool isOnlyDown = request.Has("down") && !request.Has("up");
         if (isOnlyUp) return up;
         return isOnlyDown ? down : up + down.Delayed(.55);
 
@@ -39,7 +39,7 @@ static class SqueakSounds
     }
 
     /// <summary>Generates the sound of a rubber traffic cone bending and straightening again.</summary>
-    public static Audio Cone(SoundName name)
+    public static Audio Cone(SoundRequest request)
     {
         var touch = Material.Skin.Hit(380, hardness: .2, decayFactor: .5);
         var pitch = Glide(330, 290).WithVibrato(15, depth: .16);

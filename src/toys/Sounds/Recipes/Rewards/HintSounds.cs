@@ -9,9 +9,9 @@ namespace Toybox.Toys.Sounds;
 static class HintSounds
 {
     /// <summary>Generates the sound of a hint: two notes that rise like a question.</summary>
-    public static Audio Prompt(SoundName name)
+    public static Audio Prompt(SoundRequest request)
     {
-        int firstStep = name.Take == 1 ? 3 : 2;
+        int firstStep = request.Take == 1 ? 3 : 2;
         int secondStep = firstStep + 2;
         var melody = Melody.Play(Material.Marimba, interval: .13, ring: .8, steps: [firstStep, secondStep]);
         var glint = Melody.Play(Material.Metal, interval: 0, ring: .3, steps: [secondStep]) * .12;
@@ -19,7 +19,7 @@ static class HintSounds
     }
 
     /// <summary>Generates the sound for a wrong answer: two soft falling notes.</summary>
-    public static Audio Wrong(SoundName name)
+    public static Audio Wrong(SoundRequest request)
     {
         const double VoiceSeconds = .36;
         double firstPitch = Pitch.FromMidiKey(64);
@@ -32,16 +32,16 @@ static class HintSounds
     }
 
     /// <summary>Generates the sound for the last two seconds of a timer: rising notes.</summary>
-    public static Audio Timer(SoundName name) => Audio.Sequence(12, interval: .16, i =>
+    public static Audio Timer(SoundRequest request) => Audio.Sequence(12, interval: .16, i =>
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(i / 2 - 2), hardness: .4, decayFactor: .4) * (.55 + .04 * i);
         var tick = Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, hardness: .3) * .3;
         return note + tick;
     });
 
-    public static Audio Countdown(SoundName name)
+    public static Audio Countdown(SoundRequest request)
     {
-        double pitch = Pitch.FromPentatonicStep(name.LastNumber == 0 ? 5 : 3 - name.LastNumber);
+        double pitch = Pitch.FromPentatonicStep(request.Name.LastNumber == 0 ? 5 : 3 - request.Name.LastNumber);
         var bar = Material.Marimba.Hit(pitch, hardness: .5, decayFactor: 1.2);
         var tone = Oscillator.WarmSine(.25, pitch) * FadeInOut(.01, .12) * .3;
         return bar + tone;

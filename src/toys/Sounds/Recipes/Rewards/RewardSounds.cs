@@ -8,9 +8,9 @@ namespace Toybox.Toys.Sounds;
 static class RewardSounds
 {
     /// <summary>Generates the sound for a correct answer: a short rising melody, which is different in each take.</summary>
-    public static Audio Success(SoundName name)
+    public static Audio Success(SoundRequest request)
     {
-        int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
+        int[] steps = request.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
         int[] highSteps = [.. steps.Select(step => step + 5)];
         var melody = Melody.Play(Material.Marimba, interval: .085, ring: .9, steps);
         var glints = Melody.Play(Material.Metal, interval: .085, ring: .5, highSteps) * .16;
@@ -18,7 +18,7 @@ static class RewardSounds
     }
 
     /// <summary>Generates the fanfare for winning a whole game.</summary>
-    public static Audio Triumph(SoundName name)
+    public static Audio Triumph(SoundRequest request)
     {
         var melody = Melody.Play(Material.Marimba, interval: .1, ring: 1, steps: [0, 2, 3, 5, 3, 5]);
         var chord = Melody.Play(Material.Marimba, interval: 0, ring: 1.4, steps: [0, 2, 3, 5]);
@@ -27,9 +27,9 @@ static class RewardSounds
     }
 
     /// <summary>Generates the sound of collecting a star. The pitch rises with each star.</summary>
-    public static Audio Star(SoundName name)
+    public static Audio Star(SoundRequest request)
     {
-        int step = 5 + (name.LastNumber + name.Take) % 5;
+        int step = 5 + (request.Name.LastNumber + request.Take) % 5;
         return (Twinkle(step - 2) * .45 + Twinkle(step).Delayed(.055)).Reverb(amount: .18);
 
         static Audio Twinkle(int step)
@@ -40,13 +40,19 @@ static class RewardSounds
         }
     }
 
-    /// <summary>Generates the sound of a heart being won or lost. The number in the sound's name determines the pitch.</summary>
-    public static Audio Heart(SoundName name)
+    /// <summary>Generates the sound of a heart being won. The number in the sound's name determines the pitch.</summary>
+    public static Audio Heart(SoundRequest request)
     {
-        int step = name.LastNumber;
-        if (name.HasAny("lose", "loose")) return Melody.Play(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
+        int step = request.Name.LastNumber;
         var melody = Melody.Play(Material.Marimba, interval: .11, ring: .9, steps: [step - 1, step + 1]);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;
         return melody + glint.Delayed(.11);
+    }
+
+    /// <summary>Generates the sound of a heart being lost. The number in the sound's name determines the pitch.</summary>
+    public static Audio LostHeart(SoundRequest request)
+    {
+        int step = request.Name.LastNumber;
+        return Melody.Play(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
     }
 }

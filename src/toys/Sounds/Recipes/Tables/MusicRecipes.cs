@@ -17,5 +17,5 @@ static class MusicRecipes
         new("mus+messer", Loudness: -23, Sting.ComposeSneaking),
     ];
 
-    static Audio Silence(SoundName name) => Audio.Silence(.05);
+    static Audio Silence(SoundRequest request) => Audio.Silence(.05);
 }

@@ -11,11 +11,11 @@ static class AnnouncementSounds
     /// Generates a loudspeaker announcement with a chime and babbled speech. In the brick yard, a man speaks and the notes of the chime
     /// rise.
     /// </summary>
-    public static Audio Announcement(SoundName name)
+    public static Audio Announcement(SoundRequest request)
     {
-        bool isBrickYard = name.Has("brick");
+        bool isBrickYard = request.Has("brick");
         var announcer = isBrickYard ? SpeechVoice.Man with { Pitch = 150 } : SpeechVoice.Woman;
-        var speech = announcer.Say(CreateAnnouncedLine(name.Random)).BandPass(1100, resonance: .9);
+        var speech = announcer.Say(CreateAnnouncedLine(request.Random)).BandPass(1100, resonance: .9);
         int[] keys = isBrickYard ? [72, 76, 79] : [79, 76, 72];
         var chime = Audio.Sequence(3, interval: .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), hardness: .25, decayFactor: .6));
         return (Loudness.Normalize(chime, -20) + Loudness.Normalize(speech, -21).Delayed(.95)).Reverb(amount: .25, seconds: .5);

@@ -7,12 +7,12 @@ namespace Toybox.Toys.Sounds;
 static class DieselSounds
 {
     /// <summary>Generates the sound of a knocking diesel engine, for trucks, buses and diggers.</summary>
-    public static Audio Diesel(SoundName name)
+    public static Audio Diesel(SoundRequest request)
     {
         const double KnockInterval = 1 / 11.0;
-        var motor = EngineSounds.Run(name);
+        var motor = EngineSounds.Run(request);
         // A seamless loop needs a whole number of knocks.
-        int count = (int)Math.Round(motor.Seconds / KnockInterval - (name.IsLoop ? 0 : 1));
+        int count = (int)Math.Round(motor.Seconds / KnockInterval - (request.IsLoop ? 0 : 1));
         var knocks = Audio.Sequence(count, KnockInterval, i => Knock(i % 2 == 0 ? 420 : 360));
         var engine = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(engine.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
@@ -22,9 +22,9 @@ static class DieselSounds
     }
 
     /// <summary>Generates the sound of a tractor's single-cylinder engine.</summary>
-    public static Audio Tractor(SoundName name)
+    public static Audio Tractor(SoundRequest request)
     {
-        if (name.IsLoop)
+        if (request.IsLoop)
         {
             const int StrokeCount = 16;
             var strokes = Audio.Sequence(StrokeCount, SoundLoop.Seconds / StrokeCount, i => Fire(i % 2 == 0 ? 1 : .75));
@@ -42,7 +42,7 @@ static class DieselSounds
         Audio Fire(double loudness)
         {
             var cylinder = Material.Skin.Hit(330, hardness: .8, decayFactor: .35);
-            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, resonance: 1.4) * Decay(.07, attackSeconds: .002) * .9;
+            var exhaust = Noise.Pink(.06, request.Random).BandPass(950, resonance: 1.4) * Decay(.07, attackSeconds: .002) * .9;
             return (cylinder + exhaust) * loudness;
         }
     }

@@ -7,28 +7,28 @@ namespace Toybox.Toys.Sounds;
 static class HornSounds
 {
     /// <summary>Generates the sound of a car horn: two short honks.</summary>
-    public static Audio Horn(SoundName name)
+    public static Audio Horn(SoundRequest request)
     {
-        var honk = RecordedSound.CreateAudio(name, "car-horn", name.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
+        var honk = RecordedSound.CreateAudio(request, "car-horn", request.HasAny("race", "rcrs", "police*") ? 1.19 : 1);
         return honk.FollowedBy(honk, gap: .07);
     }
 
     /// <summary>Generates the sound of a truck's air horn, with a short and a long note.</summary>
-    public static Audio AirHorn(SoundName name)
+    public static Audio AirHorn(SoundRequest request)
     {
-        var horn = RecordedSound.CreateAudio(name, "train-horn", speed: 1.12);
+        var horn = RecordedSound.CreateAudio(request, "train-horn", speed: 1.12);
         return CutOff(horn, seconds: .2).FollowedBy(CutOff(horn, seconds: .55), gap: .08);
     }
 
-    public static Audio ShipHorn(SoundName name)
+    public static Audio ShipHorn(SoundRequest request)
     {
-        string recording = name.Has("ferry") ? "ferry-horn" : "ship-horn";
-        double speed = name.Has("boat") ? 1.3 : 1;
-        return RecordedSound.CreateAudio(name, recording, speed);
+        string recording = request.Has("ferry") ? "ferry-horn" : "ship-horn";
+        double speed = request.Has("boat") ? 1.3 : 1;
+        return RecordedSound.CreateAudio(request, recording, speed);
     }
 
     /// <summary>Generates the sound of a horn with a rubber bulb, for bicycles and carts.</summary>
-    public static Audio BulbHorn(SoundName name)
+    public static Audio BulbHorn(SoundRequest request)
     {
         return Honk(seconds: .13, startPitch: 520, endPitch: 560).FollowedBy(Honk(seconds: .24, startPitch: 410, endPitch: 350), gap: .05);
 
@@ -40,7 +40,7 @@ static class HornSounds
     }
 
     /// <summary>Generates the warning beeps of a reversing vehicle.</summary>
-    public static Audio Reversing(SoundName name)
+    public static Audio Reversing(SoundRequest request)
     {
         var beep = Oscillator.WarmSine(seconds: .2, 1180, overtones: .3) * FadeInOut(.006, .02);
         return Audio.Sequence(3, interval: .42, _ => beep);

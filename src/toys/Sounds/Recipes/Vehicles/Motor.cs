@@ -8,20 +8,20 @@ namespace Toybox.Toys.Sounds;
 static class Motor
 {
     /// <summary>Returns the rotation speed of an engine in hertz, which depends on the vehicle in the sound's name.</summary>
-    public static double GetRotationSpeed(SoundName name)
+    public static double GetRotationSpeed(SoundRequest request)
     {
-        if (name.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
-        if (name.HasAny("tractor", "vintage")) return 58;
-        if (name.HasAny("race", "rcrs", "police*", "bike", "motorcycle")) return 112;
-        if (name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket")) return 92;
-        return name.HasAny("cart", "rover", "electric") ? 130 : 84;
+        if (request.HasAny("truck", "*truck", "lorry", "digger", "fire*", "bus", "*bus")) return 68;
+        if (request.HasAny("tractor", "vintage")) return 58;
+        if (request.HasAny("race", "rcrs", "police*", "bike", "motorcycle")) return 112;
+        if (request.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket")) return 92;
+        return request.HasAny("cart", "rover", "electric") ? 130 : 84;
     }
 
     /// <summary>Returns the frequency at which the volume of an engine changes, in hertz.</summary>
-    public static double GetThrobFrequency(SoundName name)
+    public static double GetThrobFrequency(SoundRequest request)
     {
-        if (name.HasAny("tractor", "vintage")) return 7;
-        return name.HasAny("plane", "propeller*") ? 17 : 11;
+        if (request.HasAny("tractor", "vintage")) return 7;
+        return request.HasAny("plane", "propeller*") ? 17 : 11;
     }
 
     /// <summary>Generates the sound of an engine.</summary>

@@ -15,68 +15,71 @@ static class SteamEngineSounds
     /// <summary>
     /// Generates a loop of the running steam engine. Its chuffs vary slightly. Their pitch is high enough for the loop to be played slowly.
     /// </summary>
-    public static Audio Running(SoundName name)
+    public static Audio Running(SoundRequest request)
     {
         const int ChuffCount = 16;
         const double Seconds = ChuffCount * Beat;
-        var chuffs = Audio.Sequence(ChuffCount, Beat, i => CreateChuff(name, accents[i % 4] * name.Random.Range(.85, 1)));
+        var chuffs = Audio.Sequence(ChuffCount, Beat, i => CreateChuff(request, accents[i % 4] * request.Random.Range(.85, 1)));
         var firstJoint = RailSounds.HitRailJoint(700) * .16;
         var secondJoint = RailSounds.HitRailJoint(640) * .13;
         var train = chuffs + firstJoint.Delayed(2.5 * Beat) + secondJoint.Delayed(10.5 * Beat) + Audio.Silence(Seconds);
         return train.CutToLoop(Seconds);
     }
 
-    /// <summary>Generates the sound of a steam engine being started or, for names with "off", letting off steam and stopping.</summary>
-    public static Audio Boiler(SoundName name)
+    /// <summary>Generates the sound of a steam engine being started.</summary>
+    public static Audio Start(SoundRequest request)
     {
-        if (name.Has("off"))
-        {
-            var chuffs = CreateChuff(name, .8) + CreateChuff(name, .55).Delayed(.28);
-            var lastSteam = CreateSteam(name, seconds: .8) * .6;
-            return chuffs + lastSteam.Delayed(.6);
-        }
-        var steam = CreateSteam(name, seconds: .45) * .5;
-        var start = Audio.Sequence(3, interval: .15, i => CreateChuff(name, .7) + CreateNote(2 * i - 2) * .3);
-        return steam + start.Delayed(.35);
+        var steam = CreateSteam(request, seconds: .45) * .5;
+        var chuffs = Audio.Sequence(3, interval: .15, i => CreateChuff(request, .7) + CreateNote(2 * i - 2) * .3);
+        return steam + chuffs.Delayed(.35);
     }
 
-    /// <summary>
-    /// Generates the sound of a lever in the train, with rising notes. The red lever, which stops the train, has falling notes and hissing
-    /// brakes.
-    /// </summary>
-    public static Audio Lever(SoundName name)
+    /// <summary>Generates the sound of a steam engine letting off steam and stopping.</summary>
+    public static Audio Stop(SoundRequest request)
     {
-        var lever = Material.Plastic.Hit(name.Random.Range(590, 650), hardness: .4);
-        if (name.Has("red"))
-        {
-            var brakes = CreateSteam(name, seconds: .55) * .4;
-            return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
-        }
-        if (name.Has("out")) return lever * .6 + CreateNote(-2) * .25;
-        return lever + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
+        var chuffs = CreateChuff(request, .8) + CreateChuff(request, .55).Delayed(.28);
+        var lastSteam = CreateSteam(request, seconds: .8) * .6;
+        return chuffs + lastSteam.Delayed(.6);
     }
+
+    /// <summary>Generates the sound of a lever in the train being pulled, with rising notes.</summary>
+    public static Audio Lever(SoundRequest request) =>
+        HitLever(request.Random) + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
+
+    /// <summary>Generates the sound of a lever in the train springing back.</summary>
+    public static Audio LeverReleased(SoundRequest request) => HitLever(request.Random) * .6 + CreateNote(-2) * .25;
+
+    /// <summary>Generates the sound of the lever that stops the train, with falling notes and hissing brakes.</summary>
+    public static Audio BrakeLever(SoundRequest request)
+    {
+        var lever = HitLever(request.Random);
+        var brakes = CreateSteam(request, seconds: .55) * .4;
+        return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
+    }
+
+    static Audio HitLever(SeededRandom random) => Material.Plastic.Hit(random.Range(590, 650), hardness: .4);
 
     /// <summary>Generates the hiss of steam from a valve.</summary>
-    public static Audio Hiss(SoundName name)
+    public static Audio Hiss(SoundRequest request)
     {
-        if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
+        if (!request.IsLoop) return CreateSteam(request, .7 * request.Size);
         var frequency = Curve.Constant(2100).WithVibrato(1.5, depth: .06);
-        return Noise.Pink(SoundLoop.UncutSeconds, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
+        return Noise.Pink(SoundLoop.UncutSeconds, request.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
     }
 
-    static Audio CreateChuff(SoundName name, double loudness)
+    static Audio CreateChuff(SoundRequest request, double loudness)
     {
-        double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
+        double pitch = request.Random.Range(.93, 1.07) * (1 + .25 * loudness);
         var steamFrequency = Glide(1150 * pitch, 620 * pitch);
-        var steam = Noise.Pink(.22, name.Random)
+        var steam = Noise.Pink(.22, request.Random)
             .BandPass(steamFrequency, resonance: 1.1) * Decay(.3, attackSeconds: .022) * FadeInOut(0, .05);
         var piston = Oscillator.WarmSine(seconds: .1, Glide(390, 300), overtones: .5) * Decay(.12, attackSeconds: .008) * .2;
         return (steam + piston) * loudness;
     }
 
-    static Audio CreateSteam(SoundName name, double seconds)
+    static Audio CreateSteam(SoundRequest request, double seconds)
     {
-        var steam = RecordedSound.CreateAudio(name, "steam", speed: .8).LowPass(3600);
+        var steam = RecordedSound.CreateAudio(request, "steam", speed: .8).LowPass(3600);
         return steam.LimitTo(seconds) * FadeInOut(.04, seconds * .6);
     }
 

@@ -3,18 +3,18 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Attaches colliders to rigid bodies of the physics engine. All colliders of a <see cref="PhysicsBody"/> share its rigid body. A collider
-/// without one gets a static rigid body of its own.
+/// Colliders in the physics engine. All colliders of a <see cref="PhysicsBody"/> are attached to its rigid body. A collider without one gets
+/// a static rigid body of its own.
 /// </summary>
-static class ColliderAttachment
+sealed class SimulatedColliders
 {
-    static readonly List<ColliderShape> queue = [];
+    readonly List<ColliderShape> queue = [];
 
     /// <summary>Whether any collider has been removed since the last call of <see cref="DiscardRemoved"/>.</summary>
-    public static bool HasRemovedShapes { get; private set; }
+    public bool HasRemovedShapes { get; private set; }
 
     /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
-    public static void QueueUpdate(ColliderShape shape)
+    public void QueueUpdate(ColliderShape shape)
     {
         if (shape.IsUpdatePending) return;
         shape.IsUpdatePending = true;
@@ -22,13 +22,13 @@ static class ColliderAttachment
     }
 
     /// <summary>Attaches all queued colliders to their bodies, and detaches disabled ones.</summary>
-    public static void ApplyUpdates()
+    public void ApplyUpdates()
     {
         foreach (var shape in queue) AttachOrDetach(shape);
         queue.Clear();
     }
 
-    public static void Remove(ColliderShape shape)
+    public void Remove(ColliderShape shape)
     {
         HasRemovedShapes = true;
         if (shape.RigidBody is not { } rigidBody) return;
@@ -39,16 +39,16 @@ static class ColliderAttachment
     /// <summary>
     /// Removes disabled colliders from the queue while physics is not simulated. Otherwise, they would keep their whole scene in memory.
     /// </summary>
-    public static void DiscardRemoved()
+    public void DiscardRemoved()
     {
         HasRemovedShapes = false;
         foreach (var shape in queue) shape.IsUpdatePending = shape.Entry.IsInTree;
         queue.RemoveAll(static shape => !shape.IsUpdatePending);
     }
 
-    public static void Reset() => queue.Clear();
+    public void Clear() => queue.Clear();
 
-    static void AttachOrDetach(ColliderShape shape)
+    void AttachOrDetach(ColliderShape shape)
     {
         shape.IsUpdatePending = false;
         if (!shape.Entry.IsInTree || shape.Entry.IsTrigger) Remove(shape);
