@@ -24,21 +24,34 @@ public class PassengerTests
     static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
 
     [Fact]
-    public void A_passenger_stays_seated_on_the_way_and_can_get_off_at_the_next_station()
+    public void A_passenger_cannot_be_dragged_off_the_train_on_the_way()
     {
-        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
-        Assert.Equal([leo], Train.tottlesOnTrain);
-        Assert.Empty(station.trainStopTottles);
+        SeatLeo();
+
         play.LeaveStation().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
+
         Assert.True(leo.IsAttachedToTrain);
-        play.Tap("Next station").WaitUntilParked().Wait(1);
+    }
+
+    [Fact]
+    public void A_passenger_can_get_off_at_the_next_station()
+    {
+        SeatLeo();
+        play.LeaveStation().Tap("Next station").WaitUntilParked().Wait(1);
+
         leo.JumpOffTrain();
         play.Wait(2);
 
         Assert.Equal([leo], MainScene.ActiveTrainStation!.trainStopTottles);
         Assert.Equal(Railway.PlatformZ, leo.Transform.Position.Z, .05f);
-        Assert.True(leo.IsTouchable);
-        Assert.True(leo.IsDraggable);
+        Assert.True(leo is { IsTouchable: true, IsDraggable: true });
+    }
+
+    void SeatLeo()
+    {
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
+        Assert.Equal([leo], Train.tottlesOnTrain);
+        Assert.Empty(station.trainStopTottles);
     }
 
     [Fact]
