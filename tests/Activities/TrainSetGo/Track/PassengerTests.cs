@@ -7,6 +7,9 @@ namespace Toybox.Activities.Tests;
 
 public class PassengerTests
 {
+    // Position on the screen, in pixels, at which a dragged figure is above the train.
+    static readonly Vector2 highInAir = new(300, 600);
+
     readonly PlaySession play;
     readonly StationGround ground;
     readonly TrainStationController_TSG station;
@@ -74,9 +77,9 @@ public class PassengerTests
     [Fact]
     public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
-        var finger = play.Touch("Leo").MoveTo(new Vector2(300, 600));
+        var finger = play.Touch("Leo").MoveTo(highInAir);
         play.LeaveStation();
-        finger.MoveTo(new Vector2(400, 600)).Lift().Wait(2);
+        finger.MoveTo(highInAir + new Vector2(100, 0)).Lift().Wait(2);
         Assert.InRange(leo.Transform.Position.X - ground.Centre.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -85,7 +88,7 @@ public class PassengerTests
     public void A_figure_that_cannot_start_its_jump_can_still_be_touched()
     {
         bool isDone = false;
-        play.Touch("Leo").MoveTo(new Vector2(300, 600)).Lift();
+        play.Touch("Leo").MoveTo(highInAir).Lift();
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
         play.Wait(2);
