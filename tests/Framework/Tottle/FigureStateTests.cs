@@ -88,14 +88,19 @@ public sealed class FigureStateTests : FigureFixture
         Assert.Equal(.5f, SecondsUntilIdle(), .05f);
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void Celebration_lasts_as_long_as_its_animation(bool isSitting, float seconds)
+    [Fact]
+    public void Celebration_lasts_as_long_as_its_animation()
     {
-        if (isSitting) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         Assert.True(leo.Celebrate());
-        Assert.Equal(seconds, SecondsUntilIdle(), .04f);
+        Assert.Equal(1, SecondsUntilIdle(), .04f);
+    }
+
+    [Fact]
+    public void Celebration_of_a_sitting_figure_lasts_as_long_as_its_animation()
+    {
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        Assert.True(leo.Celebrate());
+        Assert.Equal(2, SecondsUntilIdle(), .04f);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ static class KitchenScalesModel
     public static Toy Create(Colour colour)
     {
         const Joint Needle = Joint.Boom, Pan = Joint.Stick;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Needle, new(0, DialHeight, -.5f), DrawNeedle, angles: new(0, 0, 130));
         model.AddMovingPart(Pan, new(0, Height, 0), DrawPan);
         return new()

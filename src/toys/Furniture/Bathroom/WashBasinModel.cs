@@ -6,7 +6,7 @@ static class WashBasinModel
     /// <summary>Creates a wash basin with a tap. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawPedestal(mesh.SetPaint(colour));
             using (mesh.PushScale(x: 1.3f)) mesh.DrawAt(new(0, 1.1f, -.05f), DrawBowl);

@@ -9,7 +9,7 @@ static class GrandfatherClockModel
     public static RiggedModel Create(Colour wood, Colour trim)
     {
         const float FaceHeight = 3.88f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCase(mesh.SetPaint(wood));
             mesh.SetPaint(trim).AddSphere(new(0, Height + .12f, 0), radius: .2f, detail: 5);

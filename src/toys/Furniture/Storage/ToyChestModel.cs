@@ -9,7 +9,7 @@ static class ToyChestModel
         const float Width = 3.2f;
         const float Height = 1.5f;
         const float Depth = 1.9f;
-        var model = Bodywork.CreateStandingRig(DrawBody);
+        var model = ToyRig.Create(DrawBody);
         model.AddMovingPart(Joint.Lid, new(0, Height + .1f, Depth / 2), DrawLid);
         return new()
         {

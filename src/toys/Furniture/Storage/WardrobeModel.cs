@@ -12,7 +12,7 @@ static class WardrobeModel
         const float LeafWidth = Width / 2 - .16f;
         const float Floor = .5f;
         const float RailHeight = Height - .75f;
-        var model = Bodywork.CreateStandingRig(DrawBody);
+        var model = ToyRig.Create(DrawBody);
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .14f, Floor, -Depth / 2 + .06f), CreateLeaf(left: false),
             leftModel: CreateLeaf(left: true));
         return new()

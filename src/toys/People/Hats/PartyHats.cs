@@ -17,7 +17,7 @@ public static class PartyHats
     {
         using (mesh.PushTransform(new Vector3(.42f, .52f, .42f), yaw: 30, roll: -28))
         {
-            foreach (int side in stackalloc[] { -1, 1 })
+            foreach (float side in Drawing.BothSides)
             {
                 Vector4[] loop = [new(side * .30f, .06f, 0, .17f), new(side * .30f, -.08f, 0, .16f), new(side * .08f, 0, 0, .10f)];
                 mesh.AddMetaballs(loop, blendDistance: .12f, detail: 5);
