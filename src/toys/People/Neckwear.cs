@@ -20,9 +20,9 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         WrapAroundNeck(mesh, thickness: .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), radius: .085f, detail: 3);
-        mesh.ForBothSides(1, side =>
+        foreach (float side in Drawing.BothSides)
             mesh.AddTaperedTube(startRadius: .05f, endRadius: .1f, segments: 6,
-                new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f)));
+                new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
     }));
 
     /// <summary>Clown's ruff.</summary>

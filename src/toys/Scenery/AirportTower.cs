@@ -17,7 +17,7 @@ sealed record AirportTower(Colour TrimColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Joint.Rotor, new(0, CabinY + 3.75f, 0), DrawAntenna);
         return new()
         {

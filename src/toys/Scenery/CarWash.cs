@@ -24,7 +24,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         var uprightBrush = Model.Create(mesh => DrawBrush(mesh, length: 3.8f));
         model.AddLimbPair(UprightBrushes, Joint.Body, new(1.35f, .4f, GateWidth / 2 - .45f), uprightBrush);
         model.AddMovingPart(RoofBrush, new(0, Height - .55f, 0), DrawRoofBrush);

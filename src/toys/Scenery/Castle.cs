@@ -10,7 +10,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Drawbridge, new(0, .08f, FrontZ - .5f), DrawDrawbridge);
         return new()
         {

@@ -25,7 +25,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Gate, new(0, GateHeight, FrontZ + .08f), DrawRollerDoor);
         Vector3 besideGate = new(PillarWidth, FrontHeight, Depth);
         return new()

@@ -11,7 +11,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Swing, new(4, 5.75f, .4f), DrawSwing);
         return new()
         {

@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -9,9 +10,9 @@ sealed class PropellerPlane(Colour body, Colour wings)
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddPart(Joint.Body, CreateFuselage());
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);

@@ -25,7 +25,7 @@ sealed class RailwayCarriage(Colour body, Colour roof)
             Name = "Carriage",
             RiggedModel = model,
             IdleClip = RideClips.Chugging,
-            Sockets = [.. Bodywork.CreateSeatSockets(seatPositions, SeatHeight)],
+            Sockets = [.. VehicleSockets.CreateSeatSockets(seatPositions, SeatHeight)],
         };
     }
 

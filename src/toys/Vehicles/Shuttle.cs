@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -9,9 +10,9 @@ sealed class Shuttle(Colour trim)
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         new ShuttleHull(trim).AddTo(model);
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);

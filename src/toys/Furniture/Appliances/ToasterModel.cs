@@ -15,7 +15,7 @@ static class ToasterModel
     public static Toy Create(Colour colour)
     {
         const Joint Toast = Joint.Stick;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Toast, new(0, .55f, 0), DrawToast);
         return new()
         {

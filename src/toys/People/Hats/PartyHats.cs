@@ -34,9 +34,8 @@ public static class PartyHats
             new(.92f, 1.12f), new(0, 1.12f),
         ];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brimAndTop);
-        mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        Vector2[] ribbon = [new(.95f, .07f), new(.99f, .07f), new(.955f, .26f), new(.91f, .26f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
+        DrawRibbon(mesh, Palette.Poppy.WithGloss(.6f), edgeRadius: .02f,
+            new(.95f, .07f), new(.99f, .07f), new(.955f, .26f), new(.91f, .26f));
     });
 
     public static Hat Crown => field ??= Hat.CreateFromDrawing(mesh =>

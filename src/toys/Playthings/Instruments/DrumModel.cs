@@ -10,7 +10,7 @@ static class DrumModel
     public static Toy Create(Colour shell, Colour trim, bool hasSticks)
     {
         const float Radius = .75f, Height = .85f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawShell(mesh, Radius, Height, shell, trim);
             if (mesh.Level != DetailLevel.Far) DrawCords(mesh.SetPaint(trim), Radius, Height);

@@ -12,7 +12,7 @@ sealed class TreasureChestModel(Colour wood)
     /// <summary>Creates a treasure chest with a lid that opens.</summary>
     public Toy Create()
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawPlanks(mesh);
             DrawFittings(mesh);

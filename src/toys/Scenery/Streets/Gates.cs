@@ -8,7 +8,7 @@ static class Gates
     /// <summary>Creates a double gate in a fence section.</summary>
     public static Toy CreateGate(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawPosts(mesh.SetPaint(colour)));
+        var model = ToyRig.Create(mesh => DrawPosts(mesh.SetPaint(colour)));
         var leaf = Model.Create(mesh => DrawLeaf(mesh.SetPaint(colour)));
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()

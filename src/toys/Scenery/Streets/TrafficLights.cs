@@ -8,7 +8,7 @@ static class TrafficLights
     /// </summary>
     public static Toy CreateTrafficLight()
     {
-        var model = Bodywork.CreateStandingRig(DrawPost);
+        var model = ToyRig.Create(DrawPost);
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {

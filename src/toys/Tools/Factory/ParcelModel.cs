@@ -9,7 +9,7 @@ static class ParcelModel
         const float Width = 1.2f;
         const float Height = .85f;
         const float Depth = .9f;
-        var model = Bodywork.CreateStandingRig(DrawBox);
+        var model = ToyRig.Create(DrawBox);
         AddFlap(Joint.ArmLeft, side: -1);
         AddFlap(Joint.ArmRight, side: 1);
         return new()
