@@ -351,20 +351,17 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
-    public virtual bool IsTopBrick() => IsAnchored && HasRoomAt(Transform.Position.Add(y: Building.pegHeight));
+    public virtual bool IsTopBrick() => IsAnchored && !CollidesAt(Transform.Position.Add(y: Building.pegHeight));
 
-    /// <summary>Whether the brick would not collide with the building at a position.</summary>
-    internal bool HasRoomAt(Vector3 position)
+    /// <summary>Whether the brick would collide with the building at a position.</summary>
+    internal bool CollidesAt(Vector3 position)
     {
-        bool hasRoom = !CollidesAt(position);
+        // The building recognises the brick's own outline, with which the brick does not collide. So the outline itself is moved.
+        UpdateWorldOutline(position.X, position.Y);
+        bool collides = Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
-        return hasRoom;
+        return collides;
     }
-
-    /// <summary>
-    /// Whether the brick would collide with the building at a position. Leaves the brick's outline there, until it is updated.
-    /// </summary>
-    internal bool CollidesAt(Vector3 position) => Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position));
 
     /// <summary>
     /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or

@@ -38,7 +38,7 @@ static class KitchenScalesModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        var front = mesh.RoundedOutline(radius: .2f, new(-.75f, 0), new(.75f, 0), new(.5f, Height), new(-.5f, Height));
+        var front = mesh.CreateSymmetricOutline(radius: .2f, new(.75f, 0), new(.5f, Height));
         mesh.SetPaint(colour).AddExtruded(front, thickness: .85f, edgeRadius: .14f);
         using var _ = mesh.PushTransform(0, DialHeight, -.4f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .42f, thickness: .08f, edgeRadius: .03f, segments: 28);

@@ -6,7 +6,7 @@ static class TelephoneModel
     /// <summary>Adds an old-fashioned rotary telephone to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        var front = mesh.RoundedOutline(radius: .2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f));
+        var front = mesh.CreateSymmetricOutline(radius: .2f, new(.85f, 0), new(.55f, .85f));
         mesh.SetPaint(colour).AddExtruded(front, thickness: 1.1f, edgeRadius: .16f);
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8)) DrawDial(mesh, holes: colour.Mix(Palette.Night, .25f));
         DrawReceiver(mesh.SetPaint(colour));
