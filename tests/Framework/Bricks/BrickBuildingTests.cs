@@ -56,7 +56,7 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < RandomComparisons; i++)
             Assert.True(GeometryClasses.DoOutlinesCollide(CreateOutline(), CreateOutline()));
 
-        Vector2[] CreateOutline() => CollisionOutline.Around(side).MoveTo(position: default);
+        Vector2[] CreateOutline() => CollisionOutline.Around(side).GetCornersAt(position: default);
     }
 
     [Fact]
