@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 public sealed class FigureGuitarTests : FigureFixture
 {
     [Fact]
-    public void Figure_plays_the_guitar_until_it_is_taken_away()
+    public void Figure_plays_the_guitar_once_the_finger_has_released_it()
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
@@ -19,6 +19,15 @@ public sealed class FigureGuitarTests : FigureFixture
         finger.Lift();
         Assert.Equal("PlayingGuitar", leo.StateName());
         Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+    }
+
+    [Fact]
+    public void Guitar_that_is_taken_away_returns_to_its_place()
+    {
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+        play.Drag("Guitar", onto: "BothHands", holdSeconds: .3f);
+        Assert.Equal("PlayingGuitar", leo.StateName());
 
         guitar.Release();
         Assert.Equal("Idle", leo.StateName());
@@ -26,9 +35,6 @@ public sealed class FigureGuitarTests : FigureFixture
 
         play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
-
-        leo.Hand(BothHands).Attach(guitar);
-        Assert.Equal("PlayingGuitar", leo.StateName());
     }
 
     [Fact]

@@ -26,19 +26,28 @@ public sealed class CrossingPlaneTests
         Assert.Equal(1, plane.Transform.Up.Y, .001f);
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Tapped_plane_emits_smoke_with_its_probability(float chanceOfSmoke)
+    [Fact]
+    public void Tapped_plane_can_emit_smoke()
     {
-        var puffs = new SceneObject(name: "Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
-        var plane = AddPlane();
-        plane.smokePuffs = [puffs];
-        plane.chanceOfSmokePuff = chanceOfSmoke;
-
+        var smoke = AddSmoke(AddPlane(), probability: 1);
         play.Wait(SecondsUntilPlaneIsVisible).Tap("Plane");
+        Assert.True(smoke.IsPlaying);
+    }
 
-        Assert.Equal(chanceOfSmoke == 1, puffs.IsPlaying);
+    [Fact]
+    public void Tapped_plane_emits_no_smoke_with_a_probability_of_zero()
+    {
+        var smoke = AddSmoke(AddPlane(), probability: 0);
+        play.Wait(SecondsUntilPlaneIsVisible).Tap("Plane");
+        Assert.False(smoke.IsPlaying);
+    }
+
+    static ParticleSystem AddSmoke(ScreenCrossingPlane plane, float probability)
+    {
+        var smoke = new SceneObject(name: "Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
+        plane.smokePuffs = [smoke];
+        plane.chanceOfSmokePuff = probability;
+        return smoke;
     }
 
     ScreenCrossingPlane AddPlane() => AddBox("Plane").Add<ScreenCrossingPlane>(plane =>

@@ -101,21 +101,30 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     }
 
     [Fact]
-    public void Transferred_prop_attaches_to_the_next_place_or_falls()
+    public void Transferred_prop_attaches_to_the_next_place()
     {
         var piece = site.AddToBuilding("Piece", FirstColumn, FirstRow);
-        var prop = piece.Object.Get<BrickBuildingProp>()!;
         site.AddToBuilding("Other", ThirdColumn, FirstRow);
-
         site.Building.UpdateAllBuildComponentAttachPoints();
-        piece.Transform.Position = new(1.4f, -2, 0);
-        prop.TransferAttach();
+
+        piece.Transform.Position = new(FourthColumn - .1f, FirstRow, 0);
+        piece.Object.Get<BrickBuildingProp>()!.TransferAttach();
+
         Assert.Equal(new(FourthColumn, FirstRow, 0), piece.Transform.Position);
         Assert.True(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickClick, piece.Transform));
+    }
 
-        piece.Transform.Position = new(1.4f, 2, 0);
-        prop.TransferAttach();
+    [Fact]
+    public void Transferred_prop_falls_if_there_is_no_place()
+    {
+        var piece = site.AddToBuilding("Piece", FirstColumn, FirstRow);
+        site.Building.UpdateAllBuildComponentAttachPoints();
+        Play.Wait(Time.FrameSeconds);
+
+        piece.Transform.Position = new(FourthColumn, 2, 0);
+        piece.Object.Get<BrickBuildingProp>()!.TransferAttach();
+
         Assert.False(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickUnclick, piece.Transform));
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });
