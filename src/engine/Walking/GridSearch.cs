@@ -9,7 +9,7 @@ sealed class GridSearch(WalkGrid grid)
     const float CostTolerance = 1e-3f;
 
     /// <summary>Best known path to a cell.</summary>
-    /// <param name="SearchId">Number of the search that has visited the cell. The others are out of date.</param>
+    /// <param name="SearchId">Number of the last search that has visited the cell. Paths of earlier searches are outdated.</param>
     /// <param name="Cost">Length of the path, in cells.</param>
     /// <param name="PreviousCell">Last cell before this one on the path.</param>
     readonly record struct Visited(int SearchId, float Cost, int PreviousCell);

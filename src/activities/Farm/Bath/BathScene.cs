@@ -36,7 +36,7 @@ sealed class BathScene : SubScene
         var mud = AddMud(splat, pool.suds);
         var exitPeg = AddStep();
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        this.AddBathAnimals(controller, yard, mud.mudPeg, pool.waterPeg, exitPeg);
+        new BathAnimals(this, controller) { Yard = yard, Mud = mud.mudPeg, Water = pool.waterPeg, Step = exitPeg }.Build();
     }
 
     /// <summary>Adds the step beside the trough. Returns the peg on it.</summary>

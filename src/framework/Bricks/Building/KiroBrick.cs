@@ -9,7 +9,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
-    const float RetainedVelocityFraction = .85f;
+    protected const float RetainedVelocityFraction = .85f;
 
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
@@ -301,12 +301,18 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     protected virtual void BlockCliked() { }
 
     /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
-    protected void StartFall()
+    protected void StartFall() => StartFall(velocity);
+
+    /// <summary>Removes the brick from the building, and lets it fall as if it had been dragged at the given velocity.</summary>
+    /// <param name="dragVelocity">
+    /// Velocity in units per second, of which the brick keeps <see cref="RetainedVelocityFraction"/>.
+    /// </param>
+    protected void StartFall(Vector3 dragVelocity)
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = RetainedVelocityFraction * velocity;
-        speedLimiter.Reset(RetainedVelocityFraction * velocity.Length());
+        rgdbody?.Velocity = RetainedVelocityFraction * dragVelocity;
+        speedLimiter.Reset(RetainedVelocityFraction * dragVelocity.Length());
         IsClicked = false;
         BecomeLoose();
         if (ConnectsAutomatically) brickFall.ConnectAtRest();

@@ -25,8 +25,9 @@ static class KitchenScalesModel
             Sockets = [Socket.Hold("Top", new(0, .25f, 0), Pan)],
             Controller = WorkControllers.CreateWorking(Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
-                float weight =
-                    InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
+                const float Settled = .9f, Unloaded = 2.2f, SwungBack = 2.5f, AtRest = 2.7f;
+                float weight = InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f),
+                    (Settled, 1), (Unloaded, 1), (SwungBack, -.06f), (AtRest, 0));
                 pose.Rotate(Needle, z: -190 * weight);
                 pose.Move(Pan, y: -.06f * weight);
             })),

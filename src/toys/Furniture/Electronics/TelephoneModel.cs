@@ -26,8 +26,9 @@ static class TelephoneModel
 
     static void DrawReceiver(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .13f, segments: 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
-        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f,
-            new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+        Vector3[] grip = [new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0)];
+        Vector2[] earpiece = [new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)];
+        mesh.AddTube(radius: .13f, segments: 10, grip);
+        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f, earpiece));
     }
 }
