@@ -34,7 +34,7 @@ sealed class SoakTest
         Files.UseTemporaryFolder();
         using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
         using var renderer = new FrameRenderer(window.GL);
-        Quality.Limit = quality;
+        SelectedQuality.Limit = quality;
         renderer.Prepare(quality);
         World.Start(seed);
         Sound.RunsInRealTime = true;

@@ -43,10 +43,9 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a peg to which people, animals and bricks can snap.</summary>
     /// <param name="isSeat">Whether people sit on the peg instead of standing.</param>
-    public T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
-        Transform? parent = null)
+    public T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true)
         where T : BaseSnapPeg, new() =>
-        AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
+        AddMarker(name, position, yaw).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
     /// <param name="isSeat">Whether figures sit on the attach point. Otherwise, they stand.</param>
@@ -65,9 +64,9 @@ public abstract class SubScene : AbstractSubScene
     /// </summary>
     /// <param name="animatorController">Animator controller with animations of the activity, or null for the default one.</param>
     public T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        AnimatorController? animatorController = null, Transform? parent = null) where T : Human, new()
+        AnimatorController? animatorController = null) where T : Human, new()
     {
-        var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
+        var body = Add(Toy.RoundPerson(appearance), position, yaw, scale);
         if (animatorController is not null) body.Require<Animator>().Controller = animatorController;
         return body.AddCharacter<T>();
     }
@@ -75,8 +74,8 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
     /// <param name="configure">Called with the figure component before it starts.</param>
     public T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        Action<T>? configure = null, Transform? parent = null) where T : MobbiTottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
+        Action<T>? configure = null) where T : MobbiTottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, scale).AddFigure(configure);
 
     /// <summary>Adds the walkable area for the small figures of the sub-scene.</summary>
     public AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)

@@ -19,14 +19,15 @@ bool IsRequested(string name) => args.Length == 0 || args.Contains(name);
 void SaveVignette(Vignette vignette)
 {
     const float CircleCorners = .5f;
+    const float IconCorners = .13f;
+    const float BannerCorners = .09f;
     string file = $"{vignette.Id}.webp";
-    bool isPuzzle = file.StartsWith("Puzzle_", StringComparison.Ordinal);
     exporter.SaveImage(new VignetteScene(vignette), width: 480, height: 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{file}",
-        cornerFraction: isPuzzle ? CircleCorners : .13f);
+        vignette.IsPuzzle ? CircleCorners : IconCorners);
     // There are no banners for puzzle activities.
-    if (isPuzzle) return;
+    if (vignette.IsPuzzle) return;
     exporter.SaveImage(new VignetteScene(vignette, isWide: true), width: 820, height: 512,
-        $"{Assets}Assets/VyxMain/MainMenuBanners/{file}", cornerFraction: .09f);
+        $"{Assets}Assets/VyxMain/MainMenuBanners/{file}", BannerCorners);
 }
 
 void SaveLand()

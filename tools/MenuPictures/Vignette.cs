@@ -3,11 +3,13 @@ namespace Toybox.MenuPictures;
 /// <summary>Description of a small scene that represents an activity in the menu.</summary>
 sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
 {
-    /// <summary>Backdrop and lighting of the activity itself. Only used for <see cref="Land.Custom"/>.</summary>
-    public (IPrefab Backdrop, LightingPreset Light)? CustomBackdrop { get; init; }
+    public bool IsPuzzle => Land == Land.Puzzle;
+
+    /// <summary>Backdrop and lighting of the puzzle itself. Null for other activities.</summary>
+    public (IPrefab Backdrop, LightingPreset Light)? PuzzleBackdrop { get; init; }
 }
 
-enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Custom }
+enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Puzzle }
 
 /// <summary>Model in the picture of an activity.</summary>
 /// <param name="Height">Height to which the model is scaled, in units.</param>

@@ -19,10 +19,10 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 
     void AddLand(LightingZone zone)
     {
-        if (vignette.CustomBackdrop is { } custom)
+        if (vignette.PuzzleBackdrop is { } puzzle)
         {
-            zone.Lighting = custom.Light;
-            Add(custom.Backdrop);
+            zone.Lighting = puzzle.Light;
+            Add(puzzle.Backdrop);
             return;
         }
         zone.Lighting = VignetteLand.GetLighting(vignette.Land);

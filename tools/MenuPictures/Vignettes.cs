@@ -167,7 +167,7 @@ static class Vignettes
     static Vignette CreatePuzzle(MobbiIAPProductID pack, string model, float height = 4.5f)
     {
         var (toy, land, light) = Mobbi.CreativeBuilding.CreativeBuildingSet.GetModel(pack, model);
-        return new(pack, Custom, new Prop(toy, X: 0, Z: 1, Yaw: 12, height)) { CustomBackdrop = (land, light) };
+        return new(pack, Puzzle, new Prop(toy, X: 0, Z: 1, Yaw: 12, height)) { PuzzleBackdrop = (land, light) };
     }
 
     static Toy Tower => new()

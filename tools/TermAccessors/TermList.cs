@@ -32,7 +32,7 @@ static class TermList
         switch (section)
         {
             case "[play sets]":
-                categories.Add(ReadPlaySet(words));
+                categories.Add(ReadPlaySet(new(words)));
                 break;
             case "[puzzles]":
                 categories.AddRange(words.Select(ReadPuzzle));
@@ -64,21 +64,17 @@ static class TermList
         category.Terms.Add(new(key, name: term.Replace('-', '_'), isOnScreen: termMarks.Contains(OnScreenMark), isSpoken: hasAccessor));
     }
 
-    // The line consists of the name, "counts" or "-", the numbers of the labels, "told" or "-", and the scenes.
-    static Category ReadPlaySet(string[] words)
+    static Category ReadPlaySet(PlaySetLine line)
     {
-        var (set, mark) = ReadHeading(words[0]);
-        bool hasCounts = words[1] == "counts";
-        string labelNumbers = words[2].Trim('-');
-        bool hasDescriptions = words[3] == "told";
-        if (hasCounts) AddAll(set, "", "num_packs", "num_scenes");
+        var (set, mark) = ReadHeading(line.MarkedName);
+        if (line.HasCounts) AddAll(set, "", "num_packs", "num_scenes");
         AddAll(set, mark, aboutTerms);
-        foreach (char number in labelNumbers) Add(set, $"mobbi_playsets_label_{number}");
-        foreach (string scene in words.Skip(4))
+        foreach (char number in line.LabelNumbers) Add(set, $"mobbi_playsets_label_{number}");
+        foreach (string scene in line.Scenes)
         {
             bool isSingleTerm = scene[0] == '+';
             if (isSingleTerm) AddSingleTerm(set, mark, scene.Substring(1));
-            else AddScene(set, mark, scene, hasDescriptions);
+            else AddScene(set, mark, scene, line.HasDescriptions);
         }
         return set;
     }

@@ -7,7 +7,7 @@ namespace Quillmark.Core;
 /// </summary>
 public sealed class QualityControl : Component
 {
-    /// <summary>Quality levels, with the same values as <see cref="Quality.Index"/>.</summary>
+    /// <summary>Quality levels, with the same values as <see cref="SelectedQuality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
     // Absolute value of frameScore at which the graphics quality changes.
@@ -186,7 +186,7 @@ public sealed class QualityControl : Component
         Log.Info($"Quality Level set to {level}");
         frameScore = 0;
         QualityLevel = level;
-        Quality.Index = (int)level;
+        SelectedQuality.Index = (int)level;
         Preferences.Set(QualityLevelKey, (int)level);
         LogPipelines();
     }

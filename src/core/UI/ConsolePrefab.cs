@@ -7,6 +7,14 @@ public sealed class ConsolePrefab : IPrefab
 {
     const float FontSize = 20;
 
+    static readonly Vector2 showButtonSize = new(72, 56);
+    static readonly Vector2 panelSize = new(1180, 420);
+    static readonly Vector2 inputSize = new(1076, 48);
+
+    // Position of the panel, and of the button that opens it, just below the middle of the upper edge.
+    static readonly Vector2 topAnchor = new(.5f, 1);
+    static readonly Vector2 topPosition = new(0, -8);
+
     public string Name => "Console";
 
     public void Build(SceneObject sceneObject) => sceneObject.Add<ConsoleView>(console =>
@@ -14,14 +22,14 @@ public sealed class ConsolePrefab : IPrefab
         var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = 10_000;
-        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, size: new(72, 56), position: new(0, -8), anchor: new(.5f, 1));
+        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, showButtonSize, topPosition, topAnchor);
         button.Clicked += console.ShowConsoleView;
 
-        var panel = root.Rect.AddPanel("Panel", Palette.Night, size: new(1180, 420), position: new(0, -8), anchor: new(.5f, 1)).Rect;
+        var panel = root.Rect.AddPanel("Panel", Palette.Night, panelSize, topPosition, topAnchor).Rect;
         var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, size: 56, position: new(-16, 18), anchor: new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
-        console.input = panel.AddTextField("Input", hint: "help", size: new(1076, 48), position: new(24, 22), anchor: Vector2.Zero);
+        console.input = panel.AddTextField("Input", hint: "help", inputSize, position: new(24, 22), anchor: Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
         console.showButton = button.Object;
         console.consoleView = panel.Object;

@@ -14,6 +14,16 @@ public class VideoPlaybackPrefab : IPrefab
     static readonly Texture back = CreateSymbol("M84 26 L44 64 L84 102", isFilled: false, stroke: 20);
     static readonly Texture skip = CreateSymbol("M26 34 L76 64 L26 94 Z M98 34 L98 94", isFilled: true, stroke: 16);
 
+    const float CornerButtonSize = 96;
+    const float PlayButtonSize = 136;
+    const float SeekButtonSize = 104;
+
+    const float EdgeMargin = 28;
+
+    // Position of the two buttons beside the play button, relative to the middle of the lower edge.
+    const float SeekButtonOffset = 160;
+    const float SeekButtonHeight = 36;
+
     public string Name => "VideoPlaybackView";
 
     public virtual void Build(SceneObject sceneObject) => sceneObject.Add<VideoPlaybackView>(view =>
@@ -39,15 +49,24 @@ public class VideoPlaybackPrefab : IPrefab
         view.controlsGroup = controls.Add<UiGroup>();
         Vector2 topLeft = new(0, 1);
         Vector2 topRight = new(1, 1);
-        Vector2 bottom = new(.5f, 0);
-        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, size: 96, position: new(28, -28), topLeft);
-        view.rewindButton = controls.AddRoundButton("Rewind", rewind, Palette.Ocean, size: 104, position: new(-160, 36), bottom);
-        view.playPauseButton = controls.AddRoundButton("Play or pause", pause, Palette.Leaf, size: 136, position: new(0, 28), bottom);
-        view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, size: 104, position: new(160, 36), bottom);
-        var corner = controls.AddChild("Skip", size: new(96), position: new(-28, -28), topRight);
-        view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, size: 96);
+        Vector2 topLeftPosition = new(EdgeMargin, -EdgeMargin);
+        Vector2 topRightPosition = new(-EdgeMargin, -EdgeMargin);
+        view.backButton = controls.AddRoundButton("Back", back, Palette.Poppy, CornerButtonSize, topLeftPosition, topLeft);
+        AddPlaybackButtons(controls, view);
+        var corner = controls.AddChild("Skip", size: new(CornerButtonSize), topRightPosition, topRight);
+        view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, CornerButtonSize);
         view.playBtnSprite = play;
         view.pauseBtnSprite = pause;
+    }
+
+    static void AddPlaybackButtons(UiRect controls, VideoPlaybackView view)
+    {
+        view.rewindButton = AddButton("Rewind", rewind, Palette.Ocean, SeekButtonSize, new(-SeekButtonOffset, SeekButtonHeight));
+        view.playPauseButton = AddButton("Play or pause", pause, Palette.Leaf, PlayButtonSize, new(0, EdgeMargin));
+        view.fastForwardButton = AddButton("Fast forward", forward, Palette.Ocean, SeekButtonSize, new(SeekButtonOffset, SeekButtonHeight));
+
+        UiButton AddButton(string name, Texture icon, Colour colour, float size, Vector2 position) =>
+            controls.AddRoundButton(name, icon, colour, size, position, anchor: new(.5f, 0));
     }
 
     /// <summary>Returns a texture with a white symbol for a button of the video player.</summary>

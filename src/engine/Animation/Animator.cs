@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Toybox;
 
 /// <summary>
@@ -12,8 +10,6 @@ public sealed class Animator : Component
 {
     /// <summary>Number of frames between two pose updates of a model that is far outside the view.</summary>
     const int FarUpdateInterval = 30;
-
-    static readonly ConcurrentDictionary<int, string> names = [];
 
     AnimatorController controller = AnimatorController.None;
     AnimatorPlayer[] players = [];
@@ -36,7 +32,7 @@ public sealed class Animator : Component
             Parameters.Replace(controller.Compiled.Parameters, value.Compiled.Parameters);
             controller = value;
             bool isPlaying = players.Length > 0;
-            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(layer))];
+            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(this, layer))];
             if (isPlaying && players.Length > 0) players[0].StartFrom(Pose);
             needsEvaluation = true;
         }
@@ -75,12 +71,7 @@ public sealed class Animator : Component
     /// <summary>
     /// Returns the hash of a parameter, state or transition name, for the overloads that take a hash. It is the same on every machine.
     /// </summary>
-    public static int Hash(string name)
-    {
-        int hash = NameHash.Compute(name);
-        names.TryAdd(hash, name);
-        return hash;
-    }
+    public static int Hash(string name) => AnimatorNames.Hash(name);
 
     /// <summary>
     /// Sets a trigger, which remains set until a state consumes it or <see
@@ -90,14 +81,14 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         if (controller.Compiled.FindParameter(name) is { } index) Set(index, 1);
-        else if (FindSimilarState(name, layer: 0) is { } similar) players[0].Play(this, similar, startProgress: 0);
+        else if (FindSimilarState(name, layer: 0) is { } similar) players[0].Play(similar, startProgress: 0);
         else AnimatorLog.ReportMissing(this, "parameter", name);
     }
 
     public void SetTrigger(int hash)
     {
         if (controller.Compiled.FindParameter(hash) is { } index) Set(index, 1);
-        else SetTrigger(NameOf(hash));
+        else SetTrigger(AnimatorNames.Find(hash));
     }
 
     /// <summary>
@@ -109,15 +100,15 @@ public sealed class Animator : Component
         if (RequirePlayer(layer) is not { } player) return;
         var found = StateSearch.Find(state, controller, player.Layer) ?? FindSimilarState(state, layer);
         if (found is null) AnimatorLog.ReportMissing(this, "state", state);
-        else player.Play(this, found, startProgress);
+        else player.Play(found, startProgress);
     }
 
-    public void Play(int state, float startProgress = 0, int layer = 0) => Play(NameOf(state), startProgress, layer);
+    public void Play(int state, float startProgress = 0, int layer = 0) => Play(AnimatorNames.Find(state), startProgress, layer);
 
     /// <summary>Plays a clip, even if the controller has no state for it. A looping clip plays until another state starts.</summary>
     public void Play(Clip clip, float startProgress = 0)
     {
-        if (players.Length > 0) players[0].Play(this, StateSearch.GetStateFor(clip), startProgress);
+        if (players.Length > 0) players[0].Play(StateSearch.GetStateFor(clip), startProgress);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
@@ -195,14 +186,12 @@ public sealed class Animator : Component
     internal int? FindParameter(int hash)
     {
         int? index = controller.Compiled.FindParameter(hash);
-        if (index is null) AnimatorLog.ReportMissing(this, "parameter", NameOf(hash));
+        if (index is null) AnimatorLog.ReportMissing(this, "parameter", AnimatorNames.Find(hash));
         return index;
     }
 
     /// <summary>Returns the player of a layer, or null if the layer does not exist.</summary>
     internal AnimatorPlayer? FindPlayer(int layer) => layer < players.Length ? players[layer] : null;
-
-    static string NameOf(int hash) => names.GetValueOrDefault(hash) ?? $"{hash}";
 
     // Returns the player of a layer. Logs a warning and returns null if the layer does not exist.
     AnimatorPlayer? RequirePlayer(int layer)
@@ -227,15 +216,15 @@ public sealed class Animator : Component
         needsEvaluation = false;
         foreach (var player in players)
         {
-            player.ChooseState(this, hasChanges);
-            player.Advance(this, seconds);
+            player.ChooseState(hasChanges);
+            player.Advance(seconds);
         }
     }
 
     void UpdatePose()
     {
         Pose.Clear();
-        foreach (var player in players) player.Apply(this, Pose);
+        foreach (var player in players) player.Apply(Pose);
     }
 
     void SendStateUpdates()

@@ -3,10 +3,10 @@ using System.Diagnostics.CodeAnalysis;
 namespace Toybox;
 
 /// <summary>Plays a layer of an animator: selects the current state, and blends its pose with the poses of the other layers.</summary>
-sealed class AnimatorPlayer(CompiledLayer layer)
+sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
 {
     readonly Pose pose = new();
-    readonly StatePlayback playback = new();
+    readonly StatePlayback playback = new(animator);
     readonly CrossFade crossFade = new();
     CompiledTransition? transition;
     int startFrame;
@@ -34,7 +34,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
     /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.
     /// </summary>
     /// <param name="haveParametersChanged">Whether a parameter has changed since the last call.</param>
-    public void ChooseState(Animator animator, bool haveParametersChanged)
+    public void ChooseState(bool haveParametersChanged)
     {
         bool hasHoldEnded = playback.HasHoldEnded;
         bool canExitAtEnd = playback is { HasClipEnded: true, State.ExitsAtEnd: true };
@@ -42,17 +42,17 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         if (!mayStateChange) return;
         float[] parameters = animator.Parameters.Values;
         if (layer.FindTransition(playback.State, playback.HasClipEnded, parameters) is { } found)
-            StartTriggered(animator, found.To, found.Trigger, found);
+            StartTriggered(found.To, found.Trigger, found);
         else if (haveParametersChanged && layer.FindTriggeredState(parameters) is { } triggered)
-            StartTriggered(animator, triggered, triggered.Trigger, via: null);
-        else if (hasHoldEnded || !MustContinue(animator.Parameters)) StartAutomaticState(animator);
+            StartTriggered(triggered, triggered.Trigger, via: null);
+        else if (hasHoldEnded || !MustContinue()) StartAutomaticState();
     }
 
     /// <summary>Starts a state immediately, regardless of its conditions.</summary>
     /// <param name="startProgress">Start position in the state's clip, from 0 to 1.</param>
-    public void Play(Animator animator, CompiledState state, float startProgress)
+    public void Play(CompiledState state, float startProgress)
     {
-        Begin(animator, state, via: null, startProgress);
+        Begin(state, via: null, startProgress);
         // Changes of parameters in the same frame must not end the state.
         startFrame = Animators.Frame + 1;
     }
@@ -66,14 +66,14 @@ sealed class AnimatorPlayer(CompiledLayer layer)
         hasPose = true;
     }
 
-    public void Advance(Animator animator, float seconds)
+    public void Advance(float seconds)
     {
         crossFade.Advance(seconds);
-        playback.Advance(animator, seconds);
+        playback.Advance(seconds);
     }
 
     /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
-    public void Apply(Animator animator, Pose combined)
+    public void Apply(Pose combined)
     {
         if (playback.State is null && !IsInTransition) return;
         hasPose = true;
@@ -85,28 +85,28 @@ sealed class AnimatorPlayer(CompiledLayer layer)
     }
 
     // Whether a state that was started by a trigger or by game code continues, regardless of the conditions of all automatic states.
-    bool MustContinue(AnimatorParameters parameters) => playback.State is { IsAutomatic: false } state
-        && !state.ExitCondition.HasBecomeTrue(parameters.Values, parameters.ChangedFrames, startFrame);
+    bool MustContinue() => playback.State is { IsAutomatic: false } state
+        && !state.ExitCondition.HasBecomeTrue(animator.Parameters.Values, animator.Parameters.ChangedFrames, startFrame);
 
     // Resets the trigger and starts a state. If the state is already playing a looping clip, the clip continues.
-    void StartTriggered(Animator animator, CompiledState next, int? trigger, CompiledTransition? via)
+    void StartTriggered(CompiledState next, int? trigger, CompiledTransition? via)
     {
         if (trigger is { } index) animator.Parameters.Values[index] = 0;
         bool isAlreadyLooping = next == playback.State && next.Clip.Loops;
-        if (!isAlreadyLooping) Begin(animator, next, via);
+        if (!isAlreadyLooping) Begin(next, via);
         else if (trigger is not null) animator.RequestReevaluation();
     }
 
     // Starts the first automatic state whose condition is met, or ends the current state if there is none.
-    void StartAutomaticState(Animator animator)
+    void StartAutomaticState()
     {
         var next = layer.FindAutomaticState(animator.Parameters.Values);
         // A state that has played to its end keeps its last pose.
-        if (next != playback.State) Begin(animator, next, layer.FindDeclaredTransition(playback.State, next));
+        if (next != playback.State) Begin(next, layer.FindDeclaredTransition(playback.State, next));
     }
 
     // Starts a state, with a cross-fade from the current pose. If the next state is null, only ends the current state.
-    void Begin(Animator animator, CompiledState? next, CompiledTransition? via, float startProgress = 0)
+    void Begin(CompiledState? next, CompiledTransition? via, float startProgress = 0)
     {
         var previous = playback.State;
         startFrame = Animators.Frame;
@@ -117,7 +117,7 @@ sealed class AnimatorPlayer(CompiledLayer layer)
             return;
         }
         transition = via;
-        playback.Start(animator, next, startProgress);
+        playback.Start(next, startProgress);
         crossFade.Begin(pose, GetBlendSeconds(next, via));
         animator.SendStateChange(previous?.Source, next?.Source);
     }

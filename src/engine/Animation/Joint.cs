@@ -19,4 +19,7 @@ public enum Joint
     ForelegLeft, ForelegRight, HindlegLeft, HindlegRight,
     DoorLeft, DoorRight,
     WheelFrontLeft, WheelFrontRight, WheelMiddleLeft, WheelMiddleRight, WheelBackLeft, WheelBackRight,
+
+    // Groups of piano keys that move together.
+    Keys1, Keys2, Keys3, Keys4,
 }

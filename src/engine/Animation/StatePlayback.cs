@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>
 /// Plays the clip of an animator state: advances its time, raises its animation events, and applies its movement to a pose.
 /// </summary>
-sealed class StatePlayback
+sealed class StatePlayback(Animator animator)
 {
     /// <summary>Speed parameter below which a walk cycle counts as standing still.</summary>
     const float MinWalkSpeed = .1f;
@@ -49,17 +49,17 @@ sealed class StatePlayback
 
     /// <summary>Starts playing a state. Null stops the current state.</summary>
     /// <param name="startProgress">Start position in the clip, from 0 to 1.</param>
-    public void Start(Animator animator, CompiledState? state, float startProgress)
+    public void Start(CompiledState? state, float startProgress)
     {
         State = state;
         time = startProgress * (state?.Clip.Length ?? 0);
-        motionScale = state is null ? 1 : GetMotionScale(animator, state.Source.FullMotionRadius);
+        motionScale = state is null ? 1 : GetMotionScale(state.Source.FullMotionRadius);
     }
 
     /// <summary>Changes the current state without restarting the clip. Both states must have the same looping clip.</summary>
     public void ContinueAs(CompiledState state) => State = state;
 
-    public void Advance(Animator animator, float seconds)
+    public void Advance(float seconds)
     {
         if (State is null) return;
         var clip = State.Clip;
@@ -73,7 +73,7 @@ sealed class StatePlayback
         float previousTime = time;
         float clipSpeed = clip.Gait?.GetPlaybackSpeed(clip, speed, animator.LegHeight) ?? speed;
         time += seconds * State.Source.Speed * clipSpeed;
-        if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
+        if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(clip, previousTime);
     }
 
     /// <summary>Applies the current movement of the clip to a rest pose.</summary>
@@ -85,7 +85,7 @@ sealed class StatePlayback
     }
 
     // Returns the factor by which the clip's movement is scaled: 1 up to the given radius of the object, and less for larger objects.
-    static float GetMotionScale(Animator animator, float fullMotionRadius)
+    float GetMotionScale(float fullMotionRadius)
     {
         if (float.IsPositiveInfinity(fullMotionRadius) || animator.GetInChildren<Renderer>() is not { } renderer) return 1;
         float radius = renderer.Bounds.Radius;
@@ -93,7 +93,7 @@ sealed class StatePlayback
     }
 
     // Raises the animation events of the clip between its previous and its current time.
-    void SendClipEvents(Animator animator, Clip clip, float previousTime)
+    void SendClipEvents(Clip clip, float previousTime)
     {
         float loopStart = clip.Loops ? MathF.Floor(previousTime / clip.Length) * clip.Length : 0;
         float from = previousTime - loopStart;

@@ -22,4 +22,14 @@ public abstract class FlatRenderer : Renderer
 
     /// <summary>Adds the renderer's triangles to a batch.</summary>
     internal abstract void Draw(SpriteBatch batch);
+
+    /// <summary>Returns the directions to the right and up in world space, each with the length of one local unit.</summary>
+    /// <param name="facesCamera">Whether the directions are parallel to the edges of the screen, as for a billboard.</param>
+    private protected (Vector3 Right, Vector3 Up) GetAxes(CameraAxes camera, bool facesCamera)
+    {
+        var toWorld = Transform.LocalToWorld;
+        Vector3 right = toWorld.X.AsVector3();
+        Vector3 up = toWorld.Y.AsVector3();
+        return facesCamera ? (camera.Right * right.Length(), camera.Up * up.Length()) : (right, up);
+    }
 }

@@ -13,7 +13,7 @@ public sealed class FrameRenderer(GL gl) : IDisposable
     Framebuffer? framebuffer;
 
     /// <summary>Renders a frame, and returns its framebuffer, which remains valid until the next call.</summary>
-    /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
+    /// <param name="fixedQuality">Rendering quality, or null for <see cref="SelectedQuality.Level"/>.</param>
     public Framebuffer Render(Quality? fixedQuality = null)
     {
         Prepare(fixedQuality);
@@ -30,11 +30,11 @@ public sealed class FrameRenderer(GL gl) : IDisposable
     public bool CompileNext() => worldRenderer is not null && worldRenderer.CompileNext();
 
     /// <summary>Creates the resources before the first frame, so that cameras can render to their targets.</summary>
-    /// <param name="fixedQuality">Rendering quality, or null for <see cref="Quality.Current"/>.</param>
+    /// <param name="fixedQuality">Rendering quality, or null for <see cref="SelectedQuality.Level"/>.</param>
     [MemberNotNull(nameof(quality), nameof(worldRenderer))]
     public void Prepare(Quality? fixedQuality = null)
     {
-        var newQuality = fixedQuality ?? Quality.Current;
+        var newQuality = fixedQuality ?? SelectedQuality.Level;
         if (worldRenderer is not null && quality is not null && quality == newQuality) return;
         worldRenderer?.Dispose();
         framebuffer?.Dispose();

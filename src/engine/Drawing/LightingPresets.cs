@@ -3,6 +3,8 @@ namespace Toybox;
 /// <summary>Predefined lighting for scenes by day, by night, indoors, under water and in space.</summary>
 public static class LightingPresets
 {
+    static readonly Vector3 warmLampLight = new(1.25f, .86f, .42f);
+
     public static readonly LightingPreset Day = new();
 
     public static readonly LightingPreset Beach = new()
@@ -41,7 +43,7 @@ public static class LightingPresets
         SkyBottom = new(0x4A5A98),
         FogColour = new(0x4A5A98),
         FogRange = new(30, 90),
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
     };
 
     /// <summary>Sunrise in pink and gold, with long shadows from the left.</summary>
@@ -174,7 +176,7 @@ public static class LightingPresets
         FogRange = new(8, 55),
         SkyBottomOffset = .2f,
         Stars = .45f,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .35f,
     };
 
@@ -195,7 +197,7 @@ public static class LightingPresets
         SkyGlow = new(.07f, .09f, .18f),
         SkyGlowPosition = new(.45f, .32f),
         Stars = 1,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .45f,
     };
 
@@ -234,7 +236,7 @@ public static class LightingPresets
         FogRange = new(10, 14),
         SkyBottomOffset = .1f,
         Stars = 1,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .5f,
     };
 
@@ -253,7 +255,7 @@ public static class LightingPresets
         FogRange = new(10, 30),
         SkyBottomOffset = .1f,
         Stars = 1,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .5f,
     };
 
@@ -373,7 +375,7 @@ public static class LightingPresets
         SkyBottomOffset = .2f,
         Stars = .8f,
         Aurora = .8f,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .35f,
     };
 
@@ -394,7 +396,7 @@ public static class LightingPresets
         SkyGlow = new(.12f, .03f, .16f),
         SkyGlowPosition = new(.4f, .15f),
         Stars = 1,
-        LampLight = new(1.25f, .86f, .42f),
+        LampLight = warmLampLight,
         Vignette = .35f,
     };
 }

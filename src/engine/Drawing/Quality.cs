@@ -5,10 +5,6 @@ namespace Toybox;
 /// </summary>
 public sealed record Quality
 {
-    const int DefaultIndex = 2;
-
-    static int index = DefaultIndex;
-
     /// <summary>High quality, for all graphics cards and recent tablets.</summary>
     public static readonly Quality High = new()
     {
@@ -62,33 +58,6 @@ public sealed record Quality
     /// <summary>All quality levels, from the lowest to the highest.</summary>
     public static IReadOnlyList<Quality> All { get; } = [Low, Medium, High];
 
-    /// <summary>
-    /// Names of the quality settings, indexed by <see cref="Index"/>. All settings from index 2 on use <see cref="High"/>.
-    /// </summary>
-    public static IReadOnlyList<string> SettingNames { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
-
-    /// <summary>Raised when <see cref="Index"/> has changed. The next frame is drawn with the new quality.</summary>
-    public static event Action? Changed;
-
-    /// <summary>Index of the selected quality setting in <see cref="SettingNames"/>.</summary>
-    public static int Index
-    {
-        get => index;
-        set
-        {
-            int newIndex = Math.Clamp(value, 0, SettingNames.Count - 1);
-            if (newIndex == index) return;
-            index = newIndex;
-            Changed?.Invoke();
-        }
-    }
-
-    /// <summary>Current quality level: the selected setting, limited by <see cref="Limit"/>.</summary>
-    public static Quality Current => All[Math.Min(index, (Limit ?? High).Rank)];
-
-    /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
-    public static Quality? Limit { get; set; }
-
     public required string Name { get; init; }
 
     /// <summary>Index of the level in <see cref="All"/>, from 0 (lowest) to 2 (highest).</summary>
@@ -132,12 +101,6 @@ public sealed record Quality
 
     /// <summary>Whether the image is rendered in software, without a graphics card.</summary>
     internal bool IsSoftware => FlushInterval > 0;
-
-    internal static void Reset()
-    {
-        Index = DefaultIndex;
-        Limit = null;
-    }
 
     /// <summary>Returns the level of detail for a model, depending on its size on the screen.</summary>
     /// <param name="pixels">Size of the model on the screen, in pixels.</param>

@@ -128,7 +128,7 @@ public sealed class RiggedModelRenderer : Renderer
 
     static void PrepareDecals(RiggedModel model)
     {
-        int cellWidth = Quality.Current.DecalCellWidth;
+        int cellWidth = SelectedQuality.Level.DecalCellWidth;
         model.PrintedFace?.EyesOpen.StartDrawing(cellWidth);
         model.PrintedFace?.EyesShut.StartDrawing(cellWidth);
         foreach (var decal in model.Decals) decal.Sheet.StartDrawing(cellWidth);

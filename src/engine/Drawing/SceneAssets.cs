@@ -8,7 +8,7 @@ namespace Toybox;
 sealed class SceneAssets
 {
     readonly HashSet<ISharedOnCopy> known = new(ReferenceEqualityComparer.Instance);
-    readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
+    readonly DetailLevel finestLevel = SelectedQuality.Level.DetailLevelFor(Screen.Height).Level;
 
     /// <summary>Collects the assets of a scene and decodes its textures. Must be called on the thread that loads the scene.</summary>
     public SceneAssets(Scene scene)

@@ -52,20 +52,11 @@ public sealed class SpriteRenderer : FlatRenderer
     internal override void Draw(SpriteBatch batch)
     {
         batch.StartDrawCall(this, Surface.Texture ?? Texture);
-        var (right, up) = GetAxes(batch.Camera);
+        var (right, up) = GetAxes(batch.Camera, FacesCamera);
         right *= Size.X;
         up *= Size.Y;
         var lowerLeft = Transform.LocalToWorld.Translation - right * Pivot.X - up * Pivot.Y;
         batch.AddQuad(lowerLeft, right, up, FinalColour, GetTextureArea());
-    }
-
-    // Returns the directions of the sprite's width and height in world space, each with the length of one local unit.
-    (Vector3 Right, Vector3 Up) GetAxes(CameraAxes camera)
-    {
-        var toWorld = Transform.LocalToWorld;
-        Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
-        Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        return FacesCamera ? (camera.Right * right.Length(), camera.Up * up.Length()) : (right, up);
     }
 
     TextureArea GetTextureArea()

@@ -1,13 +1,9 @@
-using System.Runtime.InteropServices;
-
 namespace Toybox;
 
 /// <summary>Draws a fading trail behind a moving object.</summary>
 public sealed class TrailRenderer : RibbonRenderer
 {
-    // Points of the trail, from the newest to the oldest. Their times are in a separate list, since the ribbon is drawn from the positions.
-    readonly List<Vector3> points = [];
-    readonly List<double> creationTimes = [];
+    readonly TrailPoints points = new();
 
     public TrailRenderer() => Width = .3f;
 
@@ -32,21 +28,17 @@ public sealed class TrailRenderer : RibbonRenderer
         get
         {
             var centreLine = new Bounds(Transform.Position, Transform.Position);
-            foreach (var point in points) centreLine = centreLine.Including(point);
+            foreach (var point in points.Positions) centreLine = centreLine.Including(point);
             return centreLine.ExpandedBy(MathF.Max(Width, EndWidth) / 2);
         }
     }
 
     /// <summary>Removes the trail. Call this after teleporting the object.</summary>
-    public void Clear()
-    {
-        points.Clear();
-        creationTimes.Clear();
-    }
+    public void Clear() => points.Clear();
 
     protected override void OnLateUpdate()
     {
-        RemoveExpiredPoints();
+        points.RemoveExpired(Lifetime);
         if (IsEmitting) FollowObject();
     }
 
@@ -56,35 +48,20 @@ public sealed class TrailRenderer : RibbonRenderer
         Clear();
     }
 
-    void RemoveExpiredPoints()
-    {
-        int keptCount = creationTimes.Count;
-        while (keptCount > 0 && Time.Now - creationTimes[keptCount - 1] >= Lifetime) keptCount--;
-        points.RemoveRange(keptCount, points.Count - keptCount);
-        creationTimes.RemoveRange(keptCount, creationTimes.Count - keptCount);
-    }
-
     // Moves the first point with the object. As soon as it is far enough from the second one, a new first point is added.
     void FollowObject()
     {
         var position = Transform.Position;
-        if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
-        {
-            points.Insert(0, position);
-            creationTimes.Insert(0, Time.Now);
-        }
-        else
-        {
-            points[0] = position;
-            creationTimes[0] = Time.Now;
-        }
+        bool needsNewPoint = points.Count < 2 || Vector3.DistanceSquared(points.Positions[1], position) > PointSpacing * PointSpacing;
+        if (needsNewPoint) points.Add(position);
+        else points.ReplaceFirst(position);
     }
 
     internal override void Draw(SpriteBatch batch)
     {
         if (points.Count < 2) return;
         batch.StartDrawCall(this, Surface.Texture ?? Texture);
-        var ribbon = CreateRibbon(CollectionsMarshal.AsSpan(points)) with
+        var ribbon = CreateRibbon(points.Positions) with
         {
             EndWidth = EndWidth,
             EndColour = EndColour ?? FinalColour.WithAlpha(0),

@@ -32,8 +32,8 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
         isQualityChosen = true;
         string card = window.GL.GetStringS(StringName.Renderer);
         bool isSoftware = softwareRenderers.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
-        Quality.Limit = fixedQuality ?? (isSoftware ? Quality.Low : MeasureBestQuality());
-        Log.Info($"[Painter] {Quality.Limit.Name} quality on {card}");
+        SelectedQuality.Limit = fixedQuality ?? (isSoftware ? Quality.Low : MeasureBestQuality());
+        Log.Info($"[Painter] {SelectedQuality.Limit.Name} quality on {card}");
     }
 
     Quality MeasureBestQuality() =>

@@ -29,7 +29,7 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
             neighbours.Add(triangle.C);
         }
         neighbours.Remove(from);
-        return sharedTriangles <= 2 && CountCommonNeighbours(to) <= 2;
+        return sharedTriangles <= 2 && RemoveNeighboursOf(to) <= 2;
     }
 
     // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.
@@ -40,8 +40,8 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
         return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
     }
 
-    // Returns how many of the collected neighbours are also neighbours of another point, and removes them from the collection.
-    int CountCommonNeighbours(int point)
+    // Removes the collected neighbours that are also neighbours of another point, and returns their number.
+    int RemoveNeighboursOf(int point)
     {
         int count = 0;
         foreach (int i in mesh.TrianglesAround(point))

@@ -13,11 +13,10 @@ sealed class MeshPoints
 
     public MeshPoints(IReadOnlyCollection<Vertex> vertices)
     {
-        var knownPoints = new Dictionary<(int, int, int), int>(vertices.Count);
+        var knownPoints = new Dictionary<PositionKey, int>(vertices.Count);
         foreach (var vertex in vertices)
         {
-            var scaled = vertex.Position * StepsPerUnit;
-            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
+            var key = PositionKey.Of(vertex.Position, StepsPerUnit);
             if (!knownPoints.TryGetValue(key, out int point))
             {
                 point = positions.Count;

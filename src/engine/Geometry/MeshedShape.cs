@@ -3,46 +3,40 @@ namespace Toybox;
 /// <summary>
 /// Creates the meshes of a <see cref="Shape"/> on first use. Each level of detail is a simplified version of the previous one.
 /// </summary>
-/// <param name="separatesPaints">Whether each paint gets its own mesh.</param>
-/// <param name="hiddenRegion">Part of the surface that separate meshes leave out, or null.</param>
-sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[] regions, bool separatesPaints, Shape? hiddenRegion = null)
+/// <param name="createMeshes">Creates the meshes for a level of detail.</param>
+/// <param name="cellSize">See <see cref="ShapeMesher.Build"/>.</param>
+sealed class MeshedShape(Shape shape, Paint paint, PaintRegion[] regions, Func<SurfaceNetMesher, Mesh[]> createMeshes,
+    float? cellSize = null)
 {
     readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
-    readonly Dictionary<(DetailLevel Level, int PaintIndex), Mesh> meshes = [];
+    readonly List<Mesh[]> levels = [];
     readonly Lazy<Bounds> bounds = new(() => shape.FindBounds());
 
     // Net of the last level that was built, which the next level simplifies. Null before the first and after the last level.
     SurfaceNet? net;
 
-    DetailLevel nextLevel;
-
     public Bounds Bounds => bounds.Value;
 
-    /// <summary>Returns the mesh for a level of detail.</summary>
-    /// <param name="paintIndex">Index of the paint if each paint has its own mesh: 0 for the main paint, then the regions. Otherwise 0.
-    /// </param>
-    public Mesh this[DetailLevel level, int paintIndex = 0]
+    /// <summary>Returns the meshes for a level of detail.</summary>
+    public Mesh[] this[DetailLevel level]
     {
         get
         {
-            lock (meshes)
+            lock (levels)
             {
-                while (nextLevel <= level) BuildNextLevel();
-                return meshes[(level, paintIndex)];
+                while (levels.Count <= (int)level) levels.Add(BuildLevel((DetailLevel)levels.Count));
+                return levels[(int)level];
             }
         }
     }
 
-    void BuildNextLevel()
+    Mesh[] BuildLevel(DetailLevel level)
     {
         net ??= CreateNet();
-        new SurfaceNetSimplifier(net, SimplificationLimits.ForLevel(nextLevel)).Run();
-        var mesher = new SurfaceNetMesher(net, paints);
-        if (separatesPaints)
-            for (int i = 0; i < paints.Length; i++) meshes[(nextLevel, i)] = mesher.BuildPaint(i, hiddenRegion);
-        else meshes[(nextLevel, 0)] = mesher.BuildAll();
-        if (nextLevel == DetailLevel.Far) net = null;
-        nextLevel++;
+        new SurfaceNetSimplifier(net, SimplificationLimits.ForLevel(level)).Run();
+        var meshes = createMeshes(new SurfaceNetMesher(net, paints));
+        if (level == DetailLevel.Far) net = null;
+        return meshes;
     }
 
     SurfaceNet CreateNet()

@@ -12,8 +12,8 @@ public static class ShapeMesher
     /// <param name="paintRegions">Regions with other paints. Later regions cover earlier ones.</param>
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? paintRegions = null, float? cellSize = null)
     {
-        var meshes = new MeshedShape(shape, cellSize, paint, paintRegions ?? [], separatesPaints: false);
-        return Model.Create(level => meshes[level], () => meshes.Bounds);
+        var meshes = new MeshedShape(shape, paint, paintRegions ?? [], static mesher => [mesher.BuildAll()], cellSize);
+        return Model.Create(level => meshes[level][0], () => meshes.Bounds);
     }
 
     /// <summary>
@@ -24,8 +24,8 @@ public static class ShapeMesher
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         PaintRegion[] paintRegions = [.. regions.Select(region => new PaintRegion(region, paint))];
-        var meshes = new MeshedShape(shape, cellSize: null, paint, paintRegions, separatesPaints: true, hidden);
         var pieces = Enumerable.Range(0, regions.Length + 1);
-        return [.. pieces.Select(piece => Model.Create(level => meshes[level, piece], () => meshes.Bounds))];
+        var meshes = new MeshedShape(shape, paint, paintRegions, mesher => [.. pieces.Select(piece => mesher.BuildPaint(piece, hidden))]);
+        return [.. pieces.Select(piece => Model.Create(level => meshes[level][piece], () => meshes.Bounds))];
     }
 }

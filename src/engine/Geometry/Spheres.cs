@@ -16,7 +16,7 @@ public static class Spheres
     internal static void AddGeodesic(this MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
         int vertexCount = 10 * detail * detail + 2;
-        var indexOf = new Dictionary<(int, int, int), uint>(vertexCount);
+        var indexOf = new Dictionary<PositionKey, uint>(vertexCount);
         foreach (var (a, b, c) in Icosahedron.Faces) AddFace(a, b, c);
 
         void AddFace(Vector3 a, Vector3 b, Vector3 c)
@@ -37,8 +37,7 @@ public static class Spheres
         {
             const int KeysPerUnit = 4096;
             direction = Vector3.Normalize(direction);
-            var scaled = direction * KeysPerUnit;
-            var key = ((int)MathF.Round(scaled.X), (int)MathF.Round(scaled.Y), (int)MathF.Round(scaled.Z));
+            var key = PositionKey.Of(direction, KeysPerUnit);
             if (indexOf.TryGetValue(key, out uint index)) return index;
             var (position, normal) = surface(direction);
             index = mesh.AddVertex(position, normal);

@@ -5,6 +5,9 @@ public static class GameRandom
 {
     const ulong SeedMultiplier = 0xD1342543DE82EF95;
 
+    // Fractional part of the golden ratio, as a 64-bit number.
+    const ulong Increment = 0x9E3779B97F4A7C15;
+
     // A random number has 24 bits, all of which fit into a float. Divided by the highest one, it can be exactly 1;
     // by their count, it cannot.
     const int Highest24BitNumber = 0xFFFFFF;
@@ -77,9 +80,11 @@ public static class GameRandom
     static int Next24Bits() => (int)(Next() >> 40);
 
     // Returns the next 64 random bits. Needs no lock, since a single atomic addition changes the state.
-    static ulong Next()
+    static ulong Next() => Mix(Interlocked.Add(ref state, Increment));
+
+    // Output function of the SplitMix64 generator.
+    static ulong Mix(ulong value)
     {
-        ulong value = Interlocked.Add(ref state, 0x9E3779B97F4A7C15);
         value = (value ^ value >> 30) * 0xBF58476D1CE4E5B9;
         value = (value ^ value >> 27) * 0x94D049BB133111EB;
         return value ^ value >> 31;

@@ -13,7 +13,8 @@ public static class TransformEffects
     public static Tweener PunchPosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * swing(progress));
+        return new VisualTweener(VisualEffect.PunchPosition, target, seconds,
+            (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>
@@ -25,7 +26,8 @@ public static class TransformEffects
         const float Seconds = .4f;
         var swing = Oscillations.Punch(Seconds, vibrato: 1, elasticity: 0);
         var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, Seconds, (transform, progress) => transform.LocalPosition += offset * swing(progress));
+        return new VisualTweener(VisualEffect.Nudge, target, Seconds,
+            (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>
@@ -33,7 +35,8 @@ public static class TransformEffects
     public static Tweener PunchScale(this Transform target, Vector3 change, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * swing(progress));
+        return new VisualTweener(VisualEffect.PunchScale, target, seconds,
+            (transform, progress) => transform.LocalScale += change * swing(progress));
     }
 
     /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
@@ -41,7 +44,7 @@ public static class TransformEffects
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds,
+        return new VisualTweener(VisualEffect.PunchRotation, target, seconds,
             (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * swing(progress)));
     }
 
@@ -52,7 +55,7 @@ public static class TransformEffects
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
         var normalizedAxis = axis.Normalized();
-        return new VisualTweener(target, seconds, (target, progress) =>
+        return new VisualTweener(VisualEffect.PunchAroundAxis, target, seconds, (target, progress) =>
         {
             float angle = float.DegreesToRadians(degrees * swing(progress));
             var rotation = Quaternion.CreateFromAxisAngle(normalizedAxis, angle);
@@ -70,7 +73,8 @@ public static class TransformEffects
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * shake(progress));
+        return new VisualTweener(VisualEffect.ShakePosition, target, seconds,
+            (transform, progress) => transform.LocalPosition += offset * shake(progress));
     }
 
     /// <summary>Shakes the scale of the object.</summary>
@@ -79,7 +83,8 @@ public static class TransformEffects
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * shake(progress));
+        return new VisualTweener(VisualEffect.ShakeScale, target, seconds,
+            (transform, progress) => transform.LocalScale += change * shake(progress));
     }
 
     /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
@@ -88,7 +93,7 @@ public static class TransformEffects
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds,
+        return new VisualTweener(VisualEffect.ShakeRotation, target, seconds,
             (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * shake(progress)));
     }
 

@@ -1,13 +1,10 @@
-using System.Runtime.CompilerServices;
-
 namespace Toybox;
 
 /// <summary>
 /// Tween that only affects rendering: the transform is changed while the frame is drawn, and restored afterwards. Punches and shakes
 /// therefore never change the final position, even if they overlap or other code moves the object.
 /// </summary>
-/// <param name="effect">Name of the method that creates the tween. A newer tween with the same effect replaces an older one.</param>
-sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange, [CallerMemberName] string effect = "")
+sealed class VisualTweener(VisualEffect effect, Transform target, float seconds, Action<Transform, float> applyChange)
     : Tweener(target, seconds, Ease.Linear)
 {
     static readonly List<VisualTweener> runningTweens = [];
@@ -15,7 +12,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     readonly Transform transform = target;
     readonly Action<Transform, float> applyChange = applyChange;
-    readonly string effect = effect;
+    readonly VisualEffect effect = effect;
     float progress;
     bool isRunning;
     AppliedChange change;

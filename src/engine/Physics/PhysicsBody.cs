@@ -28,6 +28,8 @@ public sealed class PhysicsBody : Component
 
     SimulatedBody? ActiveBody => IsActiveAndEnabled ? Simulated : null;
 
+    SimulatedBody? DynamicBody => ActiveBody is { IsDynamic: true } body ? body : null;
+
     /// <summary>
     /// Whether the body is dynamic, which means that physics moves it. If false, it is kinematic: only code moves it. Setting this to false
     /// resets the velocity.
@@ -53,22 +55,22 @@ public sealed class PhysicsBody : Component
     /// </summary>
     public Vector3 Velocity
     {
-        get => ActiveBody is { IsDynamic: true } body ? body.Velocity : velocity;
+        get => DynamicBody?.Velocity ?? velocity;
         set
         {
             velocity = value;
-            if (ActiveBody is { IsDynamic: true } body) body.Velocity = value;
+            DynamicBody?.Velocity = value;
         }
     }
 
     /// <summary>Angular velocity about the world axes, in degrees per second.</summary>
     public Vector3 AngularVelocity
     {
-        get => ActiveBody is { IsDynamic: true } body ? body.AngularVelocity : angularVelocity;
+        get => DynamicBody?.AngularVelocity ?? angularVelocity;
         set
         {
             angularVelocity = value;
-            if (ActiveBody is { IsDynamic: true } body) body.AngularVelocity = value;
+            DynamicBody?.AngularVelocity = value;
         }
     }
 
@@ -128,7 +130,7 @@ public sealed class PhysicsBody : Component
     public float MaxAngularVelocity { get; set; } = float.PositiveInfinity;
 
     /// <summary>Whether the body is at rest and excluded from the simulation until something wakes it.</summary>
-    public bool IsAsleep => ActiveBody is { IsDynamic: true, IsAwake: false };
+    public bool IsAsleep => DynamicBody is { IsAwake: false };
 
     public void Wake() => ActiveBody?.SetAwake(true);
 
@@ -138,7 +140,7 @@ public sealed class PhysicsBody : Component
     /// <param name="point">World position at which the impulse is applied. Null for the centre of mass, which causes no rotation.</param>
     public void AddImpulse(Vector3 impulse, Vector3? point = null)
     {
-        if (ActiveBody is { IsDynamic: true } body) body.AddImpulse(impulse, point);
+        if (DynamicBody is { } body) body.AddImpulse(impulse, point);
         else Velocity += impulse / mass;
     }
 

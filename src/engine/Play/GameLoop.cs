@@ -57,9 +57,7 @@ public static class GameLoop
         {
             events.HandleAll();
             if (instance?.PollLaunches() == true) window.BringToFront();
-            long now = Stopwatch.GetTimestamp();
-            int steps = timestep.TakeSteps(Stopwatch.GetElapsedTime(lastUpdate, now).TotalSeconds);
-            lastUpdate = now;
+            int steps = TakeSteps(timestep, ref lastUpdate);
             if (World.IsPaused)
             {
                 frameTime.Restart();
@@ -67,15 +65,25 @@ public static class GameLoop
                 continue;
             }
             UpdateWorld(window, steps);
-            if (steps == 0)
-            {
-                SDL_Delay(1);
-                continue;
-            }
-            renderer.Render();
-            Screen.RaiseFramePresented(frameTime.Elapsed.TotalSeconds);
-            frameTime.Restart();
+            if (steps == 0) SDL_Delay(1);
+            else PresentFrame(renderer, frameTime);
         }
+    }
+
+    // Returns the number of steps that are due since the last update.
+    static int TakeSteps(FixedTimestep timestep, ref long lastUpdate)
+    {
+        long now = Stopwatch.GetTimestamp();
+        double elapsedSeconds = Stopwatch.GetElapsedTime(lastUpdate, now).TotalSeconds;
+        lastUpdate = now;
+        return timestep.TakeSteps(elapsedSeconds);
+    }
+
+    static void PresentFrame(WindowRenderer renderer, Stopwatch frameTime)
+    {
+        renderer.Render();
+        Screen.RaiseFramePresented(frameTime.Elapsed.TotalSeconds);
+        frameTime.Restart();
     }
 
     static void UpdateWorld(Window window, int steps)

@@ -16,7 +16,7 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
     public void UpdateHealthy()
     {
         foreach (var healthCheck in healthChecks)
-            if (((Component)healthCheck).IsAlive() && healthCheck.Problem is null) lastHealthy[healthCheck] = Time.UnscaledNow;
+            if (ComponentOf(healthCheck).IsAlive() && healthCheck.Problem is null) lastHealthy[healthCheck] = Time.UnscaledNow;
     }
 
     /// <summary>
@@ -30,9 +30,12 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
         {
             if (healthCheck.Problem is not { } problem) lastHealthy[healthCheck] = now;
             else if (now - lastHealthy.GetValueOrDefault(healthCheck, now) > timeoutSeconds)
-                faults.Add(((Component)healthCheck).Transform, $"{problem}, for more than {timeoutSeconds} seconds");
+                faults.Add(ComponentOf(healthCheck).Transform, $"{problem}, for more than {timeoutSeconds} seconds");
         }
     }
+
+    // Only components can have a health check.
+    static Component ComponentOf(IHealthCheck healthCheck) => (Component)healthCheck;
 
     void FindHealthChecks()
     {

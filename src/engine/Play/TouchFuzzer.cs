@@ -17,10 +17,6 @@ public sealed class TouchFuzzer : IInputSimulator
     const int ScanInterval = 30;
     const int UiScanInterval = 600;
 
-    // Average number of frames between two losses of the focus, which is one minute, and the maximum duration of such a loss.
-    const int FramesPerFocusLoss = 60 * 60;
-    const int MaxUnfocusedFrames = 60;
-
     // Limits of the pause between two touches of the same finger, in frames. They are exclusive.
     const int MaxPauseFrames = 60;
     const int MaxTemptedPauseFrames = 40;
@@ -35,14 +31,15 @@ public sealed class TouchFuzzer : IInputSimulator
 
     readonly Random random;
     readonly FuzzTargetChooser chooser;
+    readonly FuzzFocus focus;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     int frame;
-    int unfocusedFrames;
 
     public TouchFuzzer(int seed = 1)
     {
         random = new(seed);
         chooser = new(random);
+        focus = new(random);
         for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = FirstTouchFrame + FramesBetweenFingers * i;
     }
 
@@ -77,8 +74,8 @@ public sealed class TouchFuzzer : IInputSimulator
         Statistics.CountReachedObjects();
         if (frame % ScanInterval == 0) UpdateTargets();
         frame++;
-        if (unfocusedFrames > 0) WaitForFocus();
-        else if (random.HappensOnceIn(FramesPerFocusLoss)) LoseFocus();
+        if (focus.IsLost) focus.Wait();
+        else if (focus.TryLose()) ForgetTouches();
         else
             foreach (var finger in fingers) UpdateFinger(finger);
     }
@@ -92,8 +89,7 @@ public sealed class TouchFuzzer : IInputSimulator
             if (finger.IsDown) Pointers.Release(finger.Id);
             finger.Reset();
         }
-        unfocusedFrames = 0;
-        World.SetFocus(true);
+        focus.Restore();
     }
 
     void UpdateTargets()
@@ -104,17 +100,9 @@ public sealed class TouchFuzzer : IInputSimulator
         for (int i = 0; i < targets.Count; i++) Statistics.AddTouchable(targets[i].Object);
     }
 
-    void WaitForFocus()
+    // The world cancels all touches when it loses the focus.
+    void ForgetTouches()
     {
-        unfocusedFrames--;
-        if (unfocusedFrames == 0) World.SetFocus(true);
-    }
-
-    // The app loses the focus for a moment, as on a phone call.
-    void LoseFocus()
-    {
-        unfocusedFrames = random.Next(1, MaxUnfocusedFrames);
-        World.SetFocus(false);
         foreach (var finger in fingers) finger.Reset();
         Statistics.DiscardLastTouches();
     }

@@ -10,7 +10,8 @@ static class PressGesture
         pointer.PressAccuracy = isMiss ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
         top = SnapToNearbyTarget(pointer, top);
         pointer.PressedShape = top?.Shape;
-        var pressListener = AssignListeners(pointer);
+        var pressListener = PointerListeners.Find<IPointerDown>(pointer.ObjectUnderPointer);
+        AssignListeners(pointer, pressListener);
         PointerListeners.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
 
@@ -52,15 +53,13 @@ static class PressGesture
         return top;
     }
 
-    // Determines which objects receive the events of the press. Returns the receiver of the pointer down event, or null.
-    static SceneObject? AssignListeners(PointerEvent pointer)
+    // Determines which objects receive the later events of the press.
+    static void AssignListeners(PointerEvent pointer, SceneObject? pressListener)
     {
         var touched = pointer.ObjectUnderPointer;
-        var pressListener = PointerListeners.Find<IPointerDown>(touched);
         var clickListener = PointerListeners.Find<IPointerClick>(touched);
         pointer.Pressed = pressListener ?? clickListener ?? PointerListeners.Find<IPointerUp>(touched);
         pointer.FirstPress = (pointer.Pressed, clickListener);
         pointer.Dragged = PointerListeners.Find<IDragListener>(touched);
-        return pressListener;
     }
 }

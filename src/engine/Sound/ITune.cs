@@ -1,11 +1,8 @@
 namespace Toybox;
 
 /// <summary>Music whose parts are mixed while it plays, so that instruments can be added and removed.</summary>
-public interface ITune
+public interface ITune : ISoundData
 {
-    /// <summary>Length in sample frames, after which the tune repeats.</summary>
-    int SampleCount { get; }
-
     /// <summary>Names of the parts, such as instruments.</summary>
     IReadOnlyList<string> Parts { get; }
 

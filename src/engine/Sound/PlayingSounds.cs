@@ -34,6 +34,44 @@ sealed class PlayingSounds
         return false;
     }
 
+    /// <summary>
+    /// Returns a playing sound of the clip's sync group, or null. Includes sounds that were stopped in this step, except if they play the
+    /// same clip, which then starts from the beginning.
+    /// </summary>
+    public PlayingSound? FindInSyncGroup(SoundClip clip)
+    {
+        if (clip.SyncGroup is null) return null;
+        foreach (var sound in sounds)
+            if (sound.Clip.SyncGroup == clip.SyncGroup && (!sound.IsEnding || sound.Clip.Name != clip.Name)) return sound;
+        return null;
+    }
+
+    /// <summary>
+    /// Whether a source has just started the same sound, at the same pitch and at least as loud. A second one would only increase the
+    /// volume.
+    /// </summary>
+    public bool HasJustStarted(string name, float volume, float pitch)
+    {
+        long since = Sound.FrameAt(output.Now - SoundGroup.MinInterval);
+        foreach (var sound in sounds)
+        {
+            if (sound is not { HasLimitedRepetitions: true, IsPlaying: true, Source: { } source }) continue;
+            bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
+            if (sound.Start > since && isSame && sound.Volume >= volume) return true;
+        }
+        return false;
+    }
+
+    /// <inheritdoc cref="Sound.StopLoops"/>
+    public void StopLoops(Transform? target)
+    {
+        foreach (var sound in sounds)
+        {
+            bool isLoop = sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music };
+            if (isLoop && sound.IsAt(target)) sound.Stop();
+        }
+    }
+
     /// <summary>Stops the sounds that have faded out or whose scene has ended. Updates the positions of all others.</summary>
     public void Follow()
     {

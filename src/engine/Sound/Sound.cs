@@ -77,21 +77,11 @@ public static class Sound
     /// invisible objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
     /// <param name="since">Time in seconds, on the <see cref="Now"/> clock.</param>
-    public static bool HasStartedSince(Transform target, double since)
-    {
-        long sinceFrame = FrameAt(since);
-        foreach (var sound in world.Playing.All)
-            if (sound.Start >= sinceFrame && SoundAttribution.ComesFrom(target, sound)) return true;
-        return false;
-    }
+    public static bool HasStartedSince(Transform target, double since) =>
+        SoundAttribution.HasAnyStarted(world.Playing.All, target, FrameAt(since));
 
     /// <summary>Whether an object is currently speaking.</summary>
-    public static bool IsSpeaking(Transform transform)
-    {
-        foreach (var sound in world.Playing.All)
-            if (SpeechRules.IsSaying(transform, sound)) return true;
-        return false;
-    }
+    public static bool IsSpeaking(Transform transform) => SpeechRules.IsAnySaid(world.Playing.All, transform);
 
     /// <summary>Whether a sound with the given name is playing, at the given object or, if it is null, anywhere.</summary>
     public static bool IsPlaying(string name, Transform? target = null) => world.Groups.Find(name)?.PlaysAt(target) == true;
@@ -102,14 +92,7 @@ public static class Sound
     public static void FadeOut(string name, float seconds, Transform? target = null) => world.Groups.Find(name)?.FadeOut(seconds, target);
 
     /// <summary>Stops all loops except music, or only the loops at the given object. Other sounds play to their end.</summary>
-    public static void StopLoops(Transform? target = null)
-    {
-        foreach (var sound in world.Playing.All)
-        {
-            bool isLoop = sound.Loops && sound.Group is { Bus.Kind: not SoundKind.Music };
-            if (isLoop && sound.IsAt(target)) sound.Stop();
-        }
-    }
+    public static void StopLoops(Transform? target = null) => world.Playing.StopLoops(target);
 
     public static void StopAll()
     {
@@ -166,33 +149,11 @@ public static class Sound
 
     internal static long FrameAt(double seconds) => (long)Math.Round(seconds * Synth.Audio.SampleRate);
 
-    /// <summary>
-    /// Returns a playing sound of the clip's sync group, or null. Includes sounds that were stopped in this step, except if they play the
-    /// same clip, which then starts from the beginning.
-    /// </summary>
-    internal static PlayingSound? FindInSyncGroup(SoundClip clip)
-    {
-        if (clip.SyncGroup is null) return null;
-        foreach (var sound in world.Playing.All)
-            if (sound.Clip.SyncGroup == clip.SyncGroup && (!sound.IsEnding || sound.Clip.Name != clip.Name)) return sound;
-        return null;
-    }
+    /// <inheritdoc cref="PlayingSounds.FindInSyncGroup"/>
+    internal static PlayingSound? FindInSyncGroup(SoundClip clip) => world.Playing.FindInSyncGroup(clip);
 
-    /// <summary>
-    /// Whether a source has just started the same sound, at the same pitch and at least as loud. A second one would only increase the
-    /// volume.
-    /// </summary>
-    internal static bool HasJustStarted(string name, float volume, float pitch)
-    {
-        long since = FrameAt(Now - SoundGroup.MinInterval);
-        foreach (var sound in world.Playing.All)
-        {
-            if (sound is not { HasLimitedRepetitions: true, IsPlaying: true, Source: { } source }) continue;
-            bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
-            if (sound.Start > since && isSame && sound.Volume >= volume) return true;
-        }
-        return false;
-    }
+    /// <inheritdoc cref="PlayingSounds.HasJustStarted"/>
+    internal static bool HasJustStarted(string name, float volume, float pitch) => world.Playing.HasJustStarted(name, volume, pitch);
 
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
     internal static bool StartSound(PlayingSound sound) => world.Playing.Start(sound, SoundStarted);

@@ -3,11 +3,19 @@ namespace Toybox;
 /// <summary>Determines which sounds the player attributes to an object, for example as its response to a touch.</summary>
 static class SoundAttribution
 {
+    /// <summary>Whether any of the playing sounds has started since a frame of the mixer, and is attributed to an object.</summary>
+    public static bool HasAnyStarted(List<PlayingSound> playing, Transform target, long sinceFrame)
+    {
+        foreach (var sound in playing)
+            if (sound.Start >= sinceFrame && ComesFrom(target, sound)) return true;
+        return false;
+    }
+
     /// <summary>
     /// Whether a sound is an audible effect or voice of an object. Includes the sounds of its ancestors and descendants, and of invisible
     /// objects such as the scene's controller. Excludes footsteps, and calls to action from invisible objects.
     /// </summary>
-    public static bool ComesFrom(Transform target, PlayingSound sound)
+    static bool ComesFrom(Transform target, PlayingSound sound)
     {
         if (sound is not { IsSilencedByOthers: false, IsAudible: true }) return false;
         if (sound.Clip is not { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false }) return false;

@@ -15,16 +15,16 @@ public sealed class SoundClip : ISharedOnCopy
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => EnsureReady();
 
     public SoundClip(string name, Func<Audio> create, bool loops = false, SoundKind kind = SoundKind.Effect)
-        : this(name, (Func<object>)create, loops, kind) { }
+        : this(name, new SoundContent(name, create), loops, kind) { }
 
     public SoundClip(string name, Func<ITune> create, string? band = null)
-        : this(name, (Func<object>)create, loops: true, SoundKind.Music) => SyncGroup = band;
+        : this(name, new SoundContent(name, create), loops: true, SoundKind.Music) => SyncGroup = band;
 
-    SoundClip(string name, Func<object> create, bool loops, SoundKind kind)
+    SoundClip(string name, SoundContent content, bool loops, SoundKind kind)
     {
         Name = name;
         BaseName = name.TrimEnd(digits);
-        content = new(name, create);
+        this.content = content;
         Loops = loops;
         Kind = kind;
     }
@@ -95,24 +95,19 @@ public sealed class SoundClip : ISharedOnCopy
     public bool IsLengthKnown => KnownSampleCount is not null || IsReady;
 
     /// <summary>Length in sample frames. If it is unknown, waits until the clip has been generated.</summary>
-    public int SampleCount => KnownSampleCount ?? Content switch
-    {
-        ITune tune => tune.SampleCount,
-        Audio audio => audio.Samples.Length,
-        _ => throw new InvalidOperationException($"{Name} is neither a recording nor a tune."),
-    };
+    public int SampleCount => KnownSampleCount ?? Data.SampleCount;
 
     public double Seconds => (double)SampleCount / Audio.SampleRate;
 
     /// <summary>Names of the parts of a tune. Empty for other sounds.</summary>
-    public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
+    public IReadOnlyList<string> Parts => Data is ITune tune ? tune.Parts : [];
 
     internal Audio? ReadyAudio => content.ValueOrNull as Audio;
 
     internal ITune? ReadyTune => content.ValueOrNull as ITune;
 
-    /// <summary>The clip's <see cref="Audio"/> or <see cref="ITune"/>. Blocks until it has been generated.</summary>
-    object Content => content.GetValue();
+    /// <summary>The recording or tune. Blocks until it has been generated.</summary>
+    ISoundData Data => content.GetValue();
 
     /// <summary>Generates the clip in the background. Has no effect if this has already begun.</summary>
     public Task Preload() => content.Preload();

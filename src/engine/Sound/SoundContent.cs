@@ -15,12 +15,12 @@ sealed class SoundContent
 
     static int queuedCount;
 
-    readonly Task<object> generation;
+    readonly Task<ISoundData> generation;
     Stage stage;
 
     /// <summary>Creates a sound content, which is not generated until it is needed.</summary>
     /// <param name="name">Name of the sound clip, for error messages in the log.</param>
-    public SoundContent(string name, Func<object> generate) => generation = new(() => GenerateOrSilence(name, generate));
+    public SoundContent(string name, Func<ISoundData> generate) => generation = new(() => GenerateOrSilence(name, generate));
 
     /// <summary>Stage of the generation. Each stage is entered once at most, by any thread.</summary>
     enum Stage { Idle, Queued, Started }
@@ -31,10 +31,10 @@ sealed class SoundContent
     public bool IsReady => generation.IsCompletedSuccessfully;
 
     /// <summary>The generated content, or null if it is not ready yet.</summary>
-    public object? ValueOrNull => IsReady ? generation.Result : null;
+    public ISoundData? ValueOrNull => IsReady ? generation.Result : null;
 
     /// <summary>Returns the content. Blocks until it has been generated.</summary>
-    public object GetValue()
+    public ISoundData GetValue()
     {
         if (TryStart()) generation.RunSynchronously();
         return generation.GetAwaiter().GetResult();
@@ -68,7 +68,7 @@ sealed class SoundContent
     bool TryStart() => stage != Stage.Started && Interlocked.Exchange(ref stage, Stage.Started) != Stage.Started;
 
     // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
-    static object GenerateOrSilence(string name, Func<object> generate)
+    static ISoundData GenerateOrSilence(string name, Func<ISoundData> generate)
     {
         try { return generate(); }
         catch (Exception error)

@@ -3,8 +3,15 @@ namespace Toybox;
 /// <summary>Prevents a character from saying two phrases at the same time.</summary>
 static class SpeechRules
 {
-    /// <summary>Whether a sound is the audible voice of the given character.</summary>
-    public static bool IsSaying(Transform speaker, PlayingSound sound) =>
+    /// <summary>Whether any of the playing sounds is the audible voice of the given character.</summary>
+    public static bool IsAnySaid(List<PlayingSound> playing, Transform speaker)
+    {
+        foreach (var sound in playing)
+            if (IsSaying(speaker, sound)) return true;
+        return false;
+    }
+
+    static bool IsSaying(Transform speaker, PlayingSound sound) =>
         sound is { IsPlaying: true, IsSilencedByOthers: false, IsSpoken: true } && sound.Emitter == speaker;
 
     /// <summary>

@@ -15,9 +15,8 @@ readonly record struct TextStyle(float FontSize, float MinFontSize, float LineHe
     /// <summary>Lays out a text in a rectangle.</summary>
     public TextLayout Layout(ShapedText text, Vector2 availableSize)
     {
-        float fittedSize = ShrinksToFit
-            ? TextLayout.FindSize(text, availableSize, Wraps, MinFontSize, FontSize, LineHeight)
-            : FontSize;
+        float fittedSize = FontSize;
+        if (ShrinksToFit) fittedSize = new FontSizeSearch(text, availableSize, Wraps, LineHeight).FindLargest(MinFontSize, FontSize);
         return new(text, fittedSize, availableSize, Align, Wraps, LineHeight);
     }
 

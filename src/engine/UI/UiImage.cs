@@ -31,9 +31,9 @@ public sealed class UiImage : UiGraphic
     internal override void Draw(UiBatch batch)
     {
         var area = PreservesAspect && Texture is not null ? FitInto(Rect.Area, Texture) : Rect.Area;
-        float filled = Math.Clamp(FillAmount, 0, 1);
-        if (Slices is { } slices && Texture is not null) batch.AddSliced(Texture, area, slices, SliceScale, Colour, filled, FillOrigin);
-        else batch.AddImage(Texture, area, Colour, filled, FillOrigin);
+        var filling = new UiFilling(Math.Clamp(FillAmount, 0, 1), FillOrigin);
+        if (Slices is { } edges && Texture is not null) batch.AddSliced(Texture, area, new(edges, SliceScale), Colour, filling);
+        else batch.AddImage(Texture, area, Colour, filling);
     }
 
     // Returns the largest area with the aspect ratio of a texture that fits into another area, centred.

@@ -105,9 +105,15 @@ public static class UiTextures
 
     static void DrawGroove(SKCanvas canvas)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
-        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, paint);
-        paint.Color = SKColors.White;
-        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, paint);
+        const float Left = 4;
+        const float Right = 108;
+        Draw(top: 4, bottom: 106, radius: 51, new(214, 214, 220));
+        Draw(top: 9, bottom: 108, radius: 50, SKColors.White);
+
+        void Draw(float top, float bottom, float radius, SKColor colour)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            canvas.DrawRoundRect(new SKRect(Left, top, Right, bottom), radius, radius, paint);
+        }
     }
 }

@@ -8,9 +8,13 @@ sealed class GridSearch(WalkGrid grid)
     // Tolerance for rounding errors when comparing path costs, in cells.
     const float CostTolerance = 1e-3f;
 
-    readonly float[] costs = new float[grid.Width * grid.Height];
-    readonly int[] previousCells = new int[grid.Width * grid.Height];
-    readonly int[] searchIds = new int[grid.Width * grid.Height];
+    /// <summary>Best known path to a cell.</summary>
+    /// <param name="SearchId">Number of the last search that has visited the cell. Paths of earlier searches are outdated.</param>
+    /// <param name="Cost">Length of the path, in cells.</param>
+    /// <param name="PreviousCell">Last cell before this one on the path.</param>
+    readonly record struct Visited(int SearchId, float Cost, int PreviousCell);
+
+    readonly Visited[] visitedCells = new Visited[grid.Width * grid.Height];
     readonly PriorityQueue<int, float> openCells = new();
     int searchId;
     int startCell;
@@ -19,7 +23,7 @@ sealed class GridSearch(WalkGrid grid)
     float nearestDistance;
 
     /// <summary>Whether the path reaches the goal. Otherwise, the path ends at the nearest reachable cell.</summary>
-    public bool IsGoalReached => searchIds[goalCell] == searchId;
+    public bool IsGoalReached => visitedCells[goalCell].SearchId == searchId;
 
     /// <summary>Last cell of the path.</summary>
     public int LastCell => IsGoalReached ? goalCell : nearestCell;
@@ -42,7 +46,7 @@ sealed class GridSearch(WalkGrid grid)
         while (openCells.TryDequeue(out int cell, out float estimate))
         {
             // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
-            if (estimate > costs[cell] + DistanceToGoal(cell) + CostTolerance) continue;
+            if (estimate > visitedCells[cell].Cost + DistanceToGoal(cell) + CostTolerance) continue;
             if (cell == goalCell) return true;
             budget--;
             if (budget < 0)
@@ -58,7 +62,7 @@ sealed class GridSearch(WalkGrid grid)
     /// <summary>Adds the centres of the path's cells to a list, from the end back to the start. The start itself is excluded.</summary>
     public void AddReversedPath(List<Vector2> steps)
     {
-        for (int cell = LastCell; cell != startCell; cell = previousCells[cell]) steps.Add(grid.CentreOf(cell));
+        for (int cell = LastCell; cell != startCell; cell = visitedCells[cell].PreviousCell) steps.Add(grid.CentreOf(cell));
     }
 
     void VisitNeighbours(int cell)
@@ -70,8 +74,8 @@ sealed class GridSearch(WalkGrid grid)
         bool isRightFree = x < width - 1 && grid.IsFree(cell + 1);
         bool isDownFree = y > 0 && grid.IsFree(cell - width);
         bool isUpFree = y < grid.Height - 1 && grid.IsFree(cell + width);
-        float straightCost = costs[cell] + 1;
-        float diagonalCost = costs[cell] + DiagonalCost;
+        float straightCost = visitedCells[cell].Cost + 1;
+        float diagonalCost = visitedCells[cell].Cost + DiagonalCost;
         if (isLeftFree) Visit(cell - 1, cell, straightCost);
         if (isRightFree) Visit(cell + 1, cell, straightCost);
         if (isDownFree) Visit(cell - width, cell, straightCost);
@@ -90,10 +94,9 @@ sealed class GridSearch(WalkGrid grid)
 
     void Visit(int cell, int previousCell, float cost)
     {
-        if (searchIds[cell] == searchId && costs[cell] <= cost) return;
-        searchIds[cell] = searchId;
-        costs[cell] = cost;
-        previousCells[cell] = previousCell;
+        ref var visited = ref visitedCells[cell];
+        if (visited.SearchId == searchId && visited.Cost <= cost) return;
+        visited = new(searchId, cost, previousCell);
         float distance = DistanceToGoal(cell);
         if (distance < nearestDistance)
         {

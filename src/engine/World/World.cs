@@ -84,7 +84,7 @@ public static class World
         Assets.Reset();
         Sound.Library = new EmptySoundLibrary();
         Screen.Reset();
-        Quality.Reset();
+        SelectedQuality.Reset();
         Time.Reset();
         GameRandom.Seed(DefaultSeed);
         ResetState(headless: true);

@@ -9,6 +9,14 @@ static class Shop
 
     public static void Register()
     {
+        AddVehicles();
+        AddBuildings();
+        AddNature();
+        AddRooms();
+    }
+
+    static void AddVehicles()
+    {
         AddPage("Cars", DrivingYaw, columns: 4, () =>
         [
             Toy.Car(), Toy.PoliceCar(), Toy.Taxi(), Toy.RacingCar(),
@@ -32,6 +40,10 @@ static class Shop
             Toy.Plane(), Toy.Airliner(), Toy.Helicopter(), Toy.HotAirBalloon(),
             Toy.Shuttle(), Toy.Rover(), Toy.FlyingSaucer(), Toy.Skateboard(),
         ]);
+    }
+
+    static void AddBuildings()
+    {
         AddPage("Shops", StandingYaw, columns: 4, () =>
         [
             Toy.Bakery(), Toy.PizzaShop(), Toy.Grocer(), Toy.CakeShop(),
@@ -56,6 +68,10 @@ static class Shop
             Toy.FerrisWheel(), Toy.Carousel(), Toy.Teacups(), Toy.Sandpit(),
             Toy.SandCastle(), Toy.Parasol(), Toy.BeachBall(), Toy.Bucket(),
         ]);
+    }
+
+    static void AddNature()
+    {
         AddPage("Trees", StandingYaw, columns: 5, () =>
         [
             Toy.Tree(), Toy.AppleTree(), Toy.CherryTree(), Toy.AutumnTree(), Toy.Fir(),
@@ -78,6 +94,10 @@ static class Shop
         [
             Toy.Sun(), Toy.Moon(), Toy.Cloud(), Toy.Star(),
         ]);
+    }
+
+    static void AddRooms()
+    {
         AddPage("Rooms", yaw: 0, columns: 2, () =>
         [
             Toy.Room(), Toy.Bedroom(),

@@ -6,26 +6,26 @@ namespace Mobbi.AttachPoints;
 /// </summary>
 public class AttachPointGroup : Component
 {
-    /// <summary>Attach points of the group. Those that are set before the group is created are added to it then.</summary>
+    /// <summary>Attach points that are added when the group is created.</summary>
     public List<AttachPoint> attachPoints = [];
 
     readonly List<AttachPoint> attachPointsInternal = [];
 
     protected override void OnCreated()
     {
-        var initialPoints = attachPoints;
-        // From now on, both fields refer to the same list.
-        attachPoints = attachPointsInternal;
-        Add(initialPoints);
+        foreach (var point in attachPoints.ToArray()) Add(point);
     }
 
     public IReadOnlyList<AttachPoint> GetAllAttachpoints() => attachPointsInternal;
 
     public void Add(AttachPoint point)
     {
-        if (attachPointsInternal.Contains(point)) return;
-        point.Group = this;
-        attachPointsInternal.Add(point);
+        if (!attachPointsInternal.Contains(point))
+        {
+            point.Group = this;
+            attachPointsInternal.Add(point);
+        }
+        if (!attachPoints.Contains(point)) attachPoints.Add(point);
     }
 
     public void Add<T>(IEnumerable<T> points) where T : AttachPoint
@@ -36,6 +36,7 @@ public class AttachPointGroup : Component
     public void Remove(AttachPoint point)
     {
         if (attachPointsInternal.Remove(point)) point.Group = null;
+        attachPoints.Remove(point);
     }
 
     public void Remove<T>(IEnumerable<T> points) where T : AttachPoint
@@ -47,6 +48,7 @@ public class AttachPointGroup : Component
     {
         foreach (var point in attachPointsInternal) point.Group = null;
         attachPointsInternal.Clear();
+        attachPoints.Clear();
     }
 
     public void SetReservedFor(IAttachable item)

@@ -17,7 +17,7 @@ static class Benchmark
     {
         BenchmarkTable.PrintHeader(quality);
         // The quality must be set first, because assets are prepared in the background at the quality in which they are drawn.
-        Quality.Limit = quality;
+        SelectedQuality.Limit = quality;
         using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
         TimeSpan? timeToFirstPicture = null;
         foreach (string scene in scenes)

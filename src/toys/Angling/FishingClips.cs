@@ -34,15 +34,13 @@ public static class FishingClips
 
     public static readonly Clip PullingCatch = CreatePullingCatch();
 
-    public static readonly Clip WavingRod = Clip.Once("Waving the rod", seconds: 1.4f, (pose, t) =>
+    public static readonly Clip WavingRod = CreateReaction("Waving the rod", riseEnd: .25f, fallStart: 1.1f, end: 1.4f, (pose, t, amount) =>
     {
-        float amount = Plateau(t, 0, .25f, 1.1f, 1.4f);
         Lean(pose, t, -18 * amount, sway: 18 * SineWave(t, 1.5f) * amount);
     });
 
-    public static readonly Clip Delighted = Clip.Once("Delighted", seconds: 2.6f, (pose, t) =>
+    public static readonly Clip Delighted = CreateReaction("Delighted", riseEnd: .2f, fallStart: 2.2f, end: 2.6f, (pose, t, amount) =>
     {
-        float amount = Plateau(t, 0, .2f, 2.2f, 2.6f);
         float bounce = MathF.Abs(SineWave(t, 1.25f)) * amount;
         Lean(pose, t, -10 * amount, sway: 9 * SineWave(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
@@ -59,17 +57,15 @@ public static class FishingClips
         pose.Face = Face.Surprised;
     });
 
-    public static readonly Clip Disgusted = Clip.Once("Disgusted", seconds: 2.6f, (pose, t) =>
+    public static readonly Clip Disgusted = CreateReaction("Disgusted", riseEnd: .25f, fallStart: 2.1f, end: 2.6f, (pose, t, amount) =>
     {
-        float amount = Plateau(t, 0, .25f, 2.1f, 2.6f);
         Lean(pose, t, -22 * amount, sway: -8 * amount);
         pose.Rotate(Head, y: 34 * amount + 9 * SineWave(t, 3) * amount, z: -8 * amount);
         pose.Face = Face.Sick;
     });
 
-    public static readonly Clip Whistling = Clip.Once("Whistling", seconds: 3.2f, (pose, t) =>
+    public static readonly Clip Whistling = CreateReaction("Whistling", riseEnd: .3f, fallStart: 2.8f, end: 3.2f, (pose, t, amount) =>
     {
-        float amount = Plateau(t, 0, .3f, 2.8f, 3.2f);
         Lean(pose, t, WaitingLean - 12 * amount, sway: 7 * SineWave(t, 1.25f) * amount);
         pose.Rotate(Head, x: -12 * amount, z: 9 * SineWave(t, 1.25f, phase: .2f) * amount);
         pose.Face = Face.Singing;
@@ -82,6 +78,13 @@ public static class FishingClips
     {
         Triggers = ["Idle", "HasBite"],
     };
+
+    /// <summary>Creates a clip whose movement grows to its full amount, stays there, and dies down again.</summary>
+    /// <param name="riseEnd">Time at which the movement reaches its full amount, in seconds.</param>
+    /// <param name="fallStart">Time at which the movement starts to die down, in seconds.</param>
+    /// <param name="animate">Sets the pose for a time in seconds and an amount from 0 to 1.</param>
+    static Clip CreateReaction(string name, float riseEnd, float fallStart, float end, Action<Pose, float, float> animate) =>
+        Clip.Once(name, end, (pose, t) => animate(pose, t, Plateau(t, 0, riseEnd, fallStart, end)));
 
     static Clip CreateCasting()
     {

@@ -38,7 +38,7 @@ public static class FishingTackle
 
     static RiggedModel CreateRodModel()
     {
-        var rod = Bodywork.CreateStandingRig();
+        var rod = ToyRig.Create();
         rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodSegmentLength));
         rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodSegmentLength));
         rod.AddPart(Joint.Body, Model.Create(static mesh =>

@@ -34,12 +34,18 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
     {
         model.AddPart(Joint.Head, new AnimalFace(head, fur).CreateModel().WithOffset(centre));
         if (head is { HasChin: true, SnoutSize.X: > 0 }) AddJaw(model);
-        if (head.IsOneEyed)
-            AnimalEyes.AddSingle(model, ToJointSpace(skull.FindPoint(head.EyeDirection with { X = 0 })), head.EyeSize * head.Size * scale);
-        else
-            AnimalEyes.AddPair(model, skull.Shape, head.EyeOrigin, head.EyeDirection, head.EyeSize * proportions.Eyes, head.Size * scale,
-                centre * scale);
+        if (head.IsOneEyed) AddSingleEye(model);
+        else AddPairOfEyes(model);
     }
+
+    void AddSingleEye(RiggedModel model)
+    {
+        var position = ToJointSpace(skull.FindPoint(head.EyeDirection with { X = 0 }));
+        AnimalEyes.AddSingle(model, position, head.EyeSize * head.Size * scale);
+    }
+
+    void AddPairOfEyes(RiggedModel model) => AnimalEyes.AddPair(model, skull.Shape, head.EyeOrigin, head.EyeDirection,
+        size: head.EyeSize * proportions.Eyes, headScale: head.Size * scale, headOffset: centre * scale);
 
     /// <summary>
     /// Adds a mouth and a chin that open together on the jaw joint. While the mouth is closed, both are hidden behind the smile.

@@ -34,6 +34,15 @@ static class AnimalParts
             return Sdf.Ellipsoid(radii.X, radii.Y, radii.Z).At(Vector3.Lerp(from, to, progress));
         })]);
 
+    /// <summary>Adds a collar around the y axis.</summary>
+    public static void AddCollar(this MeshBuilder mesh, float innerRadius, float innerHalfHeight, float outerHalfHeight)
+    {
+        const float Thickness = .1f;
+        float outerRadius = innerRadius + Thickness;
+        mesh.AddRevolved(segments: 20, edgeRadius: .04f, new(innerRadius, -innerHalfHeight), new(outerRadius, -outerHalfHeight),
+            new(outerRadius, outerHalfHeight), new(innerRadius, innerHalfHeight));
+    }
+
     /// <summary>Creates a symmetric pair of horns, tusks or antennae.</summary>
     /// <param name="points">Centre line of the right horn, from the head to the tip.</param>
     public static ExtraPart CreateHorns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>

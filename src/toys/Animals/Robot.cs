@@ -31,6 +31,8 @@ public sealed record Robot : BodyPlan
 
     float HipHeight => LegLength + .2f;
 
+    float ScreenWidth => HeadExtents.X * 1.66f;
+
     protected override RiggedModel BuildModel()
     {
         float hip = HipHeight;
@@ -78,7 +80,7 @@ public sealed record Robot : BodyPlan
         var screen = Model.Create(DrawScreen);
         model.AddPart(Joint.Head, skull, BodyColour);
         model.AddPart(Joint.Head, screen);
-        float faceSize = MathF.Min(HeadExtents.X * 1.66f, HeadExtents.Y * 1.72f);
+        float faceSize = MathF.Min(ScreenWidth, HeadExtents.Y * 1.72f);
         var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
         model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
         model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadExtents.X, 0, 0), Model.Create(mesh => DrawEar(mesh, side: 1)),
@@ -89,7 +91,7 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = ScreenColour.WithGloss(.5f);
         using (mesh.PushTransform(0, 0, HeadExtents.Z))
-            mesh.AddBox(new(HeadExtents.X * 1.66f, HeadExtents.Y * 1.54f, .1f), .05f * (1 + Roundness));
+            mesh.AddBox(new(ScreenWidth, HeadExtents.Y * 1.54f, .1f), edgeRadius: .05f * (1 + Roundness));
     }
 
     void DrawEar(MeshBuilder mesh, float side)

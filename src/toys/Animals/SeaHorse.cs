@@ -9,7 +9,13 @@ public sealed record SeaHorse : BodyPlan
 
     public SeaHorse() => Head = new()
     {
-        Size = .46f, SnoutSize = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, SmileWidth = 0, HasChin = false, EyeSize = .24f,
+        Size = .46f,
+        SnoutSize = new(.24f, .24f, .62f),
+        SnoutDrop = .24f,
+        Nose = Nose.None,
+        SmileWidth = 0,
+        HasChin = false,
+        EyeSize = .24f,
         CheekColour = new(0xF08A8A),
     };
 

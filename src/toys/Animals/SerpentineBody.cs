@@ -114,7 +114,7 @@ public sealed record SerpentineBody : BodyPlan
         float radius = SegmentRadii[i];
         float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
         var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
-        var underside = Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0);
+        var underside = Sdf.Ellipsoid(radius * .95f, radius * .8f, AnimalParts.Unbounded).At(0, -radius * 1.06f, 0);
         PaintRegion[] regions = [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, underside, gloss: Gloss)];
         return ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
     }

@@ -21,7 +21,9 @@ public sealed record SnowmanBody : LeglessBody
     {
         mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
         mesh.AddTaperedTube(startRadius: .06f, endRadius: .04f, segments: 6, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.5f, .02f), new(.14f, -.66f, .06f));
-        mesh.AddTube(radius: .032f, segments: 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
+        DrawFinger(root: new(.01f, -.5f, .02f), tip: new(.14f, -.66f, .06f));
+        DrawFinger(root: new(0, -.58f, .03f), tip: new(-.14f, -.72f, .02f));
+
+        void DrawFinger(Vector3 root, Vector3 tip) => mesh.AddTube(radius: .032f, segments: 5, root, tip);
     }
 }

@@ -29,10 +29,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
         default, new(.02f, .06f, -.18f), new(.15f, .16f, -.24f),
         new(.1f, .3f, -.24f), new(-.06f, .24f, -.26f), new(-.02f, .1f, -.34f)));
 
-    public static readonly TailShape Tuft = new(
-        Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.1f, -.26f), new(0, -.46f, -.36f))
-            .UnionWith(blendDistance: .05f, Sdf.Capsule(new(0, -.5f, -.36f), new(0, -.68f, -.36f), radius: .16f, endRadius: .08f)),
-        Sdf.Below(-.4f));
+    public static readonly TailShape Tuft = new(CreateTuftedTail(), Sdf.Below(-.4f));
 
     public static readonly TailShape Flowing = new(CreateFlowingHair(), Everywhere);
 
@@ -74,6 +71,14 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             Sdf.Capsule(thick, end, thickRadius, endRadius));
 
     // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
+    static Shape CreateTuftedTail()
+    {
+        Vector3 top = new(0, -.5f, -.36f);
+        var tuft = Sdf.Capsule(top, top with { Y = -.68f }, radius: .16f, endRadius: .08f);
+        return Sdf.CapsuleChain(radius: .08f, endRadius: .07f, default, new(0, -.1f, -.26f), top with { Y = -.46f })
+            .UnionWith(blendDistance: .05f, tuft);
+    }
+
     static Shape CreateFlowingHair()
     {
         const float ThickestRadius = .22f;

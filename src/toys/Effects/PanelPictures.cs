@@ -12,6 +12,12 @@ static class PanelPictures
     /// <summary>Width and height of a dot on the launch panel's screen, in pixels.</summary>
     const int DotPixels = 20;
 
+    const int ButtonSize = 300;
+    const int CentreX = ButtonSize / 2;
+
+    // Y coordinate of the centre of the ring around the button.
+    const int RingY = 186;
+
     static readonly Dictionary<char, Colour> dotColours = new()
     {
         ['.'] = new(0x10244A),
@@ -60,18 +66,20 @@ static class PanelPictures
     {
         const int Width = Columns * DotPixels;
         const int Height = Rows * DotPixels;
-        var pixels = new byte[Width * Height * 4];
+        const int BytesPerPixel = 4;
+        var pixels = new byte[Width * Height * BytesPerPixel];
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
-            {
-                var colour = GetColour(x, y);
-                int start = (y * Width + x) * 4;
-                pixels[start] = colour.Red;
-                pixels[start + 1] = colour.Green;
-                pixels[start + 2] = colour.Blue;
-                pixels[start + 3] = 255;
-            }
+                WritePixel(pixels.AsSpan((y * Width + x) * BytesPerPixel), GetColour(x, y));
         return Texture.FromPixels(Width, Height, pixels);
+
+        static void WritePixel(Span<byte> pixel, Colour colour)
+        {
+            pixel[0] = colour.Red;
+            pixel[1] = colour.Green;
+            pixel[2] = colour.Blue;
+            pixel[3] = byte.MaxValue;
+        }
 
         Colour GetColour(int x, int y)
         {
@@ -96,20 +104,27 @@ static class PanelPictures
     /// <param name="height">Height of the button above the ring, in pixels.</param>
     static Texture CreateButton(int height, int sideRgb, int topRgb, int lampRgb)
     {
-        var lamps = string.Concat(Angle.Directions(8).Select(direction =>
-        {
-            float x = 150 + 126 * direction.X;
-            float y = 186 + 98 * direction.Y;
-            return FormattableString.Invariant($"<circle cx='{x:0}' cy='{y:0}' r='11' fill='#{lampRgb:X6}'/>");
-        }));
-        int topY = 180 - height;
+        const string DarkMetal = "#2B3350", LightMetal = "#5A6488";
+        const int ButtonBottom = 182, ButtonRadiusX = 100, ButtonRadiusY = 76;
+        int top = 180 - height;
+        string lamps = string.Concat(Angle.Directions(8).Select(DrawLamp));
+        string side = $"M{CentreX - ButtonRadiusX} {top} V{ButtonBottom} "
+            + $"A{ButtonRadiusX} {ButtonRadiusY} 0 0 0 {CentreX + ButtonRadiusX} {ButtonBottom} V{top} Z";
         return Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
-            <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
-            <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>
-            <path d='M50 {topY} V182 A100 76 0 0 0 250 182 V{topY} Z' fill='#{sideRgb:X6}'/>
-            <ellipse cx='150' cy='{topY}' rx='100' ry='76' fill='#{topRgb:X6}'/>
-            <ellipse cx='124' cy='{topY - 30}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
-            """, width: 300, height: 300);
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {ButtonSize} {ButtonSize}'>
+            <ellipse cx='{CentreX}' cy='196' rx='146' ry='100' fill='{DarkMetal}'/>
+            <ellipse cx='{CentreX}' cy='184' rx='146' ry='116' fill='{LightMetal}'/>{lamps}
+            <ellipse cx='{CentreX}' cy='{RingY}' rx='104' ry='80' fill='{DarkMetal}'/>
+            <path d='{side}' fill='#{sideRgb:X6}'/>
+            <ellipse cx='{CentreX}' cy='{top}' rx='{ButtonRadiusX}' ry='{ButtonRadiusY}' fill='#{topRgb:X6}'/>
+            <ellipse cx='{CentreX - 26}' cy='{top - 30}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
+            """, ButtonSize, ButtonSize);
+
+        string DrawLamp(Vector2 direction)
+        {
+            float x = CentreX + 126 * direction.X;
+            float y = RingY + 98 * direction.Y;
+            return FormattableString.Invariant($"<circle cx='{x:0}' cy='{y:0}' r='11' fill='#{lampRgb:X6}'/>");
+        }
     }
 }

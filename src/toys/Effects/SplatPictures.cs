@@ -47,23 +47,30 @@ public static class SplatPictures
     /// </summary>
     static SKPath CreateOutline(Random random, int fingerCount)
     {
-        const float RootRadius = .36f;
         using var path = new SKPathBuilder();
         var corners = new List<SKPoint>();
-        float fingerAngle = 360f / fingerCount;
+        float fingerSpacing = 360f / fingerCount;
         for (int i = 0; i < fingerCount; i++)
         {
-            float angle = (i + random.NextSingle() * .25f) * fingerAngle;
-            float tipRadius = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
-            float neckRadius = tipRadius * .72f;
-            (float RelativeAngle, float Radius)[] finger =
-                [(-.3f, RootRadius), (-.1f, neckRadius), (-.24f, tipRadius), (.24f, tipRadius), (.1f, neckRadius), (.3f, RootRadius)];
-            foreach (var (relativeAngle, radius) in finger) corners.Add(GetPoint(angle + fingerAngle * relativeAngle, radius));
-            var drop = GetPoint(angle + fingerAngle / 2, .7f + random.NextSingle() * .2f);
+            float angle = (i + random.NextSingle() * .25f) * fingerSpacing;
+            float length = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
+            corners.AddRange(GetFinger(angle, length, fingerSpacing));
+            var drop = GetPoint(angle + fingerSpacing / 2, .7f + random.NextSingle() * .2f);
             path.AddCircle(drop.X, drop.Y, .03f + random.NextSingle() * .045f);
         }
         AddSmoothLoop(path, corners);
         return path.Detach();
+    }
+
+    /// <summary>Returns the corners of a finger with a narrow neck and a thick tip.</summary>
+    /// <param name="spacing">Angle between two neighbouring fingers, in degrees.</param>
+    static IEnumerable<SKPoint> GetFinger(float angle, float length, float spacing)
+    {
+        const float RootRadius = .36f;
+        float neckRadius = length * .72f;
+        (float RelativeAngle, float Radius)[] corners =
+            [(-.3f, RootRadius), (-.1f, neckRadius), (-.24f, length), (.24f, length), (.1f, neckRadius), (.3f, RootRadius)];
+        return corners.Select(corner => GetPoint(angle + spacing * corner.RelativeAngle, corner.Radius));
     }
 
     /// <summary>Adds a smooth closed curve to a path. The curve touches each edge of the given polygon at its midpoint.</summary>

@@ -5,20 +5,29 @@ namespace Toybox.Toys.Faces;
 /// <summary>SVG drawings of animals for the badges on clothes.</summary>
 static class AnimalBadges
 {
-    public static string DrawDinosaur() =>
-        FilledPath("M24 66 Q26 44 44 42 Q56 42 58 34 Q58 22 70 22 Q82 22 82 32 Q82 38 72 38 Q72 58 62 66 L62 76 L54 76 L54 68 "
-            + "L44 68 L44 76 L36 76 L36 68 Q28 72 18 78 Q20 72 24 66Z", Leaf, strokeWidth: 3)
-        + Circle(72, 28, radius: 3, Night);
+    public static string DrawDinosaur()
+    {
+        const string Back = "M24 66 Q26 44 44 42 Q56 42 58 34", Head = "Q58 22 70 22 Q82 22 82 32 Q82 38 72 38";
+        const string Legs = "Q72 58 62 66 L62 76 L54 76 L54 68 L44 68 L44 76 L36 76 L36 68", Tail = "Q28 72 18 78 Q20 72 24 66Z";
+        string body = FilledPath($"{Back} {Head} {Legs} {Tail}", Leaf, strokeWidth: 3);
+        string eye = Circle(72, 28, radius: 3, Night);
+        return body + eye;
+    }
 
-    public static string DrawPaw() => Ellipse(50, 60, radiusX: 17, radiusY: 14, Milk)
-        + Ellipse(27, 44, radiusX: 8, radiusY: 10, Milk)
-        + Ellipse(42, 31, radiusX: 8, radiusY: 11, Milk)
-        + Ellipse(58, 31, radiusX: 8, radiusY: 11, Milk)
-        + Ellipse(73, 44, radiusX: 8, radiusY: 10, Milk);
+    public static string DrawPaw()
+    {
+        string pad = Ellipse(50, 60, radiusX: 17, radiusY: 14, Milk);
+        return pad + DrawToe(27, 44, length: 10) + DrawToe(42, 31, length: 11) + DrawToe(58, 31, length: 11) + DrawToe(73, 44, length: 10);
 
-    public static string DrawFish() =>
-        FilledPath("M20 50 Q36 30 58 42 L76 32 Q70 50 76 68 L58 58 Q36 70 20 50Z", "#F58A3C", strokeWidth: 3)
-        + Circle(34, 47, radius: 4, Night);
+        static string DrawToe(int x, int y, int length) => Ellipse(x, y, radiusX: 8, radiusY: length, Milk);
+    }
+
+    public static string DrawFish()
+    {
+        string body = FilledPath("M20 50 Q36 30 58 42 L76 32 Q70 50 76 68 L58 58 Q36 70 20 50Z", "#F58A3C", strokeWidth: 3);
+        string eye = Circle(34, 47, radius: 4, Night);
+        return body + eye;
+    }
 
     public static string DrawBee()
     {
@@ -29,7 +38,12 @@ static class AnimalBadges
         return wings + body + stripes + eye;
     }
 
-    public static string DrawLion() =>
-        RepeatInCircle(count: 9, centreY: 48, Circle(50, 26, radius: 9, Red)) + Circle(50, 48, radius: 19, Honey)
-        + Circle(43, 45, radius: 3, Night) + Circle(57, 45, radius: 3, Night) + Line("M43 54 Q50 61 57 54", Night, width: 3);
+    public static string DrawLion()
+    {
+        string mane = RepeatInCircle(count: 9, centreY: 48, Circle(50, 26, radius: 9, Red));
+        string head = Circle(50, 48, radius: 19, Honey);
+        string eyes = Circle(43, 45, radius: 3, Night) + Circle(57, 45, radius: 3, Night);
+        string mouth = Line("M43 54 Q50 61 57 54", Night, width: 3);
+        return mane + head + eyes + mouth;
+    }
 }

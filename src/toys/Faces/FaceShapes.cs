@@ -9,13 +9,14 @@ static class FaceShapes
     public const string Ink = "#24140f";
     public const string White = "#fff";
     public const string TearColour = "#8fd8ff";
+    const string TearOutlineColour = "#4aa3d8";
 
     /// <summary>Returns a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
     public static string Line(string path, float width = 4.4f) =>
         FormatInvariant($"<path d='{path}' fill='none' stroke='{White}' stroke-opacity='.2' stroke-width='{width + 3.2f}'")
             + " stroke-linecap='round'/>" + FilledPath(path, "none", width);
 
-    public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{Water}' stroke-width='1.5'/>";
+    public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{TearOutlineColour}' stroke-width='1.5'/>";
 
     public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
 
@@ -38,6 +39,4 @@ static class FaceShapes
 
     // SVG needs a decimal point in all cultures.
     public static string FormatInvariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
-    const string Water = "#4aa3d8";
 }

@@ -17,17 +17,34 @@ static class NatureBadges
         return fruit + leaves + seeds;
     }
 
-    public static string DrawLeaf() =>
-        FilledPath("M24 72 Q20 28 76 26 Q80 74 34 70Z", "#7FC24A", strokeWidth: 4) + Line("M22 78 Q40 52 64 38", Milk, width: 4);
+    public static string DrawLeaf()
+    {
+        string blade = FilledPath("M24 72 Q20 28 76 26 Q80 74 34 70Z", "#7FC24A", strokeWidth: 4);
+        string vein = Line("M22 78 Q40 52 64 38", Milk, width: 4);
+        return blade + vein;
+    }
 
-    public static string DrawIceCream() => FilledPath("M38 50 L62 50 L50 80Z", "#E8A95A", strokeWidth: 4) + Circle(41, 42, radius: 11, Red)
-        + Circle(59, 42, radius: 11, Milk) + Circle(50, 31, radius: 11, "#FF9DB8");
+    public static string DrawIceCream()
+    {
+        string cone = FilledPath("M38 50 L62 50 L50 80Z", "#E8A95A", strokeWidth: 4);
+        return cone + DrawScoop(41, 42, Red) + DrawScoop(59, 42, Milk) + DrawScoop(50, 31, "#FF9DB8");
 
-    public static string DrawSun() =>
-        RepeatInCircle(count: 8, centreY: 50, Line("M50 18 V26", Red, width: 6)) + Circle(50, 50, radius: 17, Red);
+        static string DrawScoop(int x, int y, string colour) => Circle(x, y, radius: 11, colour);
+    }
 
-    public static string DrawMoon() => FilledPath("M60 22 A30 30 0 1 0 74 66 A24 24 0 0 1 60 22Z", Honey, strokeWidth: 3)
-        + Circle(72, 34, radius: 4, Milk) + Circle(80, 50, radius: 3, Milk);
+    public static string DrawSun()
+    {
+        string rays = RepeatInCircle(count: 8, centreY: 50, Line("M50 18 V26", Red, width: 6));
+        string disc = Circle(50, 50, radius: 17, Red);
+        return rays + disc;
+    }
+
+    public static string DrawMoon()
+    {
+        string crescent = FilledPath("M60 22 A30 30 0 1 0 74 66 A24 24 0 0 1 60 22Z", Honey, strokeWidth: 3);
+        string stars = Circle(72, 34, radius: 4, Milk) + Circle(80, 50, radius: 3, Milk);
+        return crescent + stars;
+    }
 
     public static string DrawSnowflake() => RepeatInCircle(count: 6, centreY: 50, Line("M50 50 V22 M42 28 L50 35 L58 28", Milk, width: 5));
 

@@ -12,12 +12,28 @@ static class SymbolBadges
 
     public static string DrawBolt() => FilledPath("M56 16 L30 54 L47 54 L42 84 L70 44 L53 44Z", Honey, strokeWidth: 5);
 
-    public static string DrawRing() =>
-        $"<circle cx='50' cy='50' r='20' fill='none' stroke='{Red}' stroke-width='13'/>"
-        + $"<circle cx='50' cy='50' r='20' fill='none' stroke='{Milk}' stroke-width='13' stroke-dasharray='15.7 15.7'/>";
+    public static string DrawRing()
+    {
+        return DrawBand(Red) + DrawBand(Milk, " stroke-dasharray='15.7 15.7'");
 
-    public static string DrawOne() => Circle(50, 48, radius: 26, Milk) + Line("M43 38 L52 32 V64", Night, width: 8);
+        static string DrawBand(string colour, string dashes = "") =>
+            $"<circle cx='50' cy='50' r='20' fill='none' stroke='{colour}' stroke-width='13'{dashes}/>";
+    }
 
-    public static string DrawControls() => Rectangle(20, 30, width: 60, height: 38, Grey) + Circle(34, 44, radius: 6, Red)
-        + Circle(50, 44, radius: 6, Honey) + Circle(66, 44, radius: 6, Leaf) + Rectangle(28, 56, width: 44, height: 6, Night);
+    public static string DrawOne()
+    {
+        string disc = Circle(50, 48, radius: 26, Milk);
+        string digit = Line("M43 38 L52 32 V64", Night, width: 8);
+        return disc + digit;
+    }
+
+    public static string DrawControls()
+    {
+        string panel = Rectangle(20, 30, width: 60, height: 38, Grey);
+        string buttons = DrawButton(34, Red) + DrawButton(50, Honey) + DrawButton(66, Leaf);
+        string slot = Rectangle(28, 56, width: 44, height: 6, Night);
+        return panel + buttons + slot;
+
+        static string DrawButton(int x, string colour) => Circle(x, 44, radius: 6, colour);
+    }
 }

@@ -11,8 +11,9 @@ public static class CeilingPrefabs
     // Parts of the ceiling lamp.
     static readonly Model shade = Model.Create(static mesh =>
     {
-        mesh.AddRevolved(segments: 30, edgeRadius: .08f,
-            new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
+        Vector2[] inside = [new(0, .3f), new(1.1f, 0)];
+        Vector2[] outside = [new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f)];
+        mesh.AddRevolved(segments: 30, edgeRadius: .08f, [.. inside, .. outside]);
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, radius: .42f);
     });
 

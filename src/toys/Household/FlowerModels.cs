@@ -9,8 +9,10 @@ static class FlowerModels
         Name = "Flowers",
         Model = Model.Create(mesh =>
         {
-            mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 22, edgeRadius: .08f,
-                new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f), new(.74f, .55f));
+            const float RimBottom = .5f, RimTop = .72f;
+            Vector2[] body = [new(0, 0), new(.7f, 0), new(.85f, RimBottom)];
+            Vector2[] rim = [new(.95f, RimBottom), new(.95f, RimTop), new(.76f, RimTop), new(.74f, .55f)];
+            mesh.SetPaint(Palette.Carrot).AddRevolved(segments: 22, edgeRadius: .08f, [.. body, .. rim]);
             mesh.SetPaint(Palette.Cocoa.WithGloss(.1f))
                 .AddRevolved(new(0, .6f, 0), segments: 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
         }),

@@ -8,9 +8,12 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of animals in the air, which are being carried, falling, landing or flying.</summary>
 public static class AnimalFlightClips
 {
-    public static readonly Clip Hanging = Clip.Loop("Hanging", seconds: 1.2f, (pose, t) =>
+    /// <summary>Duration of <see cref="Hanging"/>: one swing to both sides, in seconds.</summary>
+    const float SwingSeconds = 1.2f;
+
+    public static readonly Clip Hanging = Clip.Loop("Hanging", SwingSeconds, (pose, t) =>
     {
-        const float SwingFrequency = 1 / 1.2f;
+        const float SwingFrequency = 1 / SwingSeconds;
         float swing = SineWave(t, SwingFrequency);
         float pedal = SineWave(t, 2.5f);
 

@@ -33,9 +33,10 @@ public static class AnimalSleepClips
 
     public static readonly Clip WakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
+        const float StartleTime = .15f;
         float lying = 1 - Rise(t, .5f, .95f);
         float stretch = Plateau(t, start: .95f, full: 1.25f, fade: 1.6f, end: 1.95f);
-        float startle = DampedOscillation(t - .15f, frequency: 3, damping: 5);
+        float startle = DampedOscillation(t - StartleTime, frequency: 3, damping: 5);
         float closedEyes = InterpolateKeys(t, (.08f, 1), (.2f, 0), (1f, 0), (1.2f, 1), (1.65f, 1), (1.8f, 0));
 
         LieDown(pose, t, lying);
@@ -48,7 +49,7 @@ public static class AnimalSleepClips
         pose.Rotate(Neck, x: -14 * stretch);
         pose.Rotate(Head, x: -16 * stretch + 8 * startle);
         pose.Rotate(Jaw, x: 26 * stretch);
-        pose.RotatePair(Ears, x: 22 * DampedOscillation(t - .15f, frequency: 4, damping: 5));
+        pose.RotatePair(Ears, x: 22 * DampedOscillation(t - StartleTime, frequency: 4, damping: 5));
         pose.CloseEyes(closedEyes);
         pose.Rotate(Tail, x: -26 * stretch);
     });

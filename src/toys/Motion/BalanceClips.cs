@@ -57,11 +57,12 @@ public static class BalanceClips
     /// <summary>Animation of a person losing their balance: they tip back and forth with flailing arms, without falling.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", seconds: 1.8f, (pose, t) =>
     {
+        const float FlailFrequency = 3.5f;
         float tilt = InterpolateKeys(t, (0, 0), (.08f, .15f), (.3f, -1), (.55f, -.8f), (.8f, -1.1f), (1.1f, .7f), (1.35f, -.2f),
             (1.55f, .08f), (1.8f, 0));
         float flailing = Plateau(t, start: 0, full: .2f, fade: 1.25f, end: 1.6f);
-        float armSwing = SineWave(t, 3.5f);
-        float armSweep = 46 * SineWave(t, 3.5f, phase: .25f) * flailing;
+        float armSwing = SineWave(t, FlailFrequency);
+        float armSweep = 46 * SineWave(t, FlailFrequency, phase: .25f) * flailing;
 
         pose.Rotate(Root, x: 24 * tilt, z: 8 * SineWave(t, 1.5f) * flailing);
         pose.Squash(Root, .12f * ImpactPulse(t - 1.3f));

@@ -37,9 +37,10 @@ public static class FeelingClips
     /// <summary>Animation of a happy person clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
     {
+        const float SkipFrequency = 1.6f;
         float crouch = Peak(t, start: 0, top: .12f, end: .26f);
         float joy = Plateau(t, start: .08f, full: .26f, fade: 1.3f, end: 1.6f);
-        float side = SineWave(t - .2f, 1.6f) * joy;
+        float side = SineWave(t - .2f, SkipFrequency) * joy;
         float skip = MathF.Abs(side);
 
         pose.Squash(Root, .2f * crouch + (.13f - .22f * skip) * joy + .08f * ImpactPulse(t - 1.36f));
@@ -50,22 +51,23 @@ public static class FeelingClips
         pose.RotatePair(Arms, x: -78 * joy, y: -44 * joy + 84 * skip);
         pose.RotatePair(Elbows, x: -16 * joy);
 
-        pose.Rotate(Head, x: -7 * joy, z: 12 * SineWave(t - .3f, 1.6f) * joy);
+        pose.Rotate(Head, x: -7 * joy, z: 12 * SineWave(t - .3f, SkipFrequency) * joy);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
     /// <summary>Animation of a person encouraging the player by beckoning with both arms and nodding.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", seconds: 1.9f, (pose, t) =>
     {
+        const float Frequency = 2.2f;
         float eagerness = Gesture(t, windUp: (.1f, -.15f), overshoot: (.32f, 1.08f), full: .44f, fade: 1.55f, end: 1.9f);
-        float scoop = SineWave(t - .3f, 2.2f) * eagerness;
+        float scoop = SineWave(t - .3f, Frequency) * eagerness;
 
         pose.Squash(Root, .06f * eagerness - .08f * scoop);
         pose.Rotate(Body, x: 12 * eagerness - 10 * scoop);
         pose.RotatePair(Legs, z: 10 * eagerness);
         pose.RotatePair(Arms, x: -58 * eagerness - 26 * scoop, y: 16 * eagerness);
-        pose.RotatePair(Elbows, x: -44 * eagerness - 44 * SineWave(t - .36f, 2.2f) * eagerness);
-        pose.Rotate(Head, x: -12 * eagerness - 9 * SineWave(t - .4f, 2.2f) * eagerness, z: 6 * eagerness);
+        pose.RotatePair(Elbows, x: -44 * eagerness - 44 * SineWave(t - .36f, Frequency) * eagerness);
+        pose.Rotate(Head, x: -12 * eagerness - 9 * SineWave(t - .4f, Frequency) * eagerness, z: 6 * eagerness);
         pose.Face = t switch { < .1f or > 1.8f => null, < 1.35f => Face.Happy, _ => Face.Winking };
     });
 

@@ -11,6 +11,9 @@ using static Toybox.JointPair;
 /// </summary>
 public static class ObjectClips
 {
+    /// <summary>Duration of <see cref="Bobbing"/>, in seconds.</summary>
+    const float BobSeconds = .6f;
+
     public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
 
     public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) =>
@@ -132,10 +135,10 @@ public static class ObjectClips
     public static readonly Clip Released =
         Clip.Once("Released", seconds: .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
-    public static readonly Clip Bobbing = Clip.Loop("Bobbing", seconds: .6f, (pose, t) =>
+    public static readonly Clip Bobbing = Clip.Loop("Bobbing", BobSeconds, (pose, t) =>
     {
-        pose.Squash(Body, .05f * SineWave(t, 1 / .3f));
-        pose.Rotate(Body, z: 5 * SineWave(t, 1 / .6f));
+        pose.Squash(Body, .05f * SineWave(t, 2 / BobSeconds));
+        pose.Rotate(Body, z: 5 * SineWave(t, 1 / BobSeconds));
     });
 
     /// <summary>Animation of a balloon being inflated. The clip's time is the fill level, from 0 to 1.</summary>

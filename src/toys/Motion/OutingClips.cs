@@ -12,9 +12,10 @@ public static class OutingClips
     /// <summary>Animation of a figure scrubbing a wall with an object in its right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", seconds: 2.1f, (pose, t) =>
     {
+        const float Frequency = 2.6f;
         float reach = Plateau(t, start: 0, full: .25f, fade: 1.8f, end: 2.1f);
-        float scrubbing = SineWave(t, 2.6f) * reach;
-        float circling = SineWave(t, 2.6f, phase: .25f) * reach;
+        float scrubbing = SineWave(t, Frequency) * reach;
+        float circling = SineWave(t, Frequency, phase: .25f) * reach;
 
         pose.Squash(Root, .05f * reach + .045f * scrubbing);
         pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
@@ -32,12 +33,13 @@ public static class OutingClips
     /// <summary>Animation of a figure shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
+        const float Frequency = 6;
         float brace = Plateau(t, start: 0, full: .2f, fade: 1.3f, end: 1.6f);
         float shaking = Plateau(t, start: .18f, full: .34f, fade: 1.05f, end: 1.4f);
         float eyeOpenness = 1 - .86f * Plateau(t, start: .1f, full: .2f, fade: 1.35f, end: 1.5f);
-        float headSwing = SineWave(t, 6) * shaking;
-        float bodySwing = SineWave(t, 6, phase: -.14f) * shaking;
-        float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
+        float headSwing = SineWave(t, Frequency) * shaking;
+        float bodySwing = SineWave(t, Frequency, phase: -.14f) * shaking;
+        float tailSwing = SineWave(t, Frequency, phase: -.28f) * shaking;
 
         pose.Squash(Root, .10f * brace);
         pose.Rotate(Body, z: 13 * bodySwing, y: 7 * tailSwing);

@@ -13,9 +13,12 @@ using static Toybox.JointPair;
 /// </summary>
 public static class PersonClips
 {
+    /// <summary>Duration of two steps of <see cref="Trotting"/>, in seconds.</summary>
+    const float TrotSeconds = .56f;
+
     /// <summary>Animation of a round person walking fast. Replaces running.</summary>
-    public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f,
-        (pose, t) => Waddle(pose, t, frequency: 1 / .56f, amplitude: 1.35f));
+    public static readonly Clip Trotting = Clip.Loop("Trotting", TrotSeconds,
+        (pose, t) => Waddle(pose, t, frequency: 1 / TrotSeconds, amplitude: 1.35f));
 
     /// <summary>Animation of a round person waddling on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", WalkCycle.Seconds, WaddleNormally) with

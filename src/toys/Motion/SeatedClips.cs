@@ -7,6 +7,9 @@ namespace Toybox.Toys.Motion;
 /// <summary>Animation clips of seated figures.</summary>
 public static class SeatedClips
 {
+    /// <summary>Duration of <see cref="Swinging"/>: once forward and back, in seconds.</summary>
+    const float SwingSeconds = 2.4f;
+
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
     {
         FigureClips.Idling.Evaluate(pose, t);
@@ -34,9 +37,9 @@ public static class SeatedClips
     });
 
     /// <summary>Animation of a figure on a swing, with the hands on the ropes and the legs pumping.</summary>
-    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", seconds: 2.4f, (pose, t) =>
+    public static readonly Clip Swinging = Clip.Loop("Sitting-Swinging", SwingSeconds, (pose, t) =>
     {
-        float pump = SineWave(t, 1 / 2.4f, phase: .2f);
+        float pump = SineWave(t, 1 / SwingSeconds, phase: .2f);
         FigureClips.Sit(pose, t);
         pose.Rotate(Body, x: -12 * pump);
         pose.RotatePair(Legs, x: 12 - 26 * pump);

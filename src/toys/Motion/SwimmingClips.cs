@@ -26,9 +26,10 @@ public static class SwimmingClips
 
     public static readonly Clip Treading = Clip.Loop("Treading", seconds: 1.6f, (pose, t) =>
     {
-        TreadWater(pose, t, bobFrequency: .625f, legSpread: 6);
-        pose.Rotate(Body, z: 3 * SineWave(t, .625f));
-        pose.RotatePair(Arms, x: -24, y: 22 * SineWave(t, 1.25f), z: 48);
+        const float BobFrequency = .625f;
+        TreadWater(pose, t, BobFrequency, legSpread: 6);
+        pose.Rotate(Body, z: 3 * SineWave(t, BobFrequency));
+        pose.RotatePair(Arms, x: -24, y: 22 * SineWave(t, 2 * BobFrequency), z: 48);
         pose.Rotate(Head, x: -6);
     }) with { LeavesHeadFree = true };
 

@@ -31,7 +31,8 @@ public static class WavingClips
         float side = arm == ArmRight ? 1 : -1;
         return Clip.Once(name, seconds: 1.6f, (pose, t) =>
         {
-            float armLift = Gesture(t, windUp: (.12f, -.12f), overshoot: (.34f, 1.08f), full: .46f, fade: 1.25f, end: 1.6f);
+            const float ArmRaisedTime = .34f;
+            float armLift = Gesture(t, windUp: (.12f, -.12f), overshoot: (ArmRaisedTime, 1.08f), full: .46f, fade: 1.25f, end: 1.6f);
             float wag = SineWave(t, 2.6f) * Plateau(t, start: .25f, full: .45f, fade: 1.2f, end: 1.45f);
 
             pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));
@@ -40,7 +41,7 @@ public static class WavingClips
             pose.Rotate(arm.Mirrored(), z: side * -8 * armLift);
             pose.Rotate(Body, z: side * 9 * armLift);
             pose.Rotate(Head, z: side * (7 * armLift - 2 * wag), x: -4 * armLift);
-            pose.Squash(Body, .05f * DampedOscillation(t - .34f));
+            pose.Squash(Body, .05f * DampedOscillation(t - ArmRaisedTime));
             pose.Face = t < 1.45f ? Face.Happy : null;
         });
     }

@@ -3,6 +3,9 @@ namespace Toybox.Toys.Parts;
 /// <summary>Extension methods that paint and place the parts of a model while it is drawn.</summary>
 public static class Drawing
 {
+    /// <summary>Factors for the left and right sides of a symmetrical model: -1 and 1.</summary>
+    public static ReadOnlySpan<float> BothSides => [-1, 1];
+
     /// <summary>Sets the paint of all shapes that are drawn next, and returns the mesh builder.</summary>
     public static MeshBuilder SetPaint(this MeshBuilder mesh, Paint paint)
     {
@@ -69,14 +72,8 @@ public static class Drawing
 
     /// <summary>Calls a drawing method for each corner of a rectangle, such as for the legs of a table.</summary>
     /// <param name="draw">Called with the x and z offsets of each corner from the centre.</param>
-    public static void ForFourCorners(this MeshBuilder _, float halfWidth, float halfDepth, Action<float, float> draw)
-    {
-        foreach (float z in stackalloc[] { -halfDepth, halfDepth })
-        {
-            draw(-halfWidth, z);
-            draw(halfWidth, z);
-        }
-    }
+    public static void ForFourCorners(this MeshBuilder mesh, float halfWidth, float halfDepth, Action<float, float> draw) =>
+        mesh.ForBothSides(halfDepth, z => mesh.ForBothSides(halfWidth, x => draw(x, z)));
 
     /// <summary>Draws a row of parts along the x axis, centred on the origin.</summary>
     /// <param name="spacing">Distance between neighbouring parts, in units.</param>

@@ -7,6 +7,14 @@ public static class OutlineShapes
     public static Outline CreateRoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
+    /// <summary>Returns an outline with rounded corners that is symmetrical about the y axis.</summary>
+    /// <param name="rightHalf">Corners of the right half, from the bottom to the top. The last corner can be on the axis.</param>
+    public static Outline CreateSymmetricOutline(this MeshBuilder mesh, float radius, params Vector2[] rightHalf)
+    {
+        Vector2[] leftHalf = [.. rightHalf.Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })];
+        return mesh.RoundedOutline(radius, [leftHalf[0], .. rightHalf, .. leftHalf.Skip(1).Reverse()]);
+    }
+
     /// <summary>Returns the outline of an ellipse that is centred on the origin.</summary>
     /// <param name="steps">Number of line segments at the highest level of detail.</param>
     /// <param name="min">Minimum number of line segments at lower levels of detail.</param>

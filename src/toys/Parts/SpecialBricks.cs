@@ -12,7 +12,8 @@ static class SpecialBricks
     {
         const float PlateHeight = .3f;
         float top = bricks * Grid.BrickHeight - Grid.Gap;
-        foreach (float y in stackalloc[] { 0, top - PlateHeight })
+        float[] plateBottoms = [0, top - PlateHeight];
+        foreach (float y in plateBottoms)
             mesh.AddStandingBox(0, y, 0, size: new(SinglePegWidth, PlateHeight, SinglePegWidth), edgeRadius: .09f);
         mesh.AddRevolved(segments: 20, edgeRadius: .05f,
             new(.3f, .25f), new(.27f, .4f), new(.25f, top / 2), new(.27f, top - .4f), new(.3f, top - .25f));
@@ -35,7 +36,8 @@ static class SpecialBricks
     public static void DrawFence(MeshBuilder mesh, int width)
     {
         mesh.DrawInRow(width, Grid.PegSpacing, _ => mesh.AddStandingBox(new(.34f, Height, .34f), edgeRadius: .1f));
-        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, size: new(GetLength(width), .2f, .24f), edgeRadius: .08f);
+        float[] boardBottoms = [0, .5f];
+        foreach (float y in boardBottoms) mesh.AddStandingBox(0, y, 0, size: new(GetLength(width), .2f, .24f), edgeRadius: .08f);
         mesh.AddPegs(width, depth: 1, Grid.BrickHeight);
     }
 

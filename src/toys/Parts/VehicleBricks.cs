@@ -6,7 +6,7 @@ static class VehicleBricks
     public static Toy CreateWheels(Colour colour, Colour rims)
     {
         const float Radius = .42f;
-        var model = Bodywork.CreateStandingRig(DrawPlate);
+        var model = ToyRig.Create(DrawPlate);
         model.AddAxles(sideOffset: .86f, Radius, thickness: .3f, rims, .95f, -.95f);
         return new()
         {

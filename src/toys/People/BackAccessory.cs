@@ -57,7 +57,7 @@ public sealed record BackAccessory(Model Model)
     public static BackAccessory Wings => field ??= new(Model.Create(mesh =>
     {
         const float UpperWingRoll = 34;
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
             DrawOval(new(side * .66f, 1.10f, -.62f), roll: side * UpperWingRoll, size: new(.68f, .40f, .05f), detail: 6);
@@ -91,7 +91,7 @@ public sealed record BackAccessory(Model Model)
 
     static void DrawStraps(MeshBuilder mesh)
     {
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             Vector3[] strap =
             [

@@ -58,7 +58,7 @@ public sealed record FaceAccessory(Model Model)
     internal static Model Glasses { get; } = Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.AddTube(radius: .034f, segments: 6,
                 [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), distance: .07f, mesh.GetStepCount(13, min: 9))]);
@@ -73,7 +73,7 @@ public sealed record FaceAccessory(Model Model)
     internal static Model HearingAids { get; } = Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
         {
             Vector3[] tube =
             [
@@ -99,7 +99,7 @@ public sealed record FaceAccessory(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         mesh.AddTube(radius: .07f, segments: 8, [.. RingOnFace(0, .03f, new(.66f, .30f), distance: .06f, mesh.GetStepCount(22, min: 12))]);
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
             mesh.AddTube(radius: .05f, segments: 6, PointOnFace(side * .66f, .05f, distance: .05f), new(side * .94f, .10f, .16f),
                 new(side * .90f, .12f, -.30f));
     }

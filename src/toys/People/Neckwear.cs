@@ -20,9 +20,9 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         WrapAroundNeck(mesh, thickness: .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), radius: .085f, detail: 3);
-        mesh.ForBothSides(1, side =>
+        foreach (float side in Drawing.BothSides)
             mesh.AddTaperedTube(startRadius: .05f, endRadius: .1f, segments: 6,
-                new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f)));
+                new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
     }));
 
     /// <summary>Clown's ruff.</summary>
@@ -47,14 +47,15 @@ public sealed record Neckwear(Model Model)
     public static Neckwear Lifejacket => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
         {
             Vector3[] collar = [new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f)];
             mesh.AddTube(radius: .17f, segments: 9, collar);
             mesh.AddBox(side * .28f, .58f, .50f, size: new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
         }
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        foreach (float y in stackalloc[] { .42f, .72f })
+        float[] beltHeights = [.42f, .72f];
+        foreach (float y in beltHeights)
             mesh.AddTube(radius: .04f, segments: 6, new(-.50f, y, .62f), new(0, y, .66f), new(.50f, y, .62f));
     }));
 

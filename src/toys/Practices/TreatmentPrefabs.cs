@@ -82,7 +82,7 @@ public static class TreatmentPrefabs
     {
         var bunting = sheet.AddChild("Bunting", position: new(0, 1200));
         bunting.FollowJoint(animator);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
+        foreach (float side in Drawing.BothSides) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
     }
 
     static ParticleSystem AddConfetti(this UiRect sheet, float side)

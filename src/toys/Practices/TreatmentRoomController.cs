@@ -198,6 +198,12 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         return true;
     }
 
+    /// <summary>Plays a sound. Has no effect if <paramref name="sound"/> is null.</summary>
+    protected void PlayIfAny(string? sound)
+    {
+        if (sound is not null) PlayAudio(sound);
+    }
+
     protected void PutDownTapped()
     {
         tappedTreatment = null;

@@ -15,6 +15,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     where TFigure : WaitingFigure
 {
     const int MaxFamilies = 3;
+    const int FamilySize = 2;
+
+    /// <summary>Time between the arrivals of two families, in seconds.</summary>
+    const float ArrivalInterval = 2;
 
     public Transform carerRespawnPoint = null!;
     public Transform patientRespawnPoint = null!;
@@ -158,7 +162,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         while (FamiliesInScene.Count < MaxFamilies)
         {
             AdmitFamily();
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(ArrivalInterval);
         }
     }
 
@@ -212,7 +216,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         var family = CurrentFamily!;
         family.NumFamilyOutScene++;
-        if (family.NumFamilyOutScene < 2) return;
+        if (family.NumFamilyOutScene < FamilySize) return;
         FamiliesInScene.Remove(family);
         family.Patient.Object.Destroy();
         family.Carer.Object.Destroy();

@@ -5,6 +5,12 @@ namespace Toybox.Toys.Presents;
 /// </summary>
 public class SoapBubble : Component, IPointerDown
 {
+    /// <summary>Shortest lifetime of a bubble that nobody bursts, in seconds.</summary>
+    const float MinLifetime = 5;
+
+    /// <summary>Longest lifetime of a bubble that nobody bursts, in seconds.</summary>
+    const float MaxLifetime = 10;
+
     const float InitialSize = .2f;
 
     /// <summary>Duration of the growth to the full size, in seconds.</summary>
@@ -65,7 +71,8 @@ public class SoapBubble : Component, IPointerDown
     /// <summary>Makes the soap bubble bounce off the floor, from where it keeps rising.</summary>
     protected virtual void Bounce(float size)
     {
-        bool isAboveFloor = Transform.Position.Y >= .3f * size;
+        const float RelativeRadius = .3f;
+        bool isAboveFloor = Transform.Position.Y >= RelativeRadius * size;
         if (isAboveFloor || Velocity.Y >= 0) return;
         Velocity.Y = -Velocity.Y;
         ConstantVelocity.Y = MathF.Abs(ConstantVelocity.Y);
@@ -73,7 +80,8 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = GameRandom.Range(5, 10f);
+        const int ForegroundOrder = 3;
+        float lifetime = GameRandom.Range(MinLifetime, MaxLifetime);
         float size = Sizes.Lerp(GameRandom.NextValue);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
@@ -81,7 +89,7 @@ public class SoapBubble : Component, IPointerDown
             Move();
             Bounce(size);
             Wobble();
-            spriteRenderer.SortingOrder = Transform.Position.Z < ForegroundZ ? 3 : 0;
+            spriteRenderer.SortingOrder = Transform.Position.Z < ForegroundZ ? ForegroundOrder : 0;
             yield return Wait.NextFrame;
         }
         Object.IsActive = false;

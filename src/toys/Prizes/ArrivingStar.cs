@@ -52,11 +52,16 @@ public class ArrivingStar : Component
 
     IEnumerator<Wait> Shine(Transform shine)
     {
+        // Positions are on a grid around the star, in canvas units.
+        const int MaxColumn = 9;
+        const float GridSpacing = 10;
         while (true)
         {
             shine.LocalScale = default;
             yield return Wait.Seconds(GameRandom.Range(.5f, 1.5f));
-            shine.LocalPosition = 10 * new Vector3(GameRandom.Range(-9, 9), GameRandom.Range(-9, 9), 0);
+            float x = GameRandom.Range(-MaxColumn, MaxColumn);
+            float y = GameRandom.Range(-MaxColumn, MaxColumn);
+            shine.LocalPosition = GridSpacing * new Vector3(x, y, 0);
             yield return Over(GameRandom.Range(2, 4), progress => shine.LocalScale = new(Curves.Arc(progress)));
         }
     }

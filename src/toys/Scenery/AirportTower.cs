@@ -17,7 +17,7 @@ sealed record AirportTower(Colour TrimColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Joint.Rotor, new(0, CabinY + 3.75f, 0), DrawAntenna);
         return new()
         {
@@ -42,7 +42,8 @@ sealed record AirportTower(Colour TrimColour)
         mesh.AddRevolved(segments: 26, edgeRadius: .12f,
             new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, CabinY - 1), new(1.9f, CabinY), new(0, CabinY));
         mesh.Paint = TrimColour;
-        foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
+        float[] stripeHeights = [2.4f, 3.4f, 4.4f];
+        foreach (float y in stripeHeights)
             mesh.AddBand(new(0, y, 0), innerRadius: .93f, outerRadius: 1.04f, height: .45f, edgeRadius: .05f, segments: 26);
     }
 

@@ -10,7 +10,7 @@ sealed record Bridge(Colour StoneColour, float Length)
     public void Draw(MeshBuilder mesh)
     {
         DrawBody(mesh);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             using var _ = mesh.PushTransform(0, 0, side * (Depth - .35f) / 2);
             DrawParapet(mesh);

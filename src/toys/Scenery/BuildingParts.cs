@@ -60,6 +60,16 @@ static class BuildingParts
         }
     }
 
+    /// <summary>Adds a gable roof that consists of two tilted boards.</summary>
+    /// <param name="rightBoard">Centre of the board on the right. The other board is its mirror image.</param>
+    /// <param name="slope">Angle between the boards and the ground, in degrees.</param>
+    public static void AddBoardRoof(this MeshBuilder mesh, Vector3 rightBoard, float slope, Vector3 boardSize, float edgeRadius)
+    {
+        foreach (float side in Drawing.BothSides)
+            using (mesh.PushTransform(rightBoard with { X = side * rightBoard.X }, roll: side * -slope))
+                mesh.AddBox(boardSize, edgeRadius);
+    }
+
     /// <summary>Adds a gable roof, whose ridge is parallel to the z axis.</summary>
     /// <param name="eaves">Position of the lower edge on the right side, as x and y.</param>
     /// <param name="ridge">Height of the ridge, measured at the underside of the roof.</param>

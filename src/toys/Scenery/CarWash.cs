@@ -24,7 +24,7 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         var uprightBrush = Model.Create(mesh => DrawBrush(mesh, length: 3.8f));
         model.AddLimbPair(UprightBrushes, Joint.Body, new(1.35f, .4f, GateWidth / 2 - .45f), uprightBrush);
         model.AddMovingPart(RoofBrush, new(0, Height - .55f, 0), DrawRoofBrush);
@@ -51,9 +51,8 @@ sealed record CarWash(Colour FrameColour, Colour BrushColour)
     void DrawFrame(MeshBuilder mesh)
     {
         mesh.Paint = FrameColour;
-        foreach (float x in stackalloc[] { -2.7f, 2.7f })
-            foreach (float z in stackalloc[] { FrontZ, -FrontZ })
-                mesh.AddStandingBox(x, 0, z, size: new(.42f, Height, .42f), edgeRadius: .14f);
+        mesh.ForBothSides(2.7f, x =>
+            mesh.ForBothSides(GateWidth / 2, z => mesh.AddStandingBox(x, 0, z, size: new(.42f, Height, .42f), edgeRadius: .14f)));
         mesh.Paint = white;
         mesh.AddStandingBox(0, Height - .05f, 0, size: new(RoofWidth, RoofThickness, GateWidth + .9f), edgeRadius: .2f);
         mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(.7f);

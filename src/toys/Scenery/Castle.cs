@@ -10,7 +10,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Drawbridge, new(0, .08f, FrontZ - .5f), DrawDrawbridge);
         return new()
         {
@@ -79,6 +79,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddStandingBox(new(.67f, 3.35f, .2f), edgeRadius: .07f);
         });
         mesh.Paint = Palette.Honey;
-        foreach (float y in stackalloc[] { .6f, 2.7f }) mesh.AddBox(0, y, -.08f, size: new(2.8f, .22f, .14f), edgeRadius: .06f, steps: 1);
+        float[] bandHeights = [.6f, 2.7f];
+        foreach (float y in bandHeights) mesh.AddBox(0, y, -.08f, size: new(2.8f, .22f, .14f), edgeRadius: .06f, steps: 1);
     }
 }

@@ -25,7 +25,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Gate, new(0, GateHeight, FrontZ + .08f), DrawRollerDoor);
         Vector3 besideGate = new(PillarWidth, FrontHeight, Depth);
         return new()
@@ -58,7 +58,7 @@ sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, 
         const float Thickness = .34f;
         float wallHeight = GateHeight + 1.3f;
         mesh.Paint = WallColour.WithGloss(.45f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.AddStandingBox(side * PillarX, 0, FrontZ, size: new(PillarWidth, FrontHeight, .5f), edgeRadius: .14f);
             mesh.AddStandingBox(side * (Width - Thickness) / 2, 0, 0, size: new(Thickness, wallHeight, Depth), edgeRadius: .1f);

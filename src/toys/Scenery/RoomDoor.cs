@@ -12,7 +12,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(DrawFrame);
+        var model = ToyRig.Create(DrawFrame);
         model.AddMovingPart(Joint.DoorRight, new(HalfWidth - HingeInset, .04f, -.08f), DrawLeaf);
         return new()
         {

@@ -18,7 +18,7 @@ sealed record School(Colour WallColour)
     public Toy CreateToy()
     {
         PublicBuilding building = new(BayCount: 5, StoreyCount: 2, WallColour, TrimColour: Palette.Milk, DrawBellTower);
-        var model = Bodywork.CreateStandingRig(building.Draw);
+        var model = ToyRig.Create(building.Draw);
         model.AddMovingPart(Bell, new(0, 8.95f, -1.05f), DrawBell);
         return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(ringing) };
     }

@@ -44,7 +44,7 @@ sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<M
         const float HalfWidth = Width / 2;
         mesh.Paint = WallColour.WithGloss(.45f);
         mesh.AddStandingBox(0, 0, BackZ - .15f, size: new(Width, Height, .3f), edgeRadius: .1f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.AddStandingBox(side * (HalfWidth - .16f), 0, 0, size: new(.32f, Height, Depth), edgeRadius: .1f);
             mesh.AddStandingBox(side * (HalfWidth - .35f), 0, FrontZ + .05f, size: new(.7f, Height, .36f), edgeRadius: .12f);

@@ -32,7 +32,8 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
 
     static void DrawButtons(MeshBuilder mesh)
     {
-        foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
+        float[] buttonHeights = [1.75f, 2.05f, 2.3f];
+        foreach (float y in buttonHeights)
         {
             float heightOnBelly = y - BellyY;
             float frontZ = -MathF.Sqrt(BellyRadiusSquared - heightOnBelly * heightOnBelly);
@@ -62,7 +63,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     static void DrawArms(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.AddTube(radius: .06f, segments: 6,
                 new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));

@@ -35,6 +35,14 @@ public static class Symbols
     public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>
         mesh.CreateRoundedRectangle(radius: cornerRadius, left: -width / 2, bottom, right: width / 2, top: bottom + height);
 
+    /// <summary>Adds two black eyes to the face of a toy. They face the viewer.</summary>
+    /// <param name="rightEye">Centre of the eye with the positive x coordinate. The other eye is its mirror image.</param>
+    public static void AddEyes(this MeshBuilder mesh, Vector3 rightEye, Vector3 radii)
+    {
+        mesh.Paint = Palette.Night;
+        mesh.ForBothSides(rightEye.X, x => mesh.AddSphere(rightEye with { X = x }, radii, detail: 3));
+    }
+
     /// <summary>Adds a smile to the mesh. It faces the camera.</summary>
     /// <param name="halfWidth">Half the width of the smile.</param>
     public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float halfWidth, float thickness) =>

@@ -9,7 +9,7 @@ sealed record Tent(Colour ClothColour, Colour TrimColour)
 
     public void Draw(MeshBuilder mesh)
     {
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             DrawRoofHalf(mesh, side);
             DrawDoorFlap(mesh, side);

@@ -11,7 +11,7 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(Draw);
+        var model = ToyRig.Create(Draw);
         model.AddMovingPart(Swing, new(4, 5.75f, .4f), DrawSwing);
         return new()
         {
@@ -65,7 +65,8 @@ sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
         const float HandrailY = DeckHeight + 1.1f, FrontZ = -1.9f;
         Vector3 corner = new(2.85f, HandrailY, FrontZ);
         mesh.Paint = Palette.Milk;
-        foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f })
+        float[] postPositions = [1.15f, 1.95f, 2.8f];
+        foreach (float x in postPositions)
             mesh.AddPole(radius: .09f, bottom: DeckHeight, top: HandrailY, segments: 7, x, z: FrontZ);
         mesh.AddTube(radius: .1f, segments: 7, corner with { X = 1.1f }, corner);
         mesh.AddTube(radius: .1f, segments: 7, corner, corner with { Z = 1 });

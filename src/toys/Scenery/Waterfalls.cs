@@ -15,7 +15,7 @@ static class Waterfalls
 
     public static Toy CreateWaterfall(Colour rock)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawRockAndPool(mesh, rock));
+        var model = ToyRig.Create(mesh => DrawRockAndPool(mesh, rock));
         model.AddMovingPart(FallingWater, default, DrawFoamStripes);
         return new() { Name = "Waterfall", RiggedModel = model, IdleClip = falling };
     }

@@ -11,7 +11,7 @@ sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig(DrawTower);
+        var model = ToyRig.Create(DrawTower);
         model.AddMovingPart(Joint.Rotor, new Vector3(0, 3.5f, -1.25f) * Scale, DrawSails);
         return new()
         {

@@ -23,7 +23,7 @@ public partial class Toy
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)
     {
-        var model = Bodywork.CreateStandingRig(body);
+        var model = ToyRig.Create(body);
         foreach (var (joint, position, draw) in parts) model.AddMovingPart(joint, position, draw);
         return model;
     }

@@ -23,7 +23,7 @@ public static class SimilarSounds
     {
         string[] names = [.. GetNames(recipe => recipe.Kind != SoundKind.Ambience && recipe.SharedSound is null)];
         AudioFingerprint[] fingerprints =
-            [.. names.AsParallel().AsOrdered().Select(request => new AudioFingerprint(SoundSynthesis.Generate(request)))];
+            [.. names.AsParallel().AsOrdered().Select(name => new AudioFingerprint(SoundSynthesis.Generate(name)))];
         var pairs = Enumerable.Range(0, names.Length).AsParallel().SelectMany(ComparePredecessors);
         return [.. pairs.Where(pair => pair.Similarity >= threshold).OrderByDescending(pair => pair.Similarity)];
 

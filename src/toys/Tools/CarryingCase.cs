@@ -10,7 +10,7 @@ static class CarryingCase
     public static Toy Create(string name, Action<MeshBuilder> drawCase, Action<MeshBuilder> drawLid, (float Y, float Z) hinge,
         float gripHeight)
     {
-        var model = Bodywork.CreateStandingRig(drawCase);
+        var model = ToyRig.Create(drawCase);
         model.AddMovingPart(Joint.Lid, new(0, hinge.Y, hinge.Z), mesh =>
         {
             using (mesh.PushTransform(0, 0, -hinge.Z)) drawLid(mesh);

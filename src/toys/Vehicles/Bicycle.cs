@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -6,6 +7,7 @@ namespace Toybox.Toys.Vehicles;
 sealed class Bicycle(Colour frame, Colour trim)
 {
     const float Radius = .72f;
+    const float SaddleX = -.5f;
     static readonly Vector3 frontHub = new(1.32f, Radius, 0);
     static readonly Vector3 rearHub = new(-1.25f, Radius, 0);
 
@@ -25,7 +27,7 @@ sealed class Bicycle(Colour frame, Colour trim)
             Name = "Bicycle",
             RiggedModel = model,
             IdleClip = RideClips.Still,
-            Sockets = [CreateSeatSocket(-.5f, height: 1.32f)],
+            Sockets = [CreateSeatSocket(SaddleX, height: 1.32f)],
         };
     }
 
@@ -33,7 +35,7 @@ sealed class Bicycle(Colour frame, Colour trim)
     {
         Vector3 steeringHead = new(1.12f, 1.75f, 0);
         Vector3 forkTop = new(1.1f, 1.75f, 0);
-        Vector3 saddle = new(-.5f, 1.2f, 0);
+        Vector3 saddle = new(SaddleX, 1.2f, 0);
         mesh.Paint = frame;
         mesh.AddTube(radius: .1f, segments: 9, rearHub, new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0), steeringHead);
         mesh.AddTube(radius: .09f, segments: 8, new(-.62f, .5f, 0), saddle);
@@ -44,7 +46,7 @@ sealed class Bicycle(Colour frame, Colour trim)
     void DrawSaddleAndHandlebar(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddStandingBox(-.5f, 1.15f, 0, size: new(.85f, .2f, .8f), edgeRadius: .1f);
+        mesh.AddStandingBox(SaddleX, 1.15f, 0, size: new(.85f, .2f, .8f), edgeRadius: .1f);
         mesh.AddTube(radius: .07f, segments: 7,
             new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
     }

@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -7,6 +8,7 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
 {
     public const float Width = 2.6f;
     const float BeltHeight = 1.85f;
+    const float Front = 3.02f, Back = -Front;
     const float FrontAxle = 1.95f;
     const float RearAxle = -FrontAxle;
     static readonly Socket[] seats =
@@ -18,8 +20,8 @@ sealed class Car(string name, Colour body, Colour roof, Colour rims, Action<Mesh
         {
             DrawUnderbody(mesh);
             DrawCabin(mesh);
-            mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
-            mesh.AddTailLamps(x: -3.02f, y: 1.4f, sideOffset: .9f);
+            mesh.AddFrontEnd(Front, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
+            mesh.AddTailLamps(Back, y: 1.4f, sideOffset: .9f);
             mesh.AddBumper(x: -3, y: .78f, width: 2.5f, Palette.Milk);
             mesh.AddDoorHandles(x: -.35f, y: 1.62f, Width + .08f);
             extras?.Invoke(mesh);

@@ -11,7 +11,7 @@ static class CaterpillarTracks
     public static void AddCaterpillarTracks(this RiggedModel model, float halfWidth)
     {
         float end = halfWidth - Radius;
-        model.AddPart(Joint.Root, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Root, SideViewModel.Create(mesh =>
         {
             mesh.Paint = DarkColour.WithGloss(.35f);
             foreach (float side in stackalloc[] { -1.25f, 1.25f }) DrawTrack(mesh, side, end);

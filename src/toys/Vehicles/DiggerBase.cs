@@ -17,7 +17,7 @@ static class DiggerBase
         model.AddCaterpillarTracks(halfWidth: 2.3f);
         model.AddBone(Joint.Body, Joint.Root, new(0, FloorHeight, 0));
         model.AddBone(Joint.Turret, Joint.Body, default);
-        model.AddPart(Joint.Turret, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Turret, SideViewModel.Create(mesh =>
         {
             DrawEngine(mesh);
             DrawCab(mesh);

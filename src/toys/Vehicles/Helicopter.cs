@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
@@ -11,9 +12,9 @@ sealed class Helicopter(Colour body, Colour trim)
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddPart(Joint.Body, CreateCabin());
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawTail(mesh);
             DrawSkids(mesh);

@@ -12,7 +12,7 @@ sealed class HotAirBalloon(params Colour[] colours)
     public Toy Create() => new()
     {
         Name = "Hot-air balloon",
-        RiggedModel = CreateStandingRig(mesh =>
+        RiggedModel = ToyRig.Create(mesh =>
         {
             BalloonBasket.Draw(mesh);
             DrawRopes(mesh);

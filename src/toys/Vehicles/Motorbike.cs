@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -6,6 +7,7 @@ namespace Toybox.Toys.Vehicles;
 sealed class Motorbike(Colour body, Colour trim)
 {
     const float Radius = .8f;
+    const float RearHubX = -1.6f;
     static readonly Vector3 frontHub = new(1.75f, Radius, 0);
 
     public Toy Create()
@@ -18,7 +20,7 @@ sealed class Motorbike(Colour body, Colour trim)
             DrawLampAndLuggageBox(mesh);
         });
         model.AddCentreWheel(Joint.WheelFrontRight, frontHub.X, Radius, mesh => mesh.AddFatWheel(Radius, trim));
-        model.AddCentreWheel(Joint.WheelBackRight, forwardOffset: -1.6f, Radius, mesh => mesh.AddFatWheel(Radius, trim));
+        model.AddCentreWheel(Joint.WheelBackRight, RearHubX, Radius, mesh => mesh.AddFatWheel(Radius, trim));
         return new()
         {
             Name = "Motorbike",

@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -6,6 +7,7 @@ namespace Toybox.Toys.Vehicles;
 sealed class PirateShip(Colour hull, Colour sail)
 {
     internal const float DeckHeight = 1.9f;
+    const float Width = 3;
     internal static readonly Colour Wood = Palette.Cocoa.Mix(Palette.Carrot, .2f);
 
     public Toy Create()
@@ -37,16 +39,16 @@ sealed class PirateShip(Colour hull, Colour sail)
         mesh.AddExtruded(
             mesh.RoundedOutline(radius: .4f, new(-3.6f, 0), new(2.9f, 0), new(4.5f, 2.7f), new(2.9f, DeckHeight), new(-1.5f, DeckHeight),
                 new(-1.9f, 3), new(-4.5f, 3.2f)),
-            thickness: 3, edgeRadius: .5f);
+            Width, edgeRadius: .5f);
         mesh.Paint = Palette.Honey;
-        mesh.AddSidePanels(width: 3.08f, thickness: .16f, edgeRadius: .07f, mesh.RoundedOutline(radius: .08f, new(-4.45f, 2.75f),
+        mesh.AddSidePanels(Width + .08f, thickness: .16f, edgeRadius: .07f, mesh.RoundedOutline(radius: .08f, new(-4.45f, 2.75f),
             new(-1.9f, 2.62f), new(-1.45f, DeckHeight - .34f), new(2.9f, DeckHeight - .34f), new(4.3f, 2.35f), new(4.5f, 2.7f),
             new(2.9f, DeckHeight), new(-1.3f, DeckHeight), new(-1.75f, 2.95f), new(-4.55f, 3.1f)));
     }
 
     void DrawCannons(MeshBuilder mesh)
     {
-        mesh.DrawOnBothSides(x: .6f, y: .95f, width: 3, DrawRow);
+        mesh.DrawOnBothSides(x: .6f, y: .95f, Width, DrawRow);
 
         static void DrawRow(MeshBuilder mesh)
         {

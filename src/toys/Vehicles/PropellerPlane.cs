@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -6,12 +7,19 @@ namespace Toybox.Toys.Vehicles;
 sealed class PropellerPlane(Colour body, Colour wings)
 {
     const float SeatHeight = 1.62f;
+    const float FrontSeatX = .85f, RearSeatX = -.85f;
+    const float TailX = -3.2f;
+
+    // Positions of the three legs of the landing gear.
+    const float NoseGearX = 2.5f, MainGearX = -.2f;
+    const float MainGearOffset = 1.05f;
+    const float WheelRadius = .42f;
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddPart(Joint.Body, CreateFuselage());
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);
@@ -25,7 +33,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
             Name = "Plane",
             RiggedModel = model,
             IdleClip = WorkClips.PlaneFlying,
-            Sockets = [CreateSeatSocket(.85f, SeatHeight), CreateSeatSocket(-.85f, SeatHeight, name: "Back seat")],
+            Sockets = [CreateSeatSocket(FrontSeatX, SeatHeight), CreateSeatSocket(RearSeatX, SeatHeight, name: "Back seat")],
         };
     }
 
@@ -33,9 +41,9 @@ sealed class PropellerPlane(Colour body, Colour wings)
     {
         mesh.Paint = wings;
         mesh.AddWings(x: .75f, y: 1.3f, reach: 4.6f, depth: 1.7f);
-        mesh.AddWings(x: -3.2f, y: 2.3f, reach: 1.7f, depth: 1);
+        mesh.AddWings(TailX, y: 2.3f, reach: 1.7f, depth: 1);
         var tailFin = mesh.RoundedOutline(radius: .25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f));
-        mesh.AddExtruded(new Vector3(-3.2f, 2.5f, 0), tailFin, thickness: .24f, edgeRadius: .11f);
+        mesh.AddExtruded(new Vector3(TailX, 2.5f, 0), tailFin, thickness: .24f, edgeRadius: .11f);
     }
 
     static void DrawStar(MeshBuilder mesh)
@@ -48,8 +56,9 @@ sealed class PropellerPlane(Colour body, Colour wings)
     void DrawLandingGear(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        mesh.ForBothSides(1.05f, z => mesh.AddTube(radius: .09f, segments: 7, new(-.2f, 1.1f, z * .6f), new(-.2f, .42f, z)));
-        mesh.AddTube(radius: .09f, segments: 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
+        mesh.ForBothSides(MainGearOffset,
+            z => mesh.AddTube(radius: .09f, segments: 7, new(MainGearX, 1.1f, z * .6f), new(MainGearX, WheelRadius, z)));
+        mesh.AddTube(radius: .09f, segments: 7, new(NoseGearX, 1.2f, 0), new(NoseGearX, .5f, 0));
     }
 
     void DrawWindscreens(MeshBuilder mesh)
@@ -80,10 +89,9 @@ sealed class PropellerPlane(Colour body, Colour wings)
 
     static void AddWheels(RiggedModel model)
     {
-        const float Radius = .42f;
-        var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .34f, Palette.Honey));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .34f, Palette.Honey));
         var leftWheel = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, Radius, -.2f), wheel, leftModel: leftWheel);
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, Radius, 2.5f), wheel, leftModel: leftWheel);
+        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(MainGearOffset, WheelRadius, MainGearX), wheel, leftModel: leftWheel);
+        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, WheelRadius, NoseGearX), wheel, leftModel: leftWheel);
     }
 }

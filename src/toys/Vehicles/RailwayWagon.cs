@@ -10,7 +10,7 @@ public static class RailwayWagon
 
     public static RiggedModel CreateModel(Colour floor, Colour ends, Colour wheels)
     {
-        var model = Bodywork.CreateStandingRig(DrawFloorAndEnds);
+        var model = ToyRig.Create(DrawFloorAndEnds);
         Trains.AddWagonWheels(model, wheels);
         return model;
 

@@ -10,7 +10,7 @@ sealed class Rocket(Colour body, Colour trim)
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddPart(Joint.Body, CreateHull());
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {

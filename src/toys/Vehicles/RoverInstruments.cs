@@ -37,13 +37,16 @@ sealed class RoverInstruments(Colour trim)
 
     public void DrawSolarPanels(MeshBuilder mesh)
     {
+        const float X = -2.1f, Height = 2;
+        const float Tilt = 14;
+        const int PanelCount = 3;
         mesh.Paint = MetalColour;
-        mesh.AddStandingBox(-2.1f, 1.5f, 0, size: new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
+        mesh.AddStandingBox(X, 1.5f, 0, size: new(.3f, .5f, .3f), edgeRadius: .06f, steps: 1);
         mesh.Paint = Palette.Ocean;
-        using (mesh.PushTransform(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), edgeRadius: .05f);
+        using (mesh.PushTransform(new Vector3(X, Height, 0), roll: Tilt)) mesh.AddBox(new(1.3f, .12f, 2.9f), edgeRadius: .05f);
         mesh.Paint = Palette.Sky;
-        for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
+        for (int i = 0; i < PanelCount; i++)
+            using (mesh.PushTransform(new Vector3(X, Height + .05f, (i - PanelCount / 2) * .92f), roll: Tilt))
                 mesh.AddBox(new(1.1f, .1f, .78f), edgeRadius: .03f, steps: 1);
     }
 }

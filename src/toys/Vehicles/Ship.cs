@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -6,6 +7,7 @@ namespace Toybox.Toys.Vehicles;
 sealed class Ship(Colour hull, Colour trim)
 {
     internal const float DeckHeight = 2.2f;
+    const float Width = 3;
 
     public Toy Create()
     {
@@ -41,17 +43,17 @@ sealed class Ship(Colour hull, Colour trim)
         mesh.Paint = hull;
         mesh.AddExtruded(
             mesh.RoundedOutline(radius: .45f, new(-3.9f, 0), new(3.2f, 0), new(4.9f, 2.5f), new(3.6f, DeckHeight), new(-4.5f, DeckHeight)),
-            thickness: 3, edgeRadius: .55f);
+            Width, edgeRadius: .55f);
         mesh.Paint = Palette.Milk;
         mesh.AddExtruded(
             mesh.RoundedOutline(radius: .1f, new(-4.55f, DeckHeight - .12f), new(3.6f, DeckHeight - .12f), new(5, 2.5f), new(5.05f, 2.78f),
                 new(3.6f, DeckHeight + .16f), new(-4.6f, DeckHeight + .16f)),
-            thickness: 3.1f, edgeRadius: .12f);
+            Width + .1f, edgeRadius: .12f);
     }
 
     void DrawPortholes(MeshBuilder mesh)
     {
-        mesh.DrawOnBothSides(x: 0, y: 1.45f, width: 3, DrawRow);
+        mesh.DrawOnBothSides(x: 0, y: 1.45f, Width, DrawRow);
 
         void DrawRow(MeshBuilder mesh)
         {

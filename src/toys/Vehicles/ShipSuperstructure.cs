@@ -10,15 +10,17 @@ sealed class ShipSuperstructure(Colour trim)
     public void DrawBridge(MeshBuilder mesh)
     {
         // The bridge of the steamer is open, so that the captain is visible.
+        const float CentreX = -.4f, Bottom = DeckHeight + .1f;
+        const float Height = 3.1f;
         mesh.Paint = Palette.Milk;
-        var wall = Symbols.CreateRectangle(mesh, width: 2.7f, height: 3.1f, cornerRadius: .2f);
+        var wall = Symbols.CreateRectangle(mesh, width: 2.7f, Height, cornerRadius: .2f);
         var window = Symbols.CreateRectangle(mesh, width: 2, height: 1.75f, cornerRadius: .25f, bottom: .95f);
-        using (mesh.PushTransform(-.4f, DeckHeight + .1f, 0))
+        using (mesh.PushTransform(CentreX, Bottom, 0))
             mesh.AddSidePanels(width: 2.5f, thickness: .2f, edgeRadius: .08f, wall, window);
-        mesh.AddStandingBox(-1.62f, DeckHeight + .1f, 0, size: new(.2f, 3.1f, 2.3f), edgeRadius: .08f, steps: 1);
-        mesh.AddStandingBox(.84f, DeckHeight + .1f, 0, size: new(.2f, .95f, 2.3f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(-1.62f, Bottom, 0, size: new(.2f, Height, 2.3f), edgeRadius: .08f, steps: 1);
+        mesh.AddStandingBox(.84f, Bottom, 0, size: new(.2f, .95f, 2.3f), edgeRadius: .08f, steps: 1);
         mesh.Paint = trim;
-        mesh.AddStandingBox(-.4f, DeckHeight + 3.15f, 0, size: new(3.1f, .3f, 2.9f), edgeRadius: .14f);
+        mesh.AddStandingBox(CentreX, DeckHeight + 3.15f, 0, size: new(3.1f, .3f, 2.9f), edgeRadius: .14f);
     }
 
     public void DrawFunnel(MeshBuilder mesh)

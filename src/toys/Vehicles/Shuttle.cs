@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
@@ -7,11 +8,15 @@ sealed class Shuttle(Colour trim)
 {
     internal const float FloorHeight = 1.15f;
 
+    // Positions of the three legs of the landing gear.
+    const float NoseGearX = 3, MainGearX = -1.8f;
+    const float MainGearOffset = 1.2f;
+
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         new ShuttleHull(trim).AddTo(model);
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
@@ -38,8 +43,8 @@ sealed class Shuttle(Colour trim)
     {
         const float Radius = .36f;
         var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .34f, Palette.Milk));
-        model.AddWheels(Joint.WheelBackRight, sideOffset: 1.2f, forwardOffset: -1.8f, Radius, wheel);
-        model.AddWheels(Joint.WheelFrontRight, sideOffset: .24f, forwardOffset: 3, Radius, wheel);
+        model.AddWheels(Joint.WheelBackRight, MainGearOffset, MainGearX, Radius, wheel);
+        model.AddWheels(Joint.WheelFrontRight, sideOffset: .24f, NoseGearX, Radius, wheel);
     }
 
     void DrawWingsAndTail(MeshBuilder mesh)
@@ -63,7 +68,7 @@ sealed class Shuttle(Colour trim)
     void DrawLandingGear(MeshBuilder mesh)
     {
         mesh.Paint = MetalColour;
-        foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
+        foreach (var (x, z) in new[] { (NoseGearX, 0), (MainGearX, -MainGearOffset), (MainGearX, MainGearOffset) })
             mesh.AddStandingBox(x, .3f, z, size: new(.18f, .8f, .18f), edgeRadius: .05f, steps: 1);
     }
 }

@@ -6,9 +6,10 @@ public static class SteamEngine
     // Height of the centre line of the railway engine's boiler.
     const float BoilerY = 2.05f;
     const float NoseRadius = 1.06f;
+    const float CabX = -1.75f;
 
     /// <summary>Position at which the driver of the railway engine stands.</summary>
-    public static readonly Vector3 DriverPosition = new(0, 1.02f, -1.75f);
+    public static readonly Vector3 DriverPosition = new(0, 1.02f, CabX);
 
     public static RiggedModel CreateModel(Colour body, Colour trim)
     {
@@ -75,7 +76,7 @@ public static class SteamEngine
         var wall = mesh.CreateRoundedRectangle(radius: .12f, left: -2.7f, bottom: .95f, right: -.8f, top: 4.4f);
         mesh.ForBothSides(1.12f, z => mesh.AddExtruded(new(0, 0, z), wall, thickness: .16f, edgeRadius: .06f, window));
         mesh.Paint = trim;
-        Trains.DrawArchedRoof(mesh, new(-1.75f, 3.88f), innerRadius: 1.48f, outerRadius: 1.75f, startAngle: 15, length: 2.5f,
+        Trains.DrawArchedRoof(mesh, new(CabX, 3.88f), innerRadius: 1.48f, outerRadius: 1.75f, startAngle: 15, length: 2.5f,
             edgeRadius: .1f);
     }
 }

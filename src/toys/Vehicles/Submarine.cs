@@ -1,4 +1,5 @@
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
@@ -13,9 +14,9 @@ sealed class Submarine(Colour hull, Colour trim)
 
     public Toy Create()
     {
-        var model = CreateStandingRig();
+        var model = ToyRig.Create();
         AddHull(model);
-        model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawFins(mesh);
             mesh.AddBumper(x: .1f, y: .2f, width: 2.6f, Palette.Milk);

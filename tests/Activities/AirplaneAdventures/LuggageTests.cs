@@ -50,14 +50,24 @@ public sealed class LuggageTests
     }
 
     [Fact]
-    public void Luggage_is_collected_by_an_inaccurate_tap_and_by_a_drop_anywhere_on_its_cart()
+    public void Luggage_is_collected_by_a_tap_that_slips()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
         var position = play.GetTouchPoint("Luggage 1");
+
         play.Touch(position).MoveTo(position + new Vector2(20, -20), seconds: .1f).Lift();
-        play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
+    }
+
+    [Fact]
+    public void Luggage_is_collected_by_a_drop_at_the_edge_of_its_cart()
+    {
+        var play = PlaySession.Open("AirplaneAdventures/Luggage").Wait(8);
+        var edgeOfCart = play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f);
+
+        play.Drag("Luggage 2", edgeOfCart);
+
         Assert.True(play.Find<Luggage>("Luggage 2").IsCollected);
     }
 

@@ -17,17 +17,22 @@ public sealed class AliensTests
 
     static MoleManager Aliens => Game.moleManager;
 
-    [Fact]
-    public void More_aliens_appear_as_the_score_grows_and_the_score_restarts_at_sixty()
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(30, 3)]
+    [InlineData(45, 4)]
+    public void More_aliens_appear_as_the_score_grows(int score, int alienCount)
     {
-        foreach (var (score, alienCount) in ((int, int)[])[(10, 2), (30, 3), (45, 4)])
-        {
-            TapUpTo(score);
-            play.Wait(1.3f);
-            Assert.Equal(alienCount, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));
-        }
+        TapUpTo(score);
+        play.WaitUntil(() => Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed) == alienCount, timeout: 5);
+    }
+
+    [Fact]
+    public void The_score_restarts_at_sixty()
+    {
         TapUpTo(60);
         play.Wait(1.3f);
+
         Assert.Equal(0, Aliens.Score);
     }
 

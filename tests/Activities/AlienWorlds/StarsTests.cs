@@ -9,6 +9,10 @@ public sealed class StarsTests
     /// </summary>
     const float MinDistance = 45;
 
+    static StarGazingController Game => SceneController_CNST.Instance.starGazingController;
+
+    static StarGazingInput Sky => SceneController_CNST.Instance.sky;
+
     [Fact]
     public void No_line_of_a_constellation_passes_close_to_a_star_that_it_does_not_connect()
     {
@@ -24,29 +28,37 @@ public sealed class StarsTests
     {
         var play = OpenStars();
         TapSky(play, new(0, 3, 0));
-        Assert.Null(SceneController_CNST.Instance.starGazingController.CurrentLevel);
+        Assert.Null(Game.CurrentLevel);
     }
 
     [Fact]
-    public void Each_line_counts_once_and_a_wrong_connection_only_changes_the_current_star()
+    public void Each_line_of_a_constellation_counts_once()
     {
         var play = OpenStars().Tap("Star brick").Wait(4);
-        var game = SceneController_CNST.Instance.starGazingController;
-        var sky = SceneController_CNST.Instance.sky;
-        var stars = game.CurrentLevel!.stars;
-        int lineCount = sky.MissingConnections.Count;
-        Assert.Equal(stars[0], game.currentStar);
-        TapSky(play, stars[1].Transform.Position);
-        TapSky(play, stars[0].Transform.Position);
-        TapSky(play, stars[1].Transform.Position);
-        Assert.Equal(1, sky.PointsAdded);
-        Assert.Equal(lineCount - 1, sky.MissingConnections.Count);
+        var stars = Game.CurrentLevel!.stars;
+        int lineCount = Sky.MissingConnections.Count;
+        Assert.Equal(stars[0], Game.currentStar);
 
+        foreach (int next in (int[])[1, 0, 1]) TapSky(play, stars[next].Transform.Position);
+
+        Assert.Equal(1, Sky.PointsAdded);
+        Assert.Equal(lineCount - 1, Sky.MissingConnections.Count);
+    }
+
+    [Fact]
+    public void A_wrong_connection_only_changes_the_current_star()
+    {
+        var play = OpenStars().Tap("Star brick").Wait(4);
+        var level = Game.CurrentLevel!;
         // Starts from the second star, because all lines of the butterfly meet at the first.
-        var unconnected = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);
+        var start = level.stars[1];
+        TapSky(play, start.Transform.Position);
+        var unconnected = level.stars.First(star => star != start && level.GetConnectionIndex(start, star) < 0);
+
         TapSky(play, unconnected.Transform.Position);
-        Assert.Equal(1, sky.PointsAdded);
-        Assert.Equal(unconnected, game.currentStar);
+
+        Assert.Equal(1, Sky.PointsAdded);
+        Assert.Equal(unconnected, Game.currentStar);
     }
 
     static PlaySession OpenStars()

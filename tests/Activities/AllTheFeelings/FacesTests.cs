@@ -19,7 +19,9 @@ public sealed class FacesTests
 
     static CharacterBuilder_FG Figure => Instance;
 
-    static int HeadIndex => Figure.currentPartIndex[(int)BodyPartType.Head];
+    static int HeadIndex => GetPartIndex(BodyPartType.Head);
+
+    public static TheoryData<BodyPartType> BodyPartTypes => [.. Enum.GetValues<BodyPartType>()];
 
     [Fact]
     public void The_head_cannot_be_changed_during_the_celebration_even_if_the_legs_were_changed_just_before_it()
@@ -38,39 +40,63 @@ public sealed class FacesTests
     }
 
     [Fact]
-    public void Changing_the_head_cancels_the_celebration_timer_but_changing_the_body_does_not()
+    public void Changing_the_head_cancels_the_celebration_timer()
     {
         FindHead();
         play.Wait(1);
         Assert.True(Sound.IsPlaying(SFX.fg_timer_up));
+
         Figure.ReplaceHead();
         play.Wait(.1f);
         Assert.False(Sound.IsPlaying(SFX.fg_timer_up));
+
         play.Wait(CelebrationDelay);
         Assert.False(Figure.faceVfx.IsPlaying);
+    }
 
-        Figure.ReplacePart(BodyPartType.Head, reverseOrder: true);
+    [Fact]
+    public void Changing_the_body_does_not_delay_the_celebration()
+    {
+        FindHead();
         play.Wait(CelebrationDelay / 2);
+
         Figure.ReplaceBody();
+
         play.Wait(CelebrationDelay / 2 - .2f);
         Assert.False(Figure.faceVfx.IsPlaying);
         play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .4f);
     }
 
-    [Fact]
-    public void Body_parts_cycle_in_both_directions_and_stay_stacked()
+    [Theory]
+    [MemberData(nameof(BodyPartTypes))]
+    public void Body_parts_of_each_type_repeat_after_the_last_one(BodyPartType type)
     {
-        foreach (var type in Enum.GetValues<BodyPartType>())
-        {
-            int first = Figure.currentPartIndex[(int)type];
-            int count = Figure.GetPartListByType(type).Count;
-            for (int i = 0; i < count; i++) Figure.ReplacePart(type, reverseOrder: true);
-            Assert.Equal(first, Figure.currentPartIndex[(int)type]);
-            Figure.ReplacePart(type, reverseOrder: true);
-            Figure.ReplacePart(type, reverseOrder: false);
-            Assert.Equal(first, Figure.currentPartIndex[(int)type]);
-        }
+        int first = GetPartIndex(type);
+
+        for (int i = 0; i < Figure.GetPartListByType(type).Count; i++) Figure.ReplacePart(type, reverseOrder: true);
+
+        Assert.Equal(first, GetPartIndex(type));
+    }
+
+    [Theory]
+    [MemberData(nameof(BodyPartTypes))]
+    public void Body_parts_of_each_type_can_be_changed_in_both_directions(BodyPartType type)
+    {
+        int first = GetPartIndex(type);
+
+        Figure.ReplacePart(type, reverseOrder: true);
+        Assert.NotEqual(first, GetPartIndex(type));
+
+        Figure.ReplacePart(type, reverseOrder: false);
+        Assert.Equal(first, GetPartIndex(type));
+    }
+
+    [Fact]
+    public void Changed_body_parts_stay_stacked()
+    {
+        foreach (var type in Enum.GetValues<BodyPartType>()) Figure.ReplacePart(type, reverseOrder: true);
         play.Wait(1);
+
         for (int i = 1; i < 4; i++)
         {
             var part = Figure.currentPartBrick[i].Transform;
@@ -78,6 +104,8 @@ public sealed class FacesTests
             Assert.Equal(default, part.LocalPosition);
         }
     }
+
+    static int GetPartIndex(BodyPartType type) => Figure.currentPartIndex[(int)type];
 
     void FindHead()
     {

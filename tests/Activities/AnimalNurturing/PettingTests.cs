@@ -4,7 +4,7 @@ namespace Mobbi.AnimalNurturing.Tests;
 public sealed class PettingTests : CareFixture
 {
     [Fact]
-    public void The_third_stroke_earns_a_heart_and_the_seventh_removes_one_and_a_pause_resets_the_count()
+    public void The_third_stroke_earns_a_heart_and_the_seventh_removes_one()
     {
         List<int> hearts = [];
         for (int i = 0; i < 7; i++)
@@ -14,6 +14,13 @@ public sealed class PettingTests : CareFixture
         }
 
         Assert.Equal([1, 1, 2, 2, 2, 2, 1], hearts);
+    }
+
+    [Fact]
+    public void An_annoyed_pet_calms_down_and_forgets_the_strokes_after_ten_seconds()
+    {
+        for (int i = 0; i < 5; i++) StrokeAndWait();
+        Assert.Equal(5, House.petting.tapCount);
 
         play.Wait(10);
 

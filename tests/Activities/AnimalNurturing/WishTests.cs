@@ -5,44 +5,63 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// <summary>Tests for the wishes of the pet, and for its reactions to right and wrong treatment.</summary>
 public sealed class WishTests : CareFixture
 {
-    public static TheoryData<Wish> Wishes => [.. Enum.GetValues<Wish>()];
+    public static TheoryData<Wish> WishesByDay => [.. Enum.GetValues<Wish>().Except([Wish.Zzz])];
+
+    public static TheoryData<Wish> TreatmentsOutOfBed => [.. Enum.GetValues<Wish>().Except([Wish.Toy, Wish.Zzz])];
 
     [Theory]
-    [MemberData(nameof(Wishes))]
+    [MemberData(nameof(WishesByDay))]
     public void Fulfilling_a_wish_earns_a_heart_and_is_followed_by_a_new_wish(Wish wish)
     {
         ShowWish(wish);
         TapBrickFor(wish);
-        play.WaitUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, timeout: 5);
 
+        play.WaitUntil(() => House.expressions.Current == Expression.Happy, timeout: 5);
+        Assert.Equal(2, House.hearts.Count);
+        WaitForNewWish();
+    }
+
+    [Fact]
+    public void A_pet_that_wished_to_sleep_is_happy_and_makes_a_new_wish_when_the_alarm_clock_wakes_it()
+    {
+        ShowWish(Wish.Zzz);
+        TapBrickFor(Wish.Zzz);
+        play.WaitUntil(() => House.expressions.Current == Expression.Sleeping, timeout: 5);
         Assert.Equal(2, House.hearts.Count);
 
-        if (wish == Wish.Zzz)
-        {
-            play.Wait(1);
-            TapBrick("AlarmClock");
-            Assert.Equal(Expression.Happy, House.expressions.Current);
-        }
+        play.Wait(1);
+        TapBrick("AlarmClock");
+
+        Assert.Equal(Expression.Happy, House.expressions.Current);
         WaitForNewWish();
     }
 
     [Theory]
-    [MemberData(nameof(Wishes))]
-    public void Each_wrong_treatment_annoys_the_pet_more_and_is_followed_by_a_new_wish(Wish treatment)
+    [MemberData(nameof(TreatmentsOutOfBed))]
+    public void Each_wrong_treatment_annoys_the_pet_more(Wish treatment) =>
+        Assert.Equal([Expression.Grumpy, Expression.Nauseous, Expression.Crying], TreatWronglyThreeTimes(treatment));
+
+    [Theory]
+    [InlineData(Wish.Toy)]
+    [InlineData(Wish.Zzz)]
+    public void Each_wrong_treatment_in_bed_annoys_the_pet_more(Wish treatment) =>
+        Assert.Equal([Expression.Grumpy, Expression.Uncomfortable, Expression.Crying], TreatWronglyThreeTimes(treatment));
+
+    // Gives the pet something else than it wishes for, three times. Returns its expression after each time.
+    List<Expression?> TreatWronglyThreeTimes(Wish treatment)
     {
+        float reactionSeconds = treatment == Wish.Toilet ? 3.6f : 1.2f;
         List<Expression?> faces = [];
         for (int i = 0; i < 3; i++)
         {
             ShowWish(treatment == Wish.Pear ? Wish.Toy : Wish.Pear);
             TapBrickFor(treatment);
-            play.Wait(treatment == Wish.Toilet ? 3.6f : 1.2f);
+            play.Wait(reactionSeconds);
             faces.Add(House.expressions.Current);
             play.WaitUntil(() => !House.IsBusy(BusyStates.Washing | BusyStates.Eating | BusyStates.Playing), timeout: 8);
             WaitForNewWish();
         }
-        bool isInBed = treatment is Wish.Toy or Wish.Zzz;
-
-        Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
+        return faces;
     }
 
     [Fact]
@@ -78,22 +97,44 @@ public sealed class WishTests : CareFixture
     }
 
     [Fact]
-    public void Changing_rooms_keeps_the_wish_but_ends_the_night_and_closes_the_door()
+    public void Changing_rooms_keeps_the_wish()
     {
         ShowWish(Wish.Pear);
-        play.Tap("Leaf").Wait(1);
+
         House.rooms.ChangeState(RoomState.Bathroom);
-        play.Wait(1);
-        House.rooms.ChangeState(RoomState.Bedroom);
-        play.Wait(1);
-        TapBrick("DayNight");
-        play.Wait(1);
-        House.rooms.ChangeState(RoomState.Kitchen);
         play.Wait(3);
 
         Assert.Equal(Wish.Pear, House.thoughtBubble.CurrentThought);
         Assert.True(House.thoughtBubble.ThoughtBubbleVisible);
-        Assert.Equal(House.rooms.CurrentRoom!.lighting, House.rooms.CurrentRoom.stage.Lighting);
+    }
+
+    [Fact]
+    public void Changing_rooms_ends_the_night()
+    {
+        House.rooms.ChangeState(RoomState.Bedroom);
+        play.Wait(1);
+        TapBrick("DayNight");
+        play.Wait(1);
+
+        House.rooms.ChangeState(RoomState.Kitchen);
+        play.Wait(3);
+
+        var kitchen = House.rooms.CurrentRoom!;
+        Assert.Equal(kitchen.lighting, kitchen.stage.Lighting);
+    }
+
+    [Fact]
+    public void The_open_door_is_closed_when_the_player_returns_to_its_room()
+    {
+        ShowWish(Wish.Pear);
+        play.Tap("Leaf").Wait(1);
+        Assert.NotEqual(default, play.Find("Leaf").Transform.LocalEulerAngles);
+
+        House.rooms.ChangeState(RoomState.Bathroom);
+        play.Wait(1);
+        House.rooms.ChangeState(RoomState.Kitchen);
+        play.Wait(3);
+
         Assert.Equal(default, play.Find("Leaf").Transform.LocalEulerAngles);
     }
 }

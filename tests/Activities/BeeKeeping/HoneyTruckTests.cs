@@ -61,14 +61,17 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
-    public void Mei_stays_visible_while_dragged_and_steps_aside_if_she_covers_the_jars()
+    public void Mei_is_dragged_in_front_of_the_hive()
+    {
+        play.Touch("Mei").MoveTo(yard.hive.Transform.Position.Add(y: 1)).Wait(.3f);
+        Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
+    }
+
+    [Fact]
+    public void Mei_steps_aside_if_she_covers_the_jars()
     {
         FillJar();
-        var finger = play.Touch("Mei").MoveTo(yard.hive.Transform.Position.Add(y: 1)).Wait(.3f);
-
-        Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
-
-        finger.MoveTo(Jars.Single().Transform.Position).Wait(.3f).Lift().Wait(4);
+        play.Touch("Mei").MoveTo(Jars.Single().Transform.Position).Wait(.3f).Lift().Wait(4);
         LoadJarByTap();
     }
 

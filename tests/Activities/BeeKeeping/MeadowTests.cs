@@ -127,16 +127,21 @@ public sealed class MeadowTests
     }
 
     [Fact]
-    public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint_but_does_not_interrupt_the_dance()
+    public void Tapping_a_flower_while_the_bee_is_at_home_shows_a_hint()
     {
-        var home = meadow.hive.attachPoint;
         play.Tap(NearestFlowerWithPollen.attachPoint.Transform.Position).Wait(.2f);
 
-        Assert.True(meadow.hintParticles.Object.IsActive && home.IsOccupiedBy(Bee));
+        Assert.True(meadow.hintParticles.Object.IsActive);
+        Assert.True(meadow.hive.attachPoint.IsOccupiedBy(Bee));
+    }
 
+    [Fact]
+    public void Tapping_a_flower_does_not_interrupt_the_dance_after_a_delivery()
+    {
         Bee.Detach();
         meadow.pollen.AddPollen(meadow.pollen.Goal);
-        Bee.AttachToPoint(home);
+        Bee.AttachToPoint(meadow.hive.attachPoint);
+
         play.Wait(.5f).Tap(NearestFlowerWithPollen.attachPoint.Transform.Position).Wait(1);
 
         Assert.False(meadow.beeNavigationController.IsInputActive);

@@ -9,6 +9,9 @@ public sealed class CameraZoomTests
     // Duration in which the camera completes a step.
     const float ZoomSeconds = 3.1f;
 
+    static readonly Vector3 farthestPosition = new(0, 3, -14);
+    static readonly Vector3 oneStepCloser = new(0, 2.2f, -9.8f);
+
     readonly PlaySession play = PlaySession.Open<TestScene>();
 
     [Fact]
@@ -26,35 +29,57 @@ public sealed class CameraZoomTests
     }
 
     [Fact]
-    public void The_camera_moves_back_for_a_brick_off_the_screen_and_forward_when_there_is_room()
+    public void The_camera_moves_back_in_steps_up_to_its_maximum_distance_for_bricks_off_the_screen()
+    {
+        AddBuilding().AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(0, 1)]);
+        var zoom = AddZoomController();
+
+        foreach (var position in (Vector3[])[new(0, 1.4f, -5), new(0, 2.2f, -9.2f), farthestPosition, farthestPosition])
+        {
+            MoveBack(zoom);
+            AssertIsAt(position, zoom);
+        }
+    }
+
+    [Fact]
+    public void The_camera_moves_forward_by_one_step_after_a_while_if_there_is_room()
+    {
+        AddBuilding().AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(0, 1)]);
+        var zoom = AddZoomController();
+        for (int step = 0; step < 4; step++) MoveBack(zoom);
+
+        play.Wait(3);
+        AssertIsAt(farthestPosition, zoom);
+
+        play.Wait(4);
+        AssertIsAt(oneStepCloser, zoom);
+    }
+
+    [Fact]
+    public void The_camera_does_not_move_forward_if_the_building_is_too_wide()
     {
         var building = AddBuilding();
         building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(0, 1)]);
         var zoom = AddZoomController();
-
-        // The camera moves back in steps until it reaches its maximum distance.
-        Vector3 farLeft = new(-99, 0, 0);
-        foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
-        {
-            zoom.CheckCameraZoomOut(farLeft);
-            play.Wait(ZoomSeconds);
-            AssertCameraAt(y, z);
-        }
-
-        // After a while, the camera moves forward by one step.
-        play.Wait(3);
-        AssertCameraAt(y: 3, z: -14);
-        play.Wait(4);
-        AssertCameraAt(y: 2.2f, z: -9.8f);
+        for (int step = 0; step < 4; step++) MoveBack(zoom);
+        play.Wait(7);
 
         building.AnchoredKiroBricks.Add(CreateBrick(99, 0));
         zoom.CheckAllBlocksPosition();
         play.Wait(ZoomSeconds);
-        AssertCameraAt(y: 2.2f, z: -9.8f);
 
-        void AssertCameraAt(float y, float z) =>
-            Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
+        AssertIsAt(oneStepCloser, zoom);
     }
+
+    // Makes the camera move back by one step, because of a brick far to the left.
+    void MoveBack(CameraZoomController zoom)
+    {
+        zoom.CheckCameraZoomOut(new(-99, 0, 0));
+        play.Wait(ZoomSeconds);
+    }
+
+    static void AssertIsAt(Vector3 position, CameraZoomController zoom) =>
+        Assert.Equal(0, Vector3.Distance(position, zoom.Transform.LocalPosition), 1e-4f);
 
     [Fact]
     public void The_camera_moves_back_when_a_narrower_window_cuts_off_the_building()

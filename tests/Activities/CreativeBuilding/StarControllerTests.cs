@@ -8,34 +8,54 @@ public sealed class StarControllerTests
 {
     readonly PlaySession play = PlaySession.Open<EmptyScene>();
 
-    public StarControllerTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
+    readonly SoundRecorder recorder = new();
+    readonly StarController stars;
 
-    [Fact]
-    public void Stars_drop_in_and_fly_to_their_row_and_the_last_star_starts_the_celebration()
+    public StarControllerTests()
     {
-        const float DropHeight = 10, RestScale = 3;
-        var recorder = new SoundRecorder();
-        var stars = CreateStars();
+        Sound.Library = new Toys.Sounds.SoundLibrary();
+        stars = CreateStars();
         stars.SetController(recorder);
         play.Wait(.1f);
+    }
+
+    [Fact]
+    public void A_collected_star_drops_into_the_scene()
+    {
+        const float DropHeight = 10;
         var bigStar = stars.bigStar!.Transform;
         var initialPosition = bigStar.Position;
 
-        // The star drops into the scene.
         stars.CollectStar();
         Assert.Equal(initialPosition.Y + DropHeight, bigStar.Position.Y, .1f);
+
         play.Wait(1);
         Assert.Equal(initialPosition, bigStar.Position);
         Assert.True(stars.bigStarBackground!.IsActive);
         Assert.Equal(["idle", "cheer", "appear"], recorder.playedSounds);
+    }
 
-        // The star flies to its slot. There are no further models, so this is the last star, and all stars dance.
-        play.Wait(3);
-        Assert.False(bigStar.Object.IsActive);
+    [Fact]
+    public void A_collected_star_flies_to_its_slot()
+    {
+        stars.CollectStar();
+        play.Wait(4);
+
+        Assert.False(stars.bigStar!.IsActive);
         Assert.True(stars.starCollectables[0].Object.IsActive);
-        play.Wait(7);
-        Assert.All(stars.starCollectables, static star => Assert.Equal(new(RestScale), star.Transform.LocalScale));
+    }
+
+    // There are no further models, so the first star is also the last one.
+    [Fact]
+    public void All_stars_dance_after_the_last_star_and_come_to_rest()
+    {
+        const float RestScale = 3;
+
+        stars.CollectStar();
+        play.Wait(11);
+
         Assert.Contains("all", recorder.playedSounds);
+        Assert.All(stars.starCollectables, static star => Assert.Equal(new(RestScale), star.Transform.LocalScale));
     }
 
     // Creates a star controller for a book with two stars.

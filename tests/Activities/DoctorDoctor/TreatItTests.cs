@@ -5,6 +5,10 @@ namespace Mobbi.DoctorDoctor.Tests;
 
 public sealed class TreatItTests
 {
+    static Patient Patient => TreatItSceneController.Room.CurrentPatient;
+
+    static IEnumerable<UiImage> VisiblePlasters => Patient.plasters.Where(CanvasPictures.IsShown);
+
     [Fact]
     public void Eye_drops_drip_until_another_item_is_selected()
     {
@@ -31,22 +35,32 @@ public sealed class TreatItTests
     }
 
     [Fact]
-    public void A_plaster_is_applied_by_two_taps_and_moved_by_a_drag_and_removed_by_the_vacuum()
+    public void A_plaster_is_applied_by_two_taps()
     {
-        var play = Open("TreatIt").Wait(2);
-        var patient = TreatItSceneController.Room.CurrentPatient;
+        ApplyPlaster(slot: 1);
+        Assert.Equal([Patient.plasters[1]], VisiblePlasters);
+    }
 
-        play.Tap("Plasters").Tap(GetSlotPosition(1)).Wait(.5f);
-        Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
+    [Fact]
+    public void A_plaster_can_be_dragged_elsewhere()
+    {
+        var play = ApplyPlaster(slot: 1);
 
         play.Touch(GetSlotPosition(1)).MoveTo(GetSlotPosition(2), seconds: 1).Lift().Wait(.5f);
-        Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
-        play.Tap("Vacuum").Wait(2.5f);
-        Assert.DoesNotContain(patient.plasters, CanvasPictures.IsShown);
-
-        Vector2 GetSlotPosition(int slot) => PixelOf(patient.plasters[slot].Transform);
+        Assert.Equal([Patient.plasters[2]], VisiblePlasters);
     }
+
+    [Fact]
+    public void The_vacuum_removes_a_plaster()
+    {
+        ApplyPlaster(slot: 1).Tap("Vacuum").Wait(2.5f);
+        Assert.Empty(VisiblePlasters);
+    }
+
+    static PlaySession ApplyPlaster(int slot) => Open("TreatIt").Wait(2).Tap("Plasters").Tap(GetSlotPosition(slot)).Wait(.5f);
+
+    static Vector2 GetSlotPosition(int slot) => PixelOf(Patient.plasters[slot].Transform);
 
     [Fact]
     public void A_patient_enters_only_when_its_portraits_are_loaded()

@@ -87,7 +87,9 @@ public sealed class CampTests
     {
         Unpack();
         string dad = Controller.parents[1].Name;
-        play.Touch(dad).MoveTo(new Vector2(-200, 200), seconds: 1).Lift().Wait(2);
+        var beyondLeftEdge = new Vector2(-.15f, .3f) * Screen.Size;
+
+        play.Touch(dad).MoveTo(beyondLeftEdge, seconds: 1).Lift().Wait(2);
 
         play.AssertCanBeTouched(dad);
     }

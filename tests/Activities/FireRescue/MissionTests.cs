@@ -106,11 +106,13 @@ public sealed class MissionTests
 
     [Fact]
     public void Customers_do_not_run_from_the_water_before_the_stand_has_been_saved() =>
-        AssertReactionsToWater(isStandSaved: false, typeof(LaughingState), typeof(FreakingState), typeof(LaughingState), typeof(FreakingState));
+        AssertReactionsToWater(isStandSaved: false,
+            typeof(LaughingState), typeof(FreakingState), typeof(LaughingState), typeof(FreakingState));
 
     [Fact]
     public void Customers_run_from_the_third_splash_after_the_stand_has_been_saved() =>
-        AssertReactionsToWater(isStandSaved: true, typeof(LaughingState), typeof(FreakingState), typeof(WanderState), typeof(LaughingState));
+        AssertReactionsToWater(isStandSaved: true,
+            typeof(LaughingState), typeof(FreakingState), typeof(WanderState), typeof(LaughingState));
 
     static void AssertReactionsToWater(bool isStandSaved, params Type[] expectedReactions)
     {

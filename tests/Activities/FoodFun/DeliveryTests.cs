@@ -155,20 +155,34 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_van_follows_a_finger_by_up_to_two_units_and_rolls_to_a_stop_when_it_is_left_alone()
+    public void The_van_follows_a_finger_by_up_to_two_units()
     {
         const float MaxOffset = 2;
         var van = Game.cakeAwayVan;
-        ServeNextCustomer();
-        CloseOrderSheet();
 
-        var finger = play.Touch(van.Transform.Position.Add(y: 1.5f)).MoveTo(Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
+        DragVanToRight();
+
         Assert.Equal(van.centerPoint.Position.X + MaxOffset, van.Transform.Position.X, .05f);
+    }
 
-        finger.Lift().Wait(3.9f);
+    [Fact]
+    public void A_van_that_is_left_alone_rolls_to_a_stop()
+    {
+        var van = Game.cakeAwayVan;
+
+        DragVanToRight().Lift().Wait(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);
+
         play.Wait(2.3f);
         Assert.False(van.IsDriving);
+    }
+
+    TestFinger DragVanToRight()
+    {
+        ServeNextCustomer();
+        CloseOrderSheet();
+        return play.Touch(Game.cakeAwayVan.Transform.Position.Add(y: 1.5f))
+            .MoveTo(Screen.Size * new Vector2(.85f, .2f), seconds: .2f).Wait(.6f);
     }
 
     [Fact]

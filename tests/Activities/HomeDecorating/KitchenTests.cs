@@ -45,8 +45,8 @@ public sealed class KitchenTests
     [InlineData("basin", .86f)]
     public void A_brick_dropped_above_the_mixer_or_the_basin_lands_in_front_of_it(string appliance, float x)
     {
-        Vector2 itemInMenu = new(735, 660);
-        play.Touch(itemInMenu).MoveTo(Screen.Size * new Vector2(x, .65f), seconds: 1).Lift().Wait(2);
+        var menuItem = SceneController_DECO.Instance.menu.Buttons[4];
+        play.Touch(menuItem.Transform.Position).MoveTo(Screen.Size * new Vector2(x, .65f), seconds: 1).Lift().Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
     }

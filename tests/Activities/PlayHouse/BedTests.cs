@@ -20,7 +20,7 @@ public sealed class BedTests
 
         play.PickUp(kid).MoveTo(TestHouse.PixelOf(bedPeg.Transform.Position) + new Vector2(x, y)).Lift().Wait(.1f);
 
-        Assert.True(kid.Seat == bedPeg || kid.Bouncing.IsBouncing);
+        play.WaitUntil(() => kid.Seat == bedPeg, timeout: 12);
     }
 
     [Fact]

@@ -43,21 +43,29 @@ public sealed class PlayroomTests : PlayroomFixture
     public void The_drawer_provides_sixteen_balloons_that_stay_on_the_screen()
     {
         const int MaxBalloons = 16;
-
-        for (int tap = 0; tap < MaxBalloons + 2; tap++)
-        {
-            room.balloonDrawer.OnPointerClick(new());
-            play.Wait(2);
-        }
+        for (int tap = 0; tap < MaxBalloons + 2; tap++) TakeBalloon();
         play.Wait(30);
+
         Assert.Equal(MaxBalloons, room.balloonDrawer.BalloonCount);
         Assert.Equal(MaxBalloons, Scenes.FindAll<Balloon>().Count(balloon => balloon.balloonMesh.IsVisible));
+    }
 
-        // Moves a balloon off the screen, as if the other balloons had pushed it there.
-        var lostBalloon = Scenes.FindAll<Balloon>()[0];
-        lostBalloon.Transform.Position = new(6.5f, 8, lostBalloon.Transform.Position.Z);
+    [Fact]
+    public void A_balloon_that_was_pushed_off_the_screen_comes_back()
+    {
+        TakeBalloon();
+        var balloon = Scenes.FindAll<Balloon>()[0];
+
+        balloon.Transform.Position = new(6.5f, 8, balloon.Transform.Position.Z);
         play.Wait(1);
-        Assert.True(lostBalloon.balloonMesh.IsVisible);
+
+        Assert.True(balloon.balloonMesh.IsVisible);
+    }
+
+    void TakeBalloon()
+    {
+        room.balloonDrawer.OnPointerClick(new());
+        play.Wait(2);
     }
 
     [Fact]

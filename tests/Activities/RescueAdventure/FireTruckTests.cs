@@ -68,14 +68,26 @@ public sealed class FireTruckTests
     }
 
     [Fact]
-    public void Only_a_tap_on_the_truck_itself_starts_it_and_not_one_on_its_driver_or_lights()
+    public void A_tap_on_the_truck_starts_it()
     {
-        play.Tap("Pibbet").Tap("Headlights");
-        Assert.True(Game!.frontLights.frontLightSprites.IsActive);
-        Assert.Equal(TruckState.Parked, Game.fireTruck.State);
-
         play.Tap("Fire truck");
-        Assert.True(Game.fireTruck.IsDriving);
+        Assert.True(Game!.fireTruck.IsDriving);
+    }
+
+    [Theory]
+    [InlineData("Pibbet")]
+    [InlineData("Headlights")]
+    public void A_tap_on_the_driver_or_the_lights_does_not_start_the_truck(string name)
+    {
+        play.Tap(name);
+        Assert.Equal(TruckState.Parked, Game!.fireTruck.State);
+    }
+
+    [Fact]
+    public void A_tap_on_the_headlights_switches_them_on()
+    {
+        play.Tap("Headlights");
+        Assert.True(Game!.frontLights.frontLightSprites.IsActive);
     }
 
     [Fact]

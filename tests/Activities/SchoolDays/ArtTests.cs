@@ -62,15 +62,22 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void Every_second_sticker_is_mirrored_except_for_numbers()
+    public void Every_second_sticker_is_mirrored() =>
+        Assert.All(Tray.FindAll(static button => button.stickerTemplate.mirrorable),
+            button => Assert.Equal([1, -1, 1], CreateThreeAndGetFacing(button)));
+
+    [Fact]
+    public void The_three_numbers_are_never_mirrored()
     {
-        foreach (var button in Tray)
-        {
-            float[] facing = [.. Enumerable.Range(0, 3).Select(_ => button.CreateNewSticker(Game.stickerContainer).Transform.LocalScale.X)];
-            Assert.Equal(button.stickerTemplate.mirrorable ? [1, -1, 1] : [1, 1, 1], facing);
-        }
-        Assert.Equal(3, Tray.Count(static button => !button.stickerTemplate.mirrorable));
+        var numbers = Tray.FindAll(static button => !button.stickerTemplate.mirrorable);
+
+        Assert.Equal(3, numbers.Count);
+        Assert.All(numbers, button => Assert.Equal([1, 1, 1], CreateThreeAndGetFacing(button)));
     }
+
+    // Creates three stickers, and returns 1 for each of them that faces the same way as in the tray and -1 for each mirrored one.
+    static float[] CreateThreeAndGetFacing(StickerUIElement button) =>
+        [.. Enumerable.Range(0, 3).Select(_ => button.CreateNewSticker(Game.stickerContainer).Transform.LocalScale.X)];
 
     [Fact]
     public void A_sticker_dropped_behind_the_tray_comes_down_from_any_height()

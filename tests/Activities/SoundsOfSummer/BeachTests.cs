@@ -13,7 +13,7 @@ public sealed class BeachTests
     static SceneController_SUMM Controller => SceneController_SUMM.Instance;
 
     [Fact]
-    public void Each_press_plays_the_next_recording_of_the_note()
+    public void Each_press_plays_the_next_of_four_recordings_of_the_note()
     {
         var key = Controller.Instrument_Selector.keys[4];
         List<string> notes = [];
@@ -22,10 +22,18 @@ public sealed class BeachTests
             notes.Add(key.NextSound[^4..]);
             key.PressKey();
         }
-        Assert.Equal(["G_02", "G_03", "G_04", "G_01", "G_02"], notes);
 
+        Assert.Equal(["G_02", "G_03", "G_04", "G_01", "G_02"], notes);
+    }
+
+    [Fact]
+    public void The_steel_drum_has_more_than_nine_recordings_of_a_note()
+    {
+        var key = Controller.Instrument_Selector.keys[4];
         Controller.Instrument_Selector.UpdateKeyMode((int)KeyMode.steeldrum);
-        for (int i = 0; i < 7; i++) key.PressKey();
+
+        for (int i = 0; i < 8; i++) key.PressKey();
+
         Assert.Equal("sfx_sosu_musicalnotes_steeldrum_05_G_010", key.NextSound);
     }
 

@@ -20,20 +20,23 @@ public sealed class PoolTests
     static Tottle_SUNS Bather => Controller.mennowTottle;
 
     [Fact]
-    public void A_figure_dropped_into_the_pool_swims_until_it_is_dragged_out()
+    public void A_figure_dropped_into_the_pool_swims_with_its_feet_below_the_surface()
     {
         play.Drag("Bather", inThePool).Wait(1);
+
         Assert.True(Bather.Swimming.IsSwimming);
         Assert.IsAssignableFrom<SwimmingAnimationStates.SwimmingIdleState>(Bather.CurrentState);
-        // The feet of a swimmer are below the surface.
         Assert.True(Bather.Transform.Position.Y < Bather.Swimming.waterLevel - .2f);
+    }
 
-        // The figure can also be dragged out of the pool while it is still diving in.
-        play.Drag("Bather", inThePool with { X = 3 }).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);
+    [Fact]
+    public void A_figure_can_be_dragged_out_of_the_pool_while_it_is_still_diving_in()
+    {
+        play.Drag("Bather", inThePool).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);
+
         Assert.False(Bather.Swimming.IsSwimming);
         Assert.Equal(0, Bather.Transform.Position.Y);
-        Assert.True(Bather.IsTouchable);
-        Assert.True(Bather.IsIdle);
+        Assert.True(Bather is { IsTouchable: true, IsIdle: true });
     }
 
     [Fact]

@@ -38,17 +38,27 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void A_rover_that_is_about_to_enter_the_screen_is_not_moved_farther_away()
+    public void A_rover_that_is_about_to_enter_the_screen_stays_where_it_is()
     {
         PlaySession.Open("SpaceExplorers/Planet").Wait(1);
+        Rover.PlaceOffscreen(side: -1, distance: 2.5f);
+        float x = Rover.Transform.Position.X;
 
+        Rover.SpawnRoverAtScreenEdge();
+
+        Assert.Equal(x, Rover.Transform.Position.X);
+    }
+
+    [Fact]
+    public void A_rover_far_away_is_moved_closer_to_the_edge_of_the_screen()
+    {
+        PlaySession.Open("SpaceExplorers/Planet").Wait(1);
         Rover.PlaceOffscreen(side: -1, distance: 2.5f);
         float nearX = Rover.Transform.Position.X;
-        Rover.SpawnRoverAtScreenEdge();
-        Assert.Equal(nearX, Rover.Transform.Position.X);
-
         Rover.PlaceOffscreen(side: -1, distance: 9);
+
         Rover.SpawnRoverAtScreenEdge();
+
         Assert.True(Rover.Transform.Position.X > nearX);
     }
 

@@ -47,25 +47,21 @@ public sealed class CongaPatternTests
     public void A_pattern_with_missing_or_superfluous_dancers_is_incomplete(string pattern, string vine) =>
         Assert.False(PatternOf(pattern).IsComplete(Read(vine)));
 
-    // In the expected result, a plus marks a dancer who may stay, and a minus marks a dancer who must leave.
     [Theory]
-    [InlineData("MLS", "M....", "+....")]
-    [InlineData("MLS", "...M.", "...-.")]
-    [InlineData("MLS", "L...S", "-...+")]
-    [InlineData("MLS", "T.M..", "-.+..")]
-    [InlineData("MLS", "MSL..", "+-+..")]
-    [InlineData("MLS", "LMLS.", "-+++.")]
-    [InlineData("MLMS", ".M.M.", ".+.+.")]
-    [InlineData("MLMST", ".M.S.", ".-.+.")]
-    public void Dancers_in_impossible_places_must_leave_the_vine(string pattern, string vine, string expected)
+    [InlineData("MLS", "M....")]
+    [InlineData("MLS", "...M.", 3)]
+    [InlineData("MLS", "L...S", 0)]
+    [InlineData("MLS", "T.M..", 0)]
+    [InlineData("MLS", "MSL..", 1)]
+    [InlineData("MLS", "LMLS.", 0)]
+    [InlineData("MLMS", ".M.M.")]
+    [InlineData("MLMST", ".M.S.", 1)]
+    public void Dancers_in_impossible_places_must_leave_the_vine(string pattern, string vine, params int[] impossiblePoints)
     {
         var ids = Read(vine);
-        for (int point = 0; point < ids.Length; point++)
-        {
-            if (expected[point] == '.') continue;
-            bool mayStay = expected[point] == '+';
-            Assert.True(mayStay == PatternOf(pattern).IsWellPlaced(ids, point), $"{vine[point]} at point {point}");
-        }
+        var dancerPoints = Enumerable.Range(0, ids.Length).Where(point => ids[point] != CongaAnimalID.None);
+
+        Assert.Equal(impossiblePoints, dancerPoints.Where(point => !PatternOf(pattern).IsWellPlaced(ids, point)));
     }
 
     [Theory]
@@ -81,17 +77,17 @@ public sealed class CongaPatternTests
     {
         for (int pattern = 0; pattern < RandomPatterns; pattern++)
         {
-            Assert.Equal("1 1 1", DrawAndCountSpecies(new(3, 3)));
-            Assert.Equal("2 1 1", DrawAndCountSpecies(new(4, 3, RandomPairs: true)));
-            Assert.Equal("2 2 1", DrawAndCountSpecies(new(5, 3, RandomPairs: true)));
-            Assert.Equal("3 2", DrawAndCountSpecies(new(5, 2, RandomPairs: true, RandomThrees: true)));
+            Assert.Equal([1, 1, 1], DrawAndCountSpecies(new(3, 3)));
+            Assert.Equal([2, 1, 1], DrawAndCountSpecies(new(4, 3, RandomPairs: true)));
+            Assert.Equal([2, 2, 1], DrawAndCountSpecies(new(5, 3, RandomPairs: true)));
+            Assert.Equal([3, 2], DrawAndCountSpecies(new(5, 2, RandomPairs: true, RandomThrees: true)));
         }
 
         // Creates a random pattern, and returns how often each species occurs in it, in descending order.
-        static string DrawAndCountSpecies(LevelSettings level)
+        static IEnumerable<int> DrawAndCountSpecies(LevelSettings level)
         {
             var species = level.Draw(animals).GroupBy(static option => option.AnimalID);
-            return string.Join(' ', species.Select(static group => group.Count()).OrderDescending());
+            return species.Select(static group => group.Count()).OrderDescending();
         }
     }
 

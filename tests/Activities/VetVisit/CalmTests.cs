@@ -23,13 +23,22 @@ public sealed class CalmTests
     }
 
     [Fact]
-    public void Dragging_the_box_of_treats_only_makes_a_sound_and_a_tap_gives_the_pet_a_treat()
+    public void Dragging_the_box_of_treats_only_makes_a_sound()
     {
         WaitForPet();
+
         play.Drag("Treats", play.Find("Treats").Transform.Position.Add(x: 3, y: 2))
             .WaitUntil(() => Sound.IsPlaying("sfx_boing_small"), timeout: 1);
+
         play.Wait(1);
         Assert.True(Controller.PetReady);
+        Assert.Equal(0, Controller.HeartCount);
+    }
+
+    [Fact]
+    public void A_tap_on_the_box_of_treats_gives_the_pet_a_treat()
+    {
+        WaitForPet();
         EarnHeart();
     }
 

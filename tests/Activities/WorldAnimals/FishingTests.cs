@@ -48,18 +48,30 @@ public sealed class FishingTests
     }
 
     [Fact]
-    public void The_fisherman_looks_at_a_crocodile_which_appears_clear_of_the_arrow_buttons()
+    public void The_fisherman_looks_at_a_crocodile_that_appears()
+    {
+        var crocodile = Scenes.FindAll<CameoCroc>()[0];
+        var head = Boat.fisherman.HeadTransform;
+        play.WaitUntil(HasBite).Wait(6);
+        var initialRotation = head.LocalRotation;
+
+        crocodile.ShowCroc();
+        play.Wait(2);
+
+        Assert.True(Angle.Between(initialRotation, head.LocalRotation) > 20);
+    }
+
+    [Fact]
+    public void A_crocodile_appears_clear_of_the_arrow_buttons()
     {
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         play.WaitUntil(HasBite).Wait(6);
-        var gaze = Boat.fisherman.HeadTransform.LocalRotation;
 
         crocodile.ShowCroc();
         play.Wait(2);
 
         var eyes = PixelOf(crocodile.eyesRefTransform.Position);
         Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.GetTouchPoint(arrow)) > 100));
-        Assert.True(Angle.Between(gaze, Boat.fisherman.HeadTransform.LocalRotation) > 20);
     }
 
     [Fact]

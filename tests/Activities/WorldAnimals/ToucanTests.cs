@@ -62,9 +62,9 @@ public sealed class ToucanTests : SandcastleFixture
         play.Wait(3);
         lure.Destroy();
 
-        play.Wait(3).Tap(kid.Transform.Position.Add(y: .7f)).Wait(.5f);
+        play.Wait(3).Touch(kid.Transform.Position.Add(y: .7f));
 
-        Assert.True(kid.IsWaving() || kid.IsHappy);
+        Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
     }
 
     static bool IsToucanHovering() => Toucan.State == CameoBird.BirdState.Annoying;

@@ -7,30 +7,46 @@ public sealed class ObjectLayerTests
 {
     readonly ICache<string, string, string> nameCache = BaseCaches.Preferences("names");
 
+    int createdCount;
+
     [Fact]
-    public void Object_is_created_once_and_again_after_a_change()
+    public void Object_is_created_only_once()
     {
-        int createdCount = 0;
         var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
         toys.Add("a", "duck");
+
         Assert.True(toys.TryGet("a", out var duck));
         Assert.True(toys.TryGet("a", out var sameDuck));
+
         Assert.Same(duck, sameDuck);
+        Assert.Equal(1, createdCount);
+    }
+
+    [Fact]
+    public void Object_is_created_again_after_a_change_of_its_source()
+    {
+        var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
+        toys.Add("a", "duck");
+        Assert.True(toys.TryGet("a", out _));
 
         toys.Add("a", "goose");
+
         Assert.True(toys.TryGet("a", out var goose));
         Assert.Equal("goose", goose.Name);
+    }
+
+    [Fact]
+    public void Destroyed_object_is_created_again()
+    {
+        var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
+        toys.Add("a", "goose");
+        Assert.True(toys.TryGet("a", out var goose));
 
         goose.IsAlive = false;
+
         Assert.True(toys.TryGet("a", out var newGoose));
         Assert.NotSame(goose, newGoose);
-        Assert.Equal(3, createdCount);
-
-        CachedToy CreateToy(string name)
-        {
-            createdCount++;
-            return new(name);
-        }
+        Assert.Equal(2, createdCount);
     }
 
     [Fact]
@@ -47,5 +63,11 @@ public sealed class ObjectLayerTests
 
         toys.Remove("a");
         Assert.False(toys.TryGet("a", out _));
+    }
+
+    CachedToy CreateToy(string name)
+    {
+        createdCount++;
+        return new(name);
     }
 }

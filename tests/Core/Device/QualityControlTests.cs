@@ -15,7 +15,7 @@ public sealed class QualityControlTests
     {
         CreateQualityControl(stored);
         Assert.Equal(level, QualityLevel);
-        Assert.Equal((int)level, Quality.Index);
+        Assert.Equal((int)level, SelectedQuality.Index);
         Assert.Equal(level != QualityLevels.Low, CanShowParticles);
     }
 

@@ -9,22 +9,31 @@ public sealed class DeepLinkTests
 
     [Theory]
     [InlineData("toybox://opengatedurl/https%3A%2F%2Ftoys.example%2Fducks%3Fa%3D1", "https://toys.example/ducks?a=1")]
-    [InlineData("toybox://opengatedurl/file%3A%2F%2F%2Fbin%2Fsh", null)]
-    [InlineData("toybox://opengatedurl/tel%3A112", null)]
-    [InlineData("toybox://opengatedurl", null)]
     [InlineData("toybox://showproduct/ducks&x=1", "https://store.example/app?id=ducks%26x%3D1")]
-    [InlineData("toybox://ShowProduct/ducks", null)]
-    public void Links_open_only_web_pages_and_the_store_after_the_age_gate(string link, string? page)
+    public void Link_opens_its_page_only_after_the_age_gate(string link, string page)
     {
         DeepLinksFactory.Construct("DeepLinksManager");
         DeepLinks.Deliver(link);
+        services.Gate.Answer!("error");
         Assert.Empty(services.opened);
 
-        services.Gate.Answer?.Invoke("error");
-        Assert.Empty(services.opened);
+        services.Gate.Answer("Success");
+        Assert.Equal([page], services.opened);
+    }
+
+    [Theory]
+    [InlineData("toybox://opengatedurl/file%3A%2F%2F%2Fbin%2Fsh")]
+    [InlineData("toybox://opengatedurl/tel%3A112")]
+    [InlineData("toybox://opengatedurl")]
+    [InlineData("toybox://ShowProduct/ducks")]
+    public void Link_to_anything_but_a_web_page_or_a_product_opens_nothing(string link)
+    {
+        DeepLinksFactory.Construct("DeepLinksManager");
+        DeepLinks.Deliver(link);
 
         services.Gate.Answer?.Invoke("Success");
-        Assert.Equal(page is null ? [] : [page], services.opened);
+
+        Assert.Empty(services.opened);
     }
 
     [Fact]

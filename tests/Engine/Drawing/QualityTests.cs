@@ -6,38 +6,38 @@ public sealed class QualityTests : IDisposable
 
     public void Dispose()
     {
-        Quality.Limit = null;
-        Quality.Index = 2;
+        SelectedQuality.Limit = null;
+        SelectedQuality.Index = 2;
     }
 
     [Fact]
     public void Index_selects_a_quality()
     {
         int changes = 0;
-        Quality.Changed += () => changes++;
+        SelectedQuality.Changed += () => changes++;
 
         var qualities = Enumerable.Range(0, 7).Select(SelectQuality).ToList();
         Assert.Equal([Quality.Low, Quality.Medium, .. Enumerable.Repeat(Quality.High, 5)], qualities);
 
-        Quality.Index = 99;
-        Assert.Equal(6, Quality.Index);
+        SelectedQuality.Index = 99;
+        Assert.Equal(6, SelectedQuality.Index);
         Assert.Equal(7, changes);
 
         static Quality SelectQuality(int index)
         {
-            Quality.Index = index;
-            return Quality.Current;
+            SelectedQuality.Index = index;
+            return SelectedQuality.Level;
         }
     }
 
     [Fact]
     public void Quality_does_not_exceed_the_limit()
     {
-        Quality.Index = 6;
-        Quality.Limit = Quality.Medium;
-        Assert.Equal(Quality.Medium, Quality.Current);
+        SelectedQuality.Index = 6;
+        SelectedQuality.Limit = Quality.Medium;
+        Assert.Equal(Quality.Medium, SelectedQuality.Level);
 
-        Quality.Index = 0;
-        Assert.Equal(Quality.Low, Quality.Current);
+        SelectedQuality.Index = 0;
+        Assert.Equal(Quality.Low, SelectedQuality.Level);
     }
 }

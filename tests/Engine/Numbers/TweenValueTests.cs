@@ -14,20 +14,33 @@ public sealed class TweenValueTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.33f)]
-    [InlineData(0)]
-    [InlineData(-1)]
     public void Progress_starts_at_0_immediately_and_reaches_1_once(float seconds)
     {
         var values = new List<float>();
         int countWhenDone = 0;
         Tweening.OverTime(owner, seconds, values.Add, () => countWhenDone = values.Count);
-        Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
+        Assert.Equal([0], values);
 
         World.Simulate(.5f);
         Assert.Equal(values.Order(), values);
         Assert.Equal(values.Count, values.Distinct().Count());
         Assert.Equal(1, values[^1]);
         Assert.Equal(values.Count, countWhenDone);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void Progress_without_a_duration_is_1_immediately(float seconds)
+    {
+        var values = new List<float>();
+        int completions = 0;
+
+        Tweening.OverTime(owner, seconds, values.Add, () => completions++);
+        World.Simulate(.5f);
+
+        Assert.Equal([1], values);
+        Assert.Equal(1, completions);
     }
 
     [Fact]

@@ -5,26 +5,28 @@ public sealed class BodyMassTests
     readonly PhysicsScene scene = new();
 
     [Fact]
-    public void Child_colliders_determine_the_centre_of_mass()
+    public void Sign_with_a_heavy_foot_stands()
     {
-        // The sign stands because its foot is heavy, which lowers the centre of mass.
-        var sign = new SceneObject(name: "Sign", isActive: false);
-        sign.Transform.Position = new(0, .05f, 0);
-        sign.Transform.LocalScale = new(2);
-        sign.AddChild("Foot", new(0, .25f, 0)).Add<BoxCollider>().Size = new(1, .5f, 1);
-        sign.AddChild("Pole", new(0, 1, 0)).Add<BoxCollider>().Size = new(.1f, 1, .1f);
-        var body = sign.Add<PhysicsBody>();
-        sign.IsActive = true;
-        World.Simulate(2);
-        Assert.Equal(0, body.Transform.Position.Y, .02f);
-        Assert.True(body.Transform.Up.Y > .999f);
+        var sign = AddSignWithFoot();
 
-        // Without the foot, the sign falls over.
-        sign.Find("Foot")!.IsActive = false;
+        World.Simulate(2);
+
+        Assert.Equal(0, sign.Transform.Position.Y, .02f);
+        Assert.True(sign.Transform.Up.Y > .999f);
+    }
+
+    [Fact]
+    public void Sign_falls_over_without_its_foot()
+    {
+        var sign = AddSignWithFoot();
+        World.Simulate(2);
+
+        sign.Object.Find("Foot")!.IsActive = false;
         World.Simulate(.1f);
-        body.AddImpulse(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));
+        sign.AddImpulse(new(.5f, 0, 0), sign.Transform.Position + new Vector3(0, 3, 0));
         World.Simulate(3);
-        Assert.True(body.Transform.Up.Y < .3f, $"{body.Transform.Up}");
+
+        Assert.True(sign.Transform.Up.Y < .3f, $"{sign.Transform.Up}");
     }
 
     [Fact]
@@ -49,5 +51,18 @@ public sealed class BodyMassTests
         });
 
         static void AddImpulse(PhysicsBody body) => body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
+    }
+
+    // Adds a pole on a wide foot, which lowers the centre of mass.
+    static PhysicsBody AddSignWithFoot()
+    {
+        var sign = new SceneObject(name: "Sign", isActive: false);
+        sign.Transform.Position = new(0, .05f, 0);
+        sign.Transform.LocalScale = new(2);
+        sign.AddChild("Foot", new(0, .25f, 0)).Add<BoxCollider>().Size = new(1, .5f, 1);
+        sign.AddChild("Pole", new(0, 1, 0)).Add<BoxCollider>().Size = new(.1f, 1, .1f);
+        var body = sign.Add<PhysicsBody>();
+        sign.IsActive = true;
+        return body;
     }
 }

@@ -3,25 +3,41 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests which object receives a tap if the tap misses a button, or if an object moves during the tap.</summary>
 public sealed class TapTargetTests
 {
+    // X position at which a touch narrowly misses a button at the origin.
+    const float BesideButtonX = .8f;
+
     readonly TouchScene scene = new();
 
     [Theory]
     [InlineData(0)]
     [InlineData(.9f)]
-    public void Tap_beside_a_button_presses_it_but_a_drag_goes_to_the_backdrop(float seconds)
+    public void Tap_beside_a_button_clicks_it(float seconds)
     {
-        scene.AddGround<Backdrop>();
-        scene.AddBox("button").Add<Button>();
+        AddButtonOnBackdrop();
 
-        Pointers.Press(1, TouchScene.PixelAt(.8f));
+        Pointers.Press(1, TouchScene.PixelAt(BesideButtonX));
         World.Simulate(seconds);
         Pointers.Release(1);
         World.Simulate(.1f);
-        Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], scene.TakeEvents());
 
-        Finger.Touch(.8f, 1.5f);
+        Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], scene.TakeEvents());
+    }
+
+    [Fact]
+    public void Drag_beside_a_button_does_not_click_it()
+    {
+        AddButtonOnBackdrop();
+
+        Finger.Touch(BesideButtonX, 1.5f);
         World.Simulate(.1f);
+
         Assert.DoesNotContain("button click", scene.TakeEvents());
+    }
+
+    void AddButtonOnBackdrop()
+    {
+        scene.AddGround<Backdrop>();
+        scene.AddBox("button").Add<Button>();
     }
 
     [Fact]

@@ -36,21 +36,33 @@ public sealed class TouchCancelTests
     }
 
     [Fact]
-    public void Disabling_a_collider_does_not_end_a_drag_but_destroying_the_object_does()
+    public void Disabling_a_collider_does_not_end_a_drag()
     {
         var toy = scene.AddToy("toy");
         Finger.Press(0);
         Finger.Move(.5f);
+        PointerEventRecorder.events.Clear();
 
         toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
         Finger.Move(.6f);
-        Assert.Equal(["toy down", "toy begin (drag)", "toy drag (drag)", "toy drag (drag)"], scene.TakeEvents());
+
+        Assert.Equal(["toy drag (drag)"], scene.TakeEvents());
+    }
+
+    [Fact]
+    public void Destroying_an_object_ends_a_drag_without_events()
+    {
+        var toy = scene.AddToy("toy");
+        Finger.Press(0);
+        Finger.Move(.5f);
+        PointerEventRecorder.events.Clear();
 
         toy.Object.Destroy();
         World.Step();
         Pointers.Move(1, TouchScene.PixelAt(.7f));
         Finger.Release();
+
         Assert.Empty(scene.TakeEvents());
         Assert.Empty(scene.Errors);
     }

@@ -5,21 +5,30 @@ public sealed class TouchEventTests
     readonly TouchScene scene = new();
 
     [Fact]
-    public void Touch_raises_its_events_in_order_and_is_a_drag_until_the_end()
+    public void Touch_that_hardly_moves_is_a_click()
     {
         scene.AddToy("a");
-
         Finger.Touch(0, .09f);
         Assert.Equal(["a down", "a up", "a click"], scene.TakeEvents());
+        Assert.Empty(Pointers.Fingers);
+    }
 
+    [Fact]
+    public void Short_drag_is_also_a_click()
+    {
+        scene.AddToy("a");
         Finger.Touch(0, .1f, .2f);
-        string[] shortDrag =
+        string[] expected =
             ["a down", "a begin (drag)", "a drag (drag)", "a drag (drag)", "a up (drag)", "a click (drag)", "a end (drag)"];
-        Assert.Equal(shortDrag, scene.TakeEvents());
+        Assert.Equal(expected, scene.TakeEvents());
+    }
 
+    [Fact]
+    public void Long_drag_is_no_click()
+    {
+        scene.AddToy("a");
         Finger.Touch(0, 2);
         Assert.Equal(["a down", "a begin (drag)", "a drag (drag)", "a up (drag)", "a end (drag)"], scene.TakeEvents());
-        Assert.Empty(Pointers.Fingers);
     }
 
     [Fact]

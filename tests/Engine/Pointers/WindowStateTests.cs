@@ -6,23 +6,39 @@ namespace Toybox.Engine.Tests;
 
 public sealed class WindowStateTests
 {
-    [Fact]
-    public void F11_and_alt_enter_toggle_full_screen_and_the_state_is_saved()
+    [Theory]
+    [InlineData(SDL_SCANCODE_F11, SDL_KMOD_NONE)]
+    [InlineData(SDL_SCANCODE_RETURN, SDL_KMOD_LALT)]
+    public void F11_and_alt_enter_toggle_full_screen_and_the_state_is_saved(SDL.SDL_Scancode key, SDL.SDL_Keymod modifier)
     {
         using var window = new TestWindow();
-        AssertFullScreenAfter(SDL_SCANCODE_F11, SDL_KMOD_NONE, isFullScreen: true);
-        AssertFullScreenAfter(SDL_SCANCODE_RETURN, SDL_KMOD_NONE, isFullScreen: true);
-        AssertFullScreenAfter(SDL_SCANCODE_RETURN, SDL_KMOD_LALT, isFullScreen: false);
-        AssertFullScreenAfter(SDL_SCANCODE_F11, SDL_KMOD_NONE, isFullScreen: true);
 
-        void AssertFullScreenAfter(SDL.SDL_Scancode key, SDL.SDL_Keymod modifier, bool isFullScreen)
-        {
-            window.Send(SdlEvents.KeyDown(key, modifier));
-            // Repeated events of a held key must be ignored.
-            window.Send(SdlEvents.KeyDown(key, modifier, isRepeated: true));
-            Assert.Equal(isFullScreen, window.Window.IsFullScreen);
-            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: -1));
-        }
+        Press(window, key, modifier);
+        Assert.True(window.Window.IsFullScreen);
+        Assert.Equal(1, SavedFullScreen);
+
+        Press(window, key, modifier);
+        Assert.False(window.Window.IsFullScreen);
+        Assert.Equal(0, SavedFullScreen);
+    }
+
+    [Fact]
+    public void Enter_without_alt_does_not_change_the_window()
+    {
+        using var window = new TestWindow();
+
+        Press(window, SDL_SCANCODE_RETURN, SDL_KMOD_NONE);
+
+        Assert.False(window.Window.IsFullScreen);
+    }
+
+    static int SavedFullScreen => Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: -1);
+
+    // Presses a key and holds it. The repeated events of a held key must be ignored.
+    static void Press(TestWindow window, SDL.SDL_Scancode key, SDL.SDL_Keymod modifier)
+    {
+        window.Send(SdlEvents.KeyDown(key, modifier));
+        window.Send(SdlEvents.KeyDown(key, modifier, isRepeated: true));
     }
 
     [Fact]

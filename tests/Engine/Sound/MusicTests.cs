@@ -5,16 +5,13 @@ public sealed class MusicTests
     public MusicTests() => TestSoundLibrary.Install();
 
     [Fact]
-    public void Playlist_plays_its_tunes_in_turn_and_can_be_muted()
+    public void Playlist_plays_its_tunes_in_turn_until_it_is_stopped()
     {
-        var playlist = Sound.GetPlaylist().SetTunes("mus_a_1", "mus_b_2");
-        playlist.Play();
-        World.Simulate(.9f);
+        var playlist = StartPlaylist();
         Assert.True(playlist.IsPlaying);
         Assert.Equal("mus_a_1", playlist.CurrentName);
         Assert.True(Sound.IsPlaying("mus_a_1"));
 
-        playlist.IsMuted = true;
         World.Simulate(.2f);
         Assert.Equal("mus_b_2", playlist.CurrentName);
         Assert.True(Sound.IsPlaying("mus_b_2"));
@@ -25,6 +22,27 @@ public sealed class MusicTests
 
         playlist.Stop();
         Assert.False(Sound.IsPlaying("mus_a_1"));
+    }
+
+    [Fact]
+    public void Muted_playlist_continues_with_its_next_tune()
+    {
+        var playlist = StartPlaylist();
+
+        playlist.IsMuted = true;
+        World.Simulate(.2f);
+
+        Assert.Equal("mus_b_2", playlist.CurrentName);
+        Assert.True(Sound.IsPlaying("mus_b_2"));
+    }
+
+    // Starts a playlist whose first tune lasts one second, and waits until shortly before its end.
+    static Playlist StartPlaylist()
+    {
+        var playlist = Sound.GetPlaylist().SetTunes("mus_a_1", "mus_b_2");
+        playlist.Play();
+        World.Simulate(.9f);
+        return playlist;
     }
 
     [Theory]

@@ -2,25 +2,43 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiGridTests
 {
-    [Fact]
-    public void Grid_arranges_its_items_in_rows()
+    readonly UiRect parent = UiScreen.Open().AddChild("Grid", new(330, 300));
+    readonly UiGrid grid;
+    readonly UiRect[] items;
+
+    public UiGridTests()
     {
-        var parent = UiScreen.Open().AddChild("Grid", new(330, 300));
-        var grid = parent.Add<UiGrid>(grid =>
+        grid = parent.Add<UiGrid>(static grid =>
         {
             grid.CellSize = new(100, 40);
             grid.Spacing = new(10, 5);
             grid.Padding = new(5);
         });
-        var items = Enumerable.Range(0, 4).Select(i => parent.AddChild($"{i}", new(7))).ToArray();
+        items = [.. Enumerable.Range(0, 4).Select(i => parent.AddChild($"{i}", new(7)))];
+    }
 
+    [Fact]
+    public void Grid_arranges_its_items_in_rows_that_fit_its_width()
+    {
         World.Step();
         Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], UiAreas.Describe(items));
-        Assert.Equal(95, grid.PreferredHeightAt(330));
+        Assert.Equal(95, grid.PreferredHeightAt(parent.Width));
+    }
 
-        items[3].Transform.SiblingIndex = 0;
+    [Fact]
+    public void Grid_can_have_a_fixed_number_of_columns()
+    {
         grid.ColumnCount = 2;
         World.Step();
-        Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], UiAreas.Describe(items));
+        Assert.Equal(["5 5 100 40", "115 5 100 40", "5 50 100 40", "115 50 100 40"], UiAreas.Describe(items));
+    }
+
+    [Fact]
+    public void Grid_follows_the_order_of_its_children()
+    {
+        World.Step();
+        items[3].Transform.SiblingIndex = 0;
+        World.Step();
+        Assert.Equal(["115 5 100 40", "225 5 100 40", "5 50 100 40", "5 5 100 40"], UiAreas.Describe(items));
     }
 }

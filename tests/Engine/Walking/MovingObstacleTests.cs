@@ -33,26 +33,41 @@ public sealed class MovingObstacleTests
     public void Moving_rectangular_obstacle_is_updated_without_allocations() => Assert.Equal(0, MoveWithCopy(AddBlock()));
 
     [Fact]
-    public void Moving_round_obstacle_is_updated_without_allocations()
-    {
-        var column = AddBlock();
-        column.IsRound = true;
-        Assert.Equal(0, MoveWithCopy(column));
-    }
+    public void Moving_round_obstacle_is_updated_without_allocations() => Assert.Equal(0, MoveWithCopy(AddColumn()));
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(CopyZ)]
-    public void Moved_obstacle_and_its_copy_block_only_their_new_positions(float z)
+    [Fact]
+    public void Moved_rectangular_obstacle_and_its_copy_block_only_their_new_positions()
     {
         MoveWithCopy(AddBlock());
 
+        AssertOnlyEndIsBlocked(z: 0);
+        AssertOnlyEndIsBlocked(CopyZ);
+    }
+
+    [Fact]
+    public void Moved_round_obstacle_and_its_copy_block_only_their_new_positions()
+    {
+        MoveWithCopy(AddColumn());
+
+        AssertOnlyEndIsBlocked(z: 0);
+        AssertOnlyEndIsBlocked(CopyZ);
+    }
+
+    Obstacle AddBlock() => scene.AddObstacle(StartX, 0, width: 2, depth: 2);
+
+    Obstacle AddColumn()
+    {
+        var column = AddBlock();
+        column.IsRound = true;
+        return column;
+    }
+
+    void AssertOnlyEndIsBlocked(float z)
+    {
         Assert.True(scene.Area.IsFree(new(StartX, 0, z)));
         Assert.True(scene.Area.IsFree(new(StartX / 2, 0, z)));
         Assert.False(scene.Area.IsFree(new(0, 0, z)));
     }
-
-    Obstacle AddBlock() => scene.AddObstacle(StartX, 0, width: 2, depth: 2);
 
     // Moves an obstacle and a copy of it from their start to an X position of 0. Returns the number of bytes that were allocated meanwhile.
     static long MoveWithCopy(Obstacle obstacle)

@@ -6,7 +6,32 @@ namespace Toybox.Framework.Tests;
 public sealed class IsolatedSubSceneTests : BookTestBase
 {
     [Fact]
-    public void Only_the_current_sub_scene_is_visible_touchable_and_audible()
+    public void Only_the_current_sub_scene_is_visible()
+    {
+        var (current, next, _) = Open();
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Same(current.MainCamera, Camera.Main);
+        Assert.True(current.Block.Get<Renderer>()!.IsVisible);
+        Assert.False(next.Block.Get<Renderer>()!.IsVisible);
+    }
+
+    [Fact]
+    public void Only_the_current_sub_scene_is_touchable()
+    {
+        var (current, next, _) = Open();
+
+        play.Tap("Block");
+        Assert.Equal((1, 0), (current.Block.taps, next.Block.taps));
+
+        TapArrow("Right arrow");
+        play.Tap("Block");
+        Assert.Equal((1, 1), (current.Block.taps, next.Block.taps));
+        Assert.Same(next.MainCamera, Camera.Main);
+    }
+
+    [Fact]
+    public void Only_the_current_sub_scene_is_audible()
     {
         var (current, next, _) = Open();
         PlayingSound? currentSound = null;
@@ -14,22 +39,10 @@ public sealed class IsolatedSubSceneTests : BookTestBase
 
         RunIn(current, () => currentSound = Sound.Play("near"));
         RunIn(next, () => nextSound = Sound.Play("far"));
-        Assert.True(currentSound!.IsAudible);
-        Assert.False(nextSound!.IsAudible);
-        Assert.True(current.Block.Get<Renderer>()!.IsVisible);
-        Assert.False(next.Block.Get<Renderer>()!.IsVisible);
-
-        play.Tap("Block");
-        Assert.Equal(1, current.Block.taps);
-        Assert.Equal(0, next.Block.taps);
+        Assert.Equal((true, false), (currentSound!.IsAudible, nextSound!.IsAudible));
 
         TapArrow("Right arrow");
-        play.Tap("Block");
-        Assert.Equal(1, current.Block.taps);
-        Assert.Equal(1, next.Block.taps);
-        Assert.False(currentSound.IsAudible);
-        Assert.True(nextSound.IsAudible);
-        Assert.Same(next.MainCamera, Camera.Main);
+        Assert.Equal((false, true), (currentSound.IsAudible, nextSound.IsAudible));
     }
 
     [Fact]

@@ -51,6 +51,19 @@ public sealed class AttachPointGroupTests : AttachPointFixture
     }
 
     [Fact]
+    public void Point_removed_before_the_group_is_created_does_not_join_it()
+    {
+        var rail = CreatePoint<AttachPoint>("rail");
+        var wardrobe = new SceneObject("wardrobe", isActive: false);
+        var wardrobePoints = wardrobe.Add<AttachPointGroup>(group => group.attachPoints = [rail, shelf]);
+        wardrobePoints.Remove(rail);
+
+        wardrobe.IsActive = true;
+
+        Assert.Equal([shelf], wardrobePoints.GetAllAttachpoints());
+    }
+
+    [Fact]
     public void Points_that_are_removed_from_a_group_are_independent()
     {
         group.Add(shelf);

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -17,7 +18,7 @@ public sealed class BlueprintExplosionTests : BlueprintFixture
     {
         yard.BrickYard.DragAndHold(Brick("Yellow 2"), 4, 0).Lift();
 
-        Assert.Equal(new(.5f, -1, 0), Brick("Yellow 2").Transform.Position);
+        Assert.Equal(new(ThirdColumn, SecondRow, 0), Brick("Yellow 2").Transform.Position);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -17,7 +18,7 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
         // The first prompt after a drag does not show the highlighter.
-        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         Assert.False(yard.Highlighter.IsActive);
 
         yard.Wait(PromptSeconds);
@@ -33,7 +34,7 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     public void Taps_on_a_locked_brick_do_not_delay_the_next_prompt()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
 
         for (int i = 0; i < 4; i++) yard.Wait(2).Play.Tap("Red 1");
         yard.Wait(.5f);
@@ -83,8 +84,8 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     public void Idle_player_is_shown_the_misplaced_brick_if_no_loose_one_fits()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", -.5f, -1);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", SecondColumn, SecondRow);
 
         AssertNextEvents("prompt");
     }
@@ -93,9 +94,9 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     public void Idle_player_is_shown_the_brick_that_covers_the_misplaced_one()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", -.5f, -1);
-        yard.DragAndRelease("Yellow 1", -.5f, 0);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", SecondColumn, SecondRow);
+        yard.DragAndRelease("Yellow 1", SecondColumn, ThirdRow);
 
         AssertNextEvents("prompt");
     }
@@ -104,8 +105,8 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     public void Idle_player_is_shown_a_loose_brick_and_the_one_that_occupies_its_position()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Yellow 1", .5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, FirstRow);
 
         AssertNextEvents("prompt, prompt");
     }

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -9,20 +10,20 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     {
         yard.Explode();
         // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
         Assert.True(Brick("Red 2").IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
-        yard.DragAndRelease("Yellow 1", .5f, -1);
-        yard.DragAndRelease("Yellow 2", 1.5f, -2);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, SecondRow);
+        yard.DragAndRelease("Yellow 2", FourthColumn, FirstRow);
         Assert.False(Brick("Yellow 2").IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
         yard.RemoveFromBuilding("Yellow 2");
-        yard.DragAndRelease("Red 1", 1.5f, -2);
+        yard.DragAndRelease("Red 1", FourthColumn, FirstRow);
         Assert.Equal("", yard.TakeEvents());
 
-        yard.DragAndRelease("Yellow 2", 1.5f, -1);
+        yard.DragAndRelease("Yellow 2", FourthColumn, SecondRow);
         Assert.Equal("complete, hurray", yard.TakeEvents());
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
@@ -46,11 +47,11 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Matching_brick_to_the_left_of_the_first_one_moves_the_model_there()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", .5f, -2);
-        yard.DragAndRelease("Yellow 1", .5f, -1);
+        yard.DragAndRelease("Red 1", ThirdColumn, FirstRow);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, SecondRow);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
-        yard.DragAndRelease("Red 2", -.5f, -2);
+        yard.DragAndRelease("Red 2", SecondColumn, FirstRow);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
         Assert.Same(Brick("Yellow 1"), Model.BrickPositions[3].LockedBrick);
@@ -60,11 +61,11 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Model_can_move_again_without_its_first_brick()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
         yard.RemoveFromBuilding("Red 1");
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
 
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
     }
@@ -73,7 +74,7 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     public void Model_is_not_rebuilt_where_its_lowest_row_would_overhang_the_base()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", 1.5f, -2);
+        yard.DragAndRelease("Red 1", FourthColumn, FirstRow);
         Assert.False(Brick("Red 1").IsLocked);
 
         yard.RemoveFromBuilding("Red 1");
@@ -152,8 +153,8 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     void PlaceSecondBrickBeside(float distance)
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
         Model.RemoveBricks(Brick("Red 2"));
         Brick("Red 2").Transform.Position = new(.5f + distance, -2, 0);
         Model.AcceptablePlacement(Brick("Red 2"));
@@ -163,10 +164,10 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
     void BuildArchOnOneLeg()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         var upperBrick = Brick("Yellow 2");
         upperBrick.Rigidbody!.IsDynamic = false;
-        upperBrick.Transform.Position = new(.5f, -1, 0);
+        upperBrick.Transform.Position = new(ThirdColumn, SecondRow, 0);
         upperBrick.SnapBrick();
     }
 }

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -61,8 +62,8 @@ public sealed class BlueprintTapTests : BlueprintFixture
     public void Tapped_brick_only_hops_while_another_brick_occupies_its_position()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Yellow 1", .5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Yellow 1", ThirdColumn, FirstRow);
         var previous = Brick("Red 2").Transform.Position;
         yard.Play.Tap("Red 2").Wait(.3f);
         Assert.True(Brick("Red 2").Transform.Position.Y > previous.Y + .2f);
@@ -81,13 +82,13 @@ public sealed class BlueprintTapTests : BlueprintFixture
     public void Tapped_brick_falls_if_another_brick_takes_its_position_during_the_flight()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", -.5f, -1);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", SecondColumn, SecondRow);
         yard.Play.Tap("Red 2").Wait(.1f);
         Assert.Equal(Brick("Red 2"), Model.TappedBlock);
 
         Brick("Yellow 1").Rigidbody!.IsDynamic = false;
-        Brick("Yellow 1").Transform.Position = new(.5f, -2, 0);
+        Brick("Yellow 1").Transform.Position = new(ThirdColumn, FirstRow, 0);
         Brick("Yellow 1").SnapBrick();
         yard.Wait(2);
         Assert.Equal([Brick("Red 1"), Brick("Yellow 1")], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
@@ -101,8 +102,8 @@ public sealed class BlueprintTapTests : BlueprintFixture
     public void Flying_brick_locks_although_it_is_tapped_again_and_another_position_comes_next()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
         yard.Play.Tap("Yellow 1").Wait(.1f);
         Model.RemoveBricks(Brick("Red 2"));
         yard.Play.Tap("Yellow 1");

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -93,7 +94,7 @@ sealed class BlueprintTestScene : IFreeBuildController
     /// <summary>Drags a brick off the building and drops it beside the base. From there, it flies to the front.</summary>
     public void RemoveFromBuilding(string name)
     {
-        DragAndRelease(name, 4, -3);
+        DragAndRelease(name, 4, FloorY);
         Wait(2);
         events.Remove("bang");
     }

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -13,7 +14,7 @@ public sealed class BrickBuildingTests
             building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
         });
         var reset = yard.Building.resetButton!;
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.Building.LooseBricks.Add(brick);
 
         yard.Building.UpdateResetButtonState();
@@ -37,7 +38,7 @@ public sealed class BrickBuildingTests
 
         for (int i = 0; i < 9; i++)
         {
-            BrickTestScene.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick($"Brick {i}", ThirdColumn, ThirdRow, width: 1 + i % 2).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(3 * Time.FrameSeconds);
         }
         yard.Play.Wait(2);
@@ -55,7 +56,7 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < RandomComparisons; i++)
             Assert.True(GeometryClasses.DoOutlinesCollide(CreateOutline(), CreateOutline()));
 
-        Vector2[] CreateOutline() => CollisionOutline.Around(side).MoveTo(position: default);
+        Vector2[] CreateOutline() => CollisionOutline.Around(side).GetCornersAt(position: default);
     }
 
     [Fact]
@@ -65,19 +66,19 @@ public sealed class BrickBuildingTests
         var screen = new SceneObject(name: "Screen").Add<UiRoot>().Rect;
         // The lower edge of the menu is at a height of 1.6 units.
         yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
-        yard.AddToBuilding("Low", .5f, -2);
-        yard.AddToBuilding("High", .5f, -1);
-        var brick = BrickTestScene.AddBrick("Brick", -4, -3);
+        yard.AddToBuilding("Low", ThirdColumn, FirstRow);
+        yard.AddToBuilding("High", ThirdColumn, SecondRow);
+        var brick = BrickTestScene.AddBrick("Brick", -4, FloorY);
 
         yard.DragAndHold(brick, .5f, 1.2f).Lift();
         Assert.False(brick.IsClicked);
 
-        yard.AddToBuilding("Higher", .5f, 0);
+        yard.AddToBuilding("Higher", ThirdColumn, ThirdRow);
         // More bricks are dropped than fit on the base below the menu.
         Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
         for (int i = 0; i < 12; i++)
         {
-            BrickTestScene.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick($"Drop {i}", ThirdColumn, ThirdRow).DropFromScreenPos(pixel.X, pixel.Y);
             yard.Play.Wait(.1f);
         }
         yard.Play.Wait(2);

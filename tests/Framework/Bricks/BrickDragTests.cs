@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -15,7 +16,7 @@ public sealed class BrickDragTests
     [Fact]
     public void Brick_that_leaves_its_pegs_is_no_faster_than_the_finger()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         var finger = yard.DragAndHold(brick, 1.5f, -1.9f);
         finger.Wait(1).MoveTo(PixelAt(-1.5f, -1.4f), seconds: 2).Wait(.5f).MoveTo(PixelAt(-1.5f, 1), seconds: .4f);
         Pointers.Release(finger.PointerId);
@@ -26,7 +27,7 @@ public sealed class BrickDragTests
     [Fact]
     public void Carried_brick_falls_when_the_app_loses_the_focus()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.DragAndHold(brick, 4, 1);
 
         World.SetFocus(false);
@@ -41,7 +42,7 @@ public sealed class BrickDragTests
     [Fact]
     public void Brick_does_not_follow_the_finger_after_its_drag_was_cancelled()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         var finger = yard.DragAndHold(brick, -4, 1);
         Play.Wait(.1f);
 
@@ -55,7 +56,7 @@ public sealed class BrickDragTests
     [Fact]
     public void Brick_that_becomes_untouchable_stays_where_it_is_released()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         var finger = yard.DragAndHold(brick, 4, 1);
         brick.Interactable = false;
         finger.MoveTo(PixelAt(0, 1)).Lift();
@@ -75,7 +76,7 @@ public sealed class BrickDragTests
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
         for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
 
         var finger = yard.DragAndHold(brick, 4, -1.5f);
         Assert.Equal(0, DragAndGetDepth(4));

@@ -1,13 +1,13 @@
-using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Tottle;
+using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>Base class for tests of two small figures that can stand on the bricks of a building.</summary>
 public abstract class BrickGuestFixture
 {
-    protected const float GroundY = -3;
     protected const float FigureZ = -1;
 
     private protected readonly BrickTestScene yard;
@@ -27,12 +27,12 @@ public abstract class BrickGuestFixture
     /// <summary>Adds a figure that stands on the floor in front of the building.</summary>
     protected static MobbiTottle AddGuest(string name, float x)
     {
-        var figure = TestFigures.Create<MobbiTottle>(name, x, GroundY, sceneObject =>
+        var figure = TestFigures.Create<MobbiTottle>(name, x, FloorY, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: FigureZ);
             sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f));
         });
-        figure.groundLevel = GroundY;
+        figure.groundLevel = FloorY;
         return figure;
     }
 
@@ -56,5 +56,5 @@ public abstract class BrickGuestFixture
 
     protected bool IsAtHome(MobbiTottle figure, float x) =>
         figure is { IsIdle: true, IsAttached: false, IsTouchable: true }
-            && Vector3.Distance(figure.Transform.Position, new(x, GroundY, FigureZ)) < .2f;
+            && Vector3.Distance(figure.Transform.Position, new(x, FloorY, FigureZ)) < .2f;
 }

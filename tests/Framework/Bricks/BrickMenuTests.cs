@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -20,7 +21,7 @@ public sealed class BrickMenuTests : BrickMenuFixture
     [Fact]
     public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_another_finger_carries_one()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
         var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
 
         var menuFinger = DragOutOfMenu();
@@ -39,14 +40,14 @@ public sealed class BrickMenuTests : BrickMenuFixture
     [Fact]
     public void Brick_from_the_menu_and_a_carried_one_end_where_their_fingers_release_them()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
         var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
         var menuFinger = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
 
         menuFinger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
-        Assert.Equal(new(.5f, -2, 0), newBrick.Transform.Position);
+        Assert.Equal(new(ThirdColumn, FirstRow, 0), newBrick.Transform.Position);
         Assert.True(carriedBrick.IsDragged);
 
         carryingFinger.Lift();

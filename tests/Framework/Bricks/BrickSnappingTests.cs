@@ -1,5 +1,6 @@
 using Mobbi;
 using Toybox.Synth;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -15,7 +16,7 @@ public sealed class BrickSnappingTests
     [Fact]
     public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
 
         // The x coordinates of the pegs are .5 and 1.5.
         yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
@@ -24,14 +25,14 @@ public sealed class BrickSnappingTests
         Assert.False(brick.IsClicked);
 
         Play.Wait(.6f);
-        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.Equal(new(FourthColumn, FirstRow, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
     }
 
     [Fact]
     public void Building_makes_a_sound_when_a_brick_snaps_and_when_it_is_lifted()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         var source = new SceneObject(name: "Clicks").Add<SoundSource>();
         yard.Building.aSource = source;
         yard.Building.clickAudioClip = CreateLongClip("click");
@@ -49,7 +50,7 @@ public sealed class BrickSnappingTests
     [Fact]
     public void Snapped_brick_can_be_dragged_to_the_next_peg_and_into_the_air()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         var finger = yard.DragAndHold(brick, 2.1f, -1.9f, seconds: .3f);
         finger.Wait(.7f).MoveTo(PixelAt(.6f, -1.5f), seconds: .1f);
         Assert.False(brick.IsClicked);
@@ -65,16 +66,16 @@ public sealed class BrickSnappingTests
     [Fact]
     public void Brick_that_is_released_while_it_hovers_lands_on_the_peg()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.DragAndHold(brick, 1.9f, -1.7f, seconds: .1f).Lift();
-        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.Equal(new(FourthColumn, FirstRow, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
         Assert.False(brick.Rigidbody!.IsDynamic);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
 
         // A tap does not move the brick.
         Play.Tap("Brick").Wait(1);
-        Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
+        Assert.Equal(new(FourthColumn, FirstRow, 0), brick.Transform.Position);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
     }
 
@@ -87,7 +88,7 @@ public sealed class BrickSnappingTests
     [InlineData(1, 2.21f, -2, 1.5f)]
     public void Brick_snaps_to_the_nearest_peg_on_the_screen(int width, float x, float y, float? expectedX)
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3, width);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY, width);
         Play.Wait(Time.FrameSeconds);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
         Assert.Equal(expectedX, pair?.SnapPosition.X);
@@ -96,17 +97,17 @@ public sealed class BrickSnappingTests
     [Fact]
     public void Snap_position_needs_room_for_the_brick_and_for_lifting_it_off()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
-        yard.AddToBuilding("Pillar", -1.5f, -2);
-        yard.AddToBuilding("Second", -1.5f, -1);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
+        yard.AddToBuilding("Pillar", FirstColumn, FirstRow);
+        yard.AddToBuilding("Second", FirstColumn, SecondRow);
         // The roof leaves space for one brick and a small gap above it.
-        var roof = yard.AddToBuilding("Roof", -.5f, 0, width: 3);
+        var roof = yard.AddToBuilding("Roof", SecondColumn, ThirdRow, width: 3);
 
         Play.Wait(Time.FrameSeconds);
-        Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapPosition);
+        Assert.Equal(new(SecondColumn, FirstRow, 0), brick.GetSnappingPegAndHolePair(new(SecondColumn, FirstRow, 0))?.SnapPosition);
 
         roof.Transform.Position -= new Vector3(0, .9f, 0);
-        Assert.Null(brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0)));
-        Assert.Equal(new(1.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapPosition);
+        Assert.Null(brick.GetSnappingPegAndHolePair(new(SecondColumn, FirstRow, 0)));
+        Assert.Equal(new(FourthColumn, FirstRow, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapPosition);
     }
 }

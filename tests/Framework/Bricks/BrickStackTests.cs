@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -15,9 +16,9 @@ public sealed class BrickStackTests
     [Fact]
     public void Stack_can_be_taken_apart_only_from_the_top()
     {
-        var low = yard.AddToBuilding("Low", .5f, -2);
-        var middle = yard.AddToBuilding("Middle", .5f, -1);
-        var top = yard.AddToBuilding("Top", .5f, 0);
+        var low = yard.AddToBuilding("Low", ThirdColumn, FirstRow);
+        var middle = yard.AddToBuilding("Middle", ThirdColumn, SecondRow);
+        var top = yard.AddToBuilding("Top", ThirdColumn, ThirdRow);
         foreach (var covered in new[] { low, middle })
         {
             yard.DragAndHold(covered, -3, 0).Lift();
@@ -40,7 +41,7 @@ public sealed class BrickStackTests
     [Fact]
     public void Ball_that_leaves_a_lifted_brick_does_not_fall_through_the_floor()
     {
-        var seat = yard.AddToBuilding("Seat", .5f, -2);
+        var seat = yard.AddToBuilding("Seat", ThirdColumn, FirstRow);
         var ball = AddBox("Ball", .5f, parent: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
 
@@ -56,8 +57,8 @@ public sealed class BrickStackTests
     [Fact]
     public void Tap_sound_also_plays_on_a_covered_brick()
     {
-        var low = yard.AddToBuilding("Low", .5f, -2);
-        var top = yard.AddToBuilding("Top", .5f, -1);
+        var low = yard.AddToBuilding("Low", ThirdColumn, FirstRow);
+        var top = yard.AddToBuilding("Top", ThirdColumn, SecondRow);
 
         foreach (var brick in new[] { top, low })
         {

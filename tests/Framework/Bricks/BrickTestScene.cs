@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -9,8 +10,6 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BrickTestScene
 {
-    const float FloorY = -3;
-
     public BrickTestScene(Action<BrickBuilding>? configure = null)
     {
         AddFloor();

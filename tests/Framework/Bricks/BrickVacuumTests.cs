@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -8,10 +9,10 @@ public sealed class BrickVacuumTests
     public void Vacuum_takes_a_brick_every_quarter_of_a_second_beginning_with_the_one_closest_to_the_corner()
     {
         var yard = new BrickTestScene();
-        var left = yard.AddToBuilding("Left", -.5f, -2);
-        var right = yard.AddToBuilding("Right", 1.5f, -2);
-        var high = yard.AddToBuilding("High", 1.5f, -1);
-        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        var left = yard.AddToBuilding("Left", SecondColumn, FirstRow);
+        var right = yard.AddToBuilding("Right", FourthColumn, FirstRow);
+        var high = yard.AddToBuilding("High", FourthColumn, SecondRow);
+        var loose = BrickTestScene.AddBrick("Loose", 4, FloorY);
         var finger = yard.DragAndHold(loose, 4, 0, seconds: .1f);
         yard.Building.LooseBricks.Add(loose);
         SceneObject[] bricks = [left.Object, right.Object, high.Object, loose.Object];
@@ -45,7 +46,7 @@ public sealed class BrickVacuumTests
     public void Vacuum_runs_until_the_last_brick_has_started_to_move()
     {
         var yard = new BrickTestScene();
-        yard.AddToBuilding("Early", .5f, -2);
+        yard.AddToBuilding("Early", ThirdColumn, FirstRow);
         yard.Building.Reset();
         yard.Play.Wait(1.1f);
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"Late {i}", i - 1.5f, -2);
@@ -62,7 +63,7 @@ public sealed class BrickVacuumTests
     public void Brick_is_not_put_back_when_it_is_released_after_the_vacuum_has_started()
     {
         var yard = new BrickTestScene();
-        yard.AddToBuilding("Brick", .5f, -2);
+        yard.AddToBuilding("Brick", ThirdColumn, FirstRow);
 
         var finger = yard.Play.Touch("Brick");
         yard.Building.Reset();
@@ -80,7 +81,7 @@ public sealed class BrickVacuumTests
         yard.Building.Reset();
         yard.Play.Wait(3);
         // The vacuum cleaner takes this brick first.
-        yard.AddToBuilding("Nearer to the corner", 1.5f, -2);
+        yard.AddToBuilding("Nearer to the corner", FourthColumn, FirstRow);
         DropBrick();
         yard.Play.Wait(lastFrameInAir * Time.FrameSeconds);
         yard.Building.Reset();
@@ -103,7 +104,7 @@ public sealed class BrickVacuumTests
         static void DropBrick()
         {
             Vector2 pixel = FlatTestScene.PixelAt(.5f);
-            BrickTestScene.AddBrick("Brick", .5f, 0).DropFromScreenPos(pixel.X, pixel.Y);
+            BrickTestScene.AddBrick("Brick", ThirdColumn, ThirdRow).DropFromScreenPos(pixel.X, pixel.Y);
         }
     }
 
@@ -111,7 +112,7 @@ public sealed class BrickVacuumTests
     public void Reset_without_a_base_keeps_the_loose_bricks()
     {
         var yard = new BrickTestScene(building => building.AnchoredKiroBricks.Clear());
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.Building.LooseBricks.Add(brick);
 
         yard.Building.Reset();

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -22,7 +23,7 @@ public sealed class BuildingSeatTests
         var yard = CreateYardWithAnn();
         var seat = AddBrickWithSeat(yard).Seat;
 
-        var above = yard.AddToBuilding("Above", .5f, -1);
+        var above = yard.AddToBuilding("Above", ThirdColumn, SecondRow);
         Assert.False(seat.IsAvailable);
 
         yard.Building.ReleaseBrick(above);
@@ -52,13 +53,13 @@ public sealed class BuildingSeatTests
         var yard = new BrickTestScene(building =>
         {
             seatOnBase = AddSeat(building.AnchoredKiroBricks[0]);
-            seatOnBase.Transform.Position = new(-1.5f, -2, 0);
+            seatOnBase.Transform.Position = new(FirstColumn, FirstRow, 0);
             building.humanBricks = [AddPerson("Ben", -1.5f, -2, seatOnBase), AddPerson("Ann", 4, -1)];
         });
         var ben = (HumanBrick)yard.Building.humanBricks[0];
         var ann = (HumanBrick)yard.Building.humanBricks[1];
-        yard.AddToBuilding("Anchored", .5f, -2);
-        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
+        yard.AddToBuilding("Anchored", ThirdColumn, FirstRow);
+        var loose = BrickTestScene.AddBrick("Loose", 4, FloorY);
 
         AddSeat(loose).Attach(ann);
         yard.Building.LooseBricks.Add(loose);
@@ -79,7 +80,7 @@ public sealed class BuildingSeatTests
 
     static (KiroBrick Brick, BaseSnapPeg Seat) AddBrickWithSeat(BrickTestScene yard)
     {
-        var brick = BrickTestScene.AddBrick("Brick", .5f, -2);
+        var brick = BrickTestScene.AddBrick("Brick", ThirdColumn, FirstRow);
         var seat = AddSeat(brick);
         yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);

@@ -1,5 +1,6 @@
-using Mobbi;
 using Mobbi.AttachPoints;
+using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -11,19 +12,19 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     {
         // The lower edge of the menu is at a height of 1.6 units.
         yard.Building.menus.Add(new SceneObject(name: "Screen").Add<UiRoot>().Rect.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
-        KiroBrick low = AddToBuilding("Low", -.5f, -2);
-        KiroBrick middle = AddToBuilding("Middle", -.5f, -1);
+        KiroBrick low = AddToBuilding("Low", SecondColumn, FirstRow);
+        KiroBrick middle = AddToBuilding("Middle", SecondColumn, SecondRow);
         Assert.False(GetPlaceOn(low).CanAttach(kid));
         Assert.True(GetPlaceOn(middle).CanAttach(kid));
 
-        var high = AddToBuilding("High", -.5f, 0);
+        var high = AddToBuilding("High", SecondColumn, ThirdRow);
         Assert.False(GetPlaceOn(high).CanAttach(kid));
     }
 
     [Fact]
     public void Dragged_figure_attaches_to_a_brick_which_then_cannot_be_taken()
     {
-        var brick = AddToBuilding("Brick", .5f, -2);
+        var brick = AddToBuilding("Brick", ThirdColumn, FirstRow);
         var finger = Play.Touch("Kid");
         // The finger holds the figure by its middle.
         finger.MoveTo(PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
@@ -44,10 +45,10 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     [Fact]
     public void Place_is_unavailable_below_a_brick()
     {
-        var brick = AddToBuilding("Brick", 1.5f, -2);
+        var brick = AddToBuilding("Brick", FourthColumn, FirstRow);
         Assert.True(GetPlaceOn(brick).CanAttach(kid));
 
-        var roof = AddToBuilding("Roof", 1.5f, -1);
+        var roof = AddToBuilding("Roof", FourthColumn, SecondRow);
         Assert.False(GetPlaceOn(brick).CanAttach(kid));
         Assert.True(GetPlaceOn(roof).CanAttach(kid));
 
@@ -58,8 +59,8 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     [Fact]
     public void Place_is_unavailable_beside_a_figure_that_overlaps_it()
     {
-        KiroBrick brick = AddToBuilding("Brick", -1.5f, -2);
-        KiroBrick neighbour = AddToBuilding("Next", -.5f, -2);
+        KiroBrick brick = AddToBuilding("Brick", FirstColumn, FirstRow);
+        KiroBrick neighbour = AddToBuilding("Next", SecondColumn, FirstRow);
         Assert.True(GetPlaceOn(neighbour).CanAttach(friend));
 
         kid.Transform.Position = default;
@@ -76,10 +77,10 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     [Fact]
     public void Reset_keeps_all_base_plates_and_the_figures_on_them()
     {
-        var plate = AddToBuilding("Second plate", 4, -3);
+        var plate = AddToBuilding("Second plate", 4, FloorY);
         plate.isBase = true;
 
-        AddToBuilding("Brick", .5f, -2);
+        AddToBuilding("Brick", ThirdColumn, FirstRow);
         AttachFigure(kid, plate);
         yard.Building.Reset();
         Play.Wait(.1f);
@@ -97,7 +98,7 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     public void Dragged_brick_moves_in_front_of_the_building_and_stays_between_the_walls_and_below_the_roof()
     {
         for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3, configure: brick =>
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY, configure: brick =>
         {
             brick.leftWallPos = -3;
             brick.rightWallPos = 4.5f;

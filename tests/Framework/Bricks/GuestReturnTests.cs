@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -8,8 +9,8 @@ public sealed class GuestReturnTests : BrickGuestFixture
     [Fact]
     public void Figure_gets_down_and_runs_home_when_its_brick_is_vacuumed()
     {
-        KiroBrick lowBrick = AddToBuilding("Brick", .5f, -2);
-        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
+        KiroBrick lowBrick = AddToBuilding("Brick", ThirdColumn, FirstRow);
+        KiroBrick highBrick = AddToBuilding("High", ThirdColumn, SecondRow);
 
         AttachFigure(kid, highBrick);
         yard.Building.Reset();
@@ -21,8 +22,8 @@ public sealed class GuestReturnTests : BrickGuestFixture
     [Fact]
     public void Figure_gets_down_and_runs_home_when_its_brick_is_taken_from_the_building()
     {
-        AddToBuilding("Brick", .5f, -2);
-        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
+        AddToBuilding("Brick", ThirdColumn, FirstRow);
+        KiroBrick highBrick = AddToBuilding("High", ThirdColumn, SecondRow);
 
         AttachFigure(kid, highBrick);
         yard.Building.ReleaseBrick(highBrick);
@@ -44,7 +45,7 @@ public sealed class GuestReturnTests : BrickGuestFixture
         Play.Touch("Kid").MoveTo(PixelAt(-5, 1), seconds: .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Wait(3);
-        Assert.Equal(GroundY, kid.Transform.Position.Y);
+        Assert.Equal(FloorY, kid.Transform.Position.Y);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsTouchable);
     }

@@ -1,4 +1,5 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -15,7 +16,7 @@ public sealed class LooseBrickTests
     [Fact]
     public void Released_brick_flies_on_falls_and_comes_to_rest()
     {
-        var brick = BrickTestScene.AddBrick("Brick", -5, -3);
+        var brick = BrickTestScene.AddBrick("Brick", -5, FloorY);
         var finger = yard.DragAndHold(brick, -5, 1, seconds: .3f);
         finger.MoveTo(PixelAt(-4.5f, 1.5f), seconds: .25f);
         Pointers.Release(finger.PointerId);
@@ -37,13 +38,13 @@ public sealed class LooseBrickTests
     [Fact]
     public void Brick_that_falls_onto_free_pegs_joins_the_building()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.DragAndHold(brick, .6f, 1).Wait(.2f).Lift();
         Assert.Equal(["Brick"], yard.LooseNames);
 
         Play.Wait(3);
         Assert.Equal(["Base", "Brick"], yard.AnchoredNames);
-        Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
+        Assert.Equal(new(ThirdColumn, FirstRow, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked);
     }
 
@@ -51,7 +52,7 @@ public sealed class LooseBrickTests
     public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
     {
         var lying = BrickTestScene.AddBrick("Lying", .6f, 1);
-        var brick = BrickTestScene.AddBrick("Brick", 4, -3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(2);
@@ -70,8 +71,8 @@ public sealed class LooseBrickTests
     [Fact]
     public void Loose_bricks_are_removed_outside_the_view_but_the_building_stays()
     {
-        var loose = BrickTestScene.AddBrick("Loose", 4, -3);
-        var standing = yard.AddToBuilding("Standing", .5f, -2);
+        var loose = BrickTestScene.AddBrick("Loose", 4, FloorY);
+        var standing = yard.AddToBuilding("Standing", ThirdColumn, FirstRow);
         yard.Building.LooseBricks.Add(loose);
 
         Play.Wait(.1f);

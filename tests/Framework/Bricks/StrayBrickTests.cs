@@ -1,3 +1,5 @@
+using static Toybox.Framework.Tests.BrickGrid;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class StrayBrickTests : BlueprintFixture
@@ -6,10 +8,10 @@ public sealed class StrayBrickTests : BlueprintFixture
     public void Brick_that_has_slipped_out_of_the_model_can_be_played_with_again()
     {
         yard.Explode();
-        yard.DragAndRelease("Red 1", -.5f, -2);
-        yard.DragAndRelease("Red 2", .5f, -2);
+        yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
+        yard.DragAndRelease("Red 2", ThirdColumn, FirstRow);
         Brick("Red 2").Transform.Position = new(.5f, -4, 0);
-        yard.DragAndRelease("Yellow 1", -.5f, -1);
+        yard.DragAndRelease("Yellow 1", SecondColumn, SecondRow);
         yard.Wait(2);
         Assert.Equal(BlueprintTestScene.FrontZ, Brick("Red 2").Transform.Position.Z, 1e-3f);
 
@@ -35,12 +37,12 @@ public sealed class StrayBrickTests : BlueprintFixture
     {
         yard.Explode();
         yard.IsPanelEverywhere = true;
-        yard.DragAndRelease("Red 2", -.5f, -2);
+        yard.DragAndRelease("Red 2", SecondColumn, FirstRow);
         yard.IsPanelEverywhere = false;
         Assert.Equal("bang", yard.TakeEvents());
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
 
-        yard.Wait(2).DragAndRelease("Red 2", -.5f, -2);
+        yard.Wait(2).DragAndRelease("Red 2", SecondColumn, FirstRow);
         Assert.True(Brick("Red 2").IsLocked);
     }
 
@@ -51,7 +53,7 @@ public sealed class StrayBrickTests : BlueprintFixture
         Brick("Red 1").OffScreen();
         yard.Wait(.1f);
 
-        Brick("Red 1").Transform.Position = new(.5f, -2, 0);
+        Brick("Red 1").Transform.Position = new(ThirdColumn, FirstRow, 0);
         Brick("Red 1").SnapBrick();
         yard.Wait(.5f);
 

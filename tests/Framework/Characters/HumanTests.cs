@@ -128,32 +128,39 @@ public sealed class HumanTests
     [Fact]
     public void Face_shows_the_expression_of_the_tracker_once_the_tracker_is_at_rest()
     {
-        Texture open = Texture.FromPixels(width: 1, height: 1, new byte[4]);
-        Texture shut = Texture.FromPixels(width: 1, height: 1, new byte[4]);
-        var child = TestCharacters.Add<Child>("Child", configure: child =>
-        {
-            child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
-            child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;
-            child.eyesOpenTexture = open;
-            child.eyesClosedTexture = shut;
-        });
-        var materialProperties = child.faceRenderer!.Material.Properties;
+        var child = AddChildWithFace();
+
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;
         play.Wait(2 * Time.FrameSeconds);
-        var laughing = materialProperties.GetVector(Surface.DecalOffset);
+        var laughing = child.faceRenderer!.Material.Properties.GetVector(Surface.DecalOffset);
         Assert.Equal(0, laughing.X);
         Assert.Equal(.375f, laughing.Y);
 
         child.faceExpressionTracker.LocalPosition = HumanExpression.Laughing + new Vector3(.001f, 0, 0);
         play.Wait(.1f);
-        Assert.Equal(laughing, materialProperties.GetVector(Surface.DecalOffset));
+        Assert.Equal(laughing, child.faceRenderer.Material.Properties.GetVector(Surface.DecalOffset));
+    }
+
+    [Fact]
+    public void Eyes_are_shut_during_a_blink()
+    {
+        var child = AddChildWithFace();
+        var materialProperties = child.faceRenderer!.Material.Properties;
 
         child.BlinkEyes();
-        Assert.Same(shut, materialProperties.GetTexture(Surface.Decal));
+        Assert.Same(child.eyesClosedTexture, materialProperties.GetTexture(Surface.Decal));
 
         play.Wait(.2f);
-        Assert.Same(open, materialProperties.GetTexture(Surface.Decal));
+        Assert.Same(child.eyesOpenTexture, materialProperties.GetTexture(Surface.Decal));
     }
+
+    static Child AddChildWithFace() => TestCharacters.Add<Child>("Child", configure: static child =>
+    {
+        child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
+        child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;
+        child.eyesOpenTexture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
+        child.eyesClosedTexture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
+    });
 
     (Animal Pony, BaseSnapPeg Saddle, Human Rider) AddPonyWithRider()
     {

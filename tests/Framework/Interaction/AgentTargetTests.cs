@@ -35,15 +35,22 @@ public sealed class AgentTargetTests : MeadowTestBase
         Assert.Equal(default, agent.Velocity);
     }
 
-    [Theory]
-    [InlineData(3, true)]
-    [InlineData(7, false)]
-    public void Agent_flees_only_from_a_close_target(float distance, bool flees)
+    [Fact]
+    public void Agent_flees_from_a_close_target()
     {
         var agent = AddAgent(Flee, velocity: new(.1f, 0, 0));
-        agent.FleeTarget = AddSpot(distance);
+        agent.FleeTarget = AddSpot(3);
         MoveAgents(.5f, agent);
-        Assert.Equal(flees, agent.Velocity.X < 0);
+        Assert.True(agent.Velocity.X < 0);
+    }
+
+    [Fact]
+    public void Agent_does_not_flee_from_a_distant_target()
+    {
+        var agent = AddAgent(Flee, velocity: new(.1f, 0, 0));
+        agent.FleeTarget = AddSpot(7);
+        MoveAgents(.5f, agent);
+        Assert.True(agent.Velocity.X >= 0);
     }
 
     [Fact]

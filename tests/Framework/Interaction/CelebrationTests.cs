@@ -5,32 +5,29 @@ namespace Toybox.Framework.Tests;
 public sealed class CelebrationTests : RewardTestBase
 {
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    [InlineData(7, false)]
-    public void Full_row_celebrates_and_is_then_emptied_if_it_loops(int amount, bool loops)
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Looping_row_is_empty_after_its_celebration(int amount)
     {
-        var stars = FillRow(amount, loops);
-        Assert.Equal("appear, to row, dance", TakeEvents());
+        var stars = FillRow(amount, loops: true);
 
-        // A further reward has no effect during the celebration.
-        stars.RevealCollectableObject();
-        play.WaitUntil(() => events.Contains("complete"), timeout: 15);
-        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());
+        AssertCelebrates(stars, amount);
 
-        play.Wait(1);
-        Assert.Equal(loops ? 0 : amount, CountCollected(stars));
-        Assert.False(stars.IsCelebrating);
-        Assert.All(stars.collectables.CollectedObjects[..amount], icon =>
-        {
-            Assert.Equal(Vector3.Zero, icon.LocalPosition);
-            Assert.Equal(Vector3.One, icon.LocalScale);
-        });
-        Assert.Null(Scenes.FindObject("Center Point"));
+        Assert.Equal(0, CountCollected(stars));
+        AssertContinues(stars);
+    }
 
-        Collect(stars, 1);
-        Assert.Equal("appear, to row, collected", TakeEvents());
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void Row_that_does_not_loop_stays_full_after_its_celebration(int amount)
+    {
+        var stars = FillRow(amount, loops: false);
+
+        AssertCelebrates(stars, amount);
+
+        Assert.Equal(amount, CountCollected(stars));
+        AssertContinues(stars);
     }
 
     [Theory]
@@ -87,5 +84,31 @@ public sealed class CelebrationTests : RewardTestBase
         play.Wait(.5f);
         for (int i = 0; i < icons.Length; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
         Assert.All(icons, icon => Assert.Equal(expectedScale, icon.LocalScale.X, .01f));
+    }
+
+    // Waits until the end of the celebration, and asserts that the icons are back at their places.
+    void AssertCelebrates(CollectableObject stars, int amount)
+    {
+        Assert.Equal("appear, to row, dance", TakeEvents());
+
+        // A further reward has no effect during the celebration.
+        stars.RevealCollectableObject();
+        play.WaitUntil(() => events.Contains("complete"), timeout: 15);
+        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], TakeEvents().Split(", "));
+
+        play.Wait(1);
+        Assert.False(stars.IsCelebrating);
+        Assert.All(stars.collectables.CollectedObjects[..amount], static icon =>
+        {
+            Assert.Equal(Vector3.Zero, icon.LocalPosition);
+            Assert.Equal(Vector3.One, icon.LocalScale);
+        });
+        Assert.Null(Scenes.FindObject("Center Point"));
+    }
+
+    void AssertContinues(CollectableObject stars)
+    {
+        Collect(stars, 1);
+        Assert.Equal("appear, to row, collected", TakeEvents());
     }
 }

@@ -4,18 +4,33 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggableItemTests : TeddyTestBase
 {
-    [Theory]
-    [InlineData(true, 2.2f, .1f)]
-    [InlineData(false, 2, -.1f)]
-    public void Dragged_item_stays_under_the_finger_on_its_dragging_plane(bool keepsOffset, float x, float y)
+    [Fact]
+    public void Item_that_keeps_its_offset_stays_where_it_was_touched()
     {
-        teddy.Item.applyDragOffset = keepsOffset;
+        teddy.Item.applyDragOffset = true;
+
+        play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
+
+        AssertNear(new(2.2f, .1f, 0), teddy.Transform.Position);
+    }
+
+    [Fact]
+    public void Item_without_an_offset_is_centred_under_the_finger()
+    {
+        teddy.Item.applyDragOffset = false;
+
+        play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
+
+        AssertNear(new(2, -.1f, 0), teddy.Transform.Position);
+    }
+
+    [Fact]
+    public void Dragged_item_has_its_own_plane_and_rotation()
+    {
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
 
-        var finger = play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
-        Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
-        Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
+        var finger = Drag(1, 2);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
         Assert.Equal(30, teddy.Transform.EulerAngles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
@@ -25,17 +40,33 @@ public sealed class DraggableItemTests : TeddyTestBase
         Assert.Equal("begin, end", teddy.TakeEvents());
     }
 
-    [Theory]
-    [InlineData(.1f, .2f, 0, false, "begin, end, tap")]
-    [InlineData(1, .2f, 0, false, "begin, end")]
-    [InlineData(.1f, .2f, 1.2f, false, "begin, end")]
-    [InlineData(.1f, .2f, 0, true, "begin, end")]
-    public void Quick_drag_that_ends_close_to_its_start_is_a_tap(float firstX, float lastX, float seconds, bool becomesFixed,
-        string expectedEvents)
+    [Fact]
+    public void Quick_drag_that_ends_close_to_its_start_is_a_tap()
     {
-        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !becomesFixed;
-        Drag(firstX, lastX).Wait(seconds).Lift();
-        Assert.Equal(expectedEvents, teddy.TakeEvents());
+        Drag(.1f, .2f).Lift();
+        Assert.Equal("begin, end, tap", teddy.TakeEvents());
+    }
+
+    [Fact]
+    public void Drag_that_returns_from_far_away_is_no_tap()
+    {
+        Drag(1, .2f).Lift();
+        Assert.Equal("begin, end", teddy.TakeEvents());
+    }
+
+    [Fact]
+    public void Slow_drag_is_no_tap()
+    {
+        Drag(.1f, .2f).Wait(1.2f).Lift();
+        Assert.Equal("begin, end", teddy.TakeEvents());
+    }
+
+    [Fact]
+    public void Drag_that_fixes_the_item_is_no_tap()
+    {
+        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = false;
+        Drag(.1f, .2f).Lift();
+        Assert.Equal("begin, end", teddy.TakeEvents());
     }
 
     [Fact]
@@ -60,4 +91,6 @@ public sealed class DraggableItemTests : TeddyTestBase
         play.Touch(PixelAt(2), frames: 2, PixelAt(3));
         Assert.Equal("begin, end", teddy.TakeEvents());
     }
+
+    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.Equal(0, Vector3.Distance(expected, actual), 2e-4f);
 }

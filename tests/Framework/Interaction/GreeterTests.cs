@@ -37,17 +37,27 @@ public sealed class GreeterTests : TouchTestBase
         Assert.True(toy.Transform.Position.Y > .2f);
     }
 
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(2, false)]
-    public void Tap_on_the_background_is_heard_but_a_moving_finger_is_not(float distance, bool isTapHeard)
+    [Fact]
+    public void Tap_on_the_background_is_heard()
+    {
+        TouchBackground(endX: 0);
+        Assert.True(ReleaseAndListenForTap());
+    }
+
+    [Fact]
+    public void Finger_that_moves_across_the_background_is_not_heard()
+    {
+        TouchBackground(endX: 2);
+        Assert.False(ReleaseAndListenForTap());
+    }
+
+    void TouchBackground(float endX)
     {
         new SceneObject(name: "Place").Add<TouchFeedback>();
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
-        Pointers.Move(0, PixelAt(distance));
+        Pointers.Move(0, PixelAt(endX));
         play.Wait(.1f);
-        Assert.Equal(isTapHeard, ReleaseAndListenForTap());
     }
 
     sealed class Greeter : Component, IGreeter

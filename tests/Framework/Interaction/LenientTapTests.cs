@@ -7,6 +7,10 @@ namespace Toybox.Framework.Tests;
 
 public sealed class LenientTapTests : TouchTestBase
 {
+    const float CupX = 3;
+
+    readonly List<string> cupEvents = [];
+
     [Fact]
     public void Long_press_is_also_a_tap_unless_it_was_handled()
     {
@@ -23,25 +27,37 @@ public sealed class LenientTapTests : TouchTestBase
     }
 
     [Theory]
-    [InlineData(.2f, 0, false, true)]
-    [InlineData(.2f, .1f, false, true)]
-    // The cup is carried away or put on a seat.
-    [InlineData(1, 0, false, false)]
-    [InlineData(.2f, 0, true, false)]
-    public void Short_drag_on_a_draggable_object_is_also_a_tap(float distance, float endDistance, bool isSeated, bool isTapped)
+    [InlineData(0)]
+    [InlineData(.1f)]
+    public void Short_drag_on_a_draggable_object_is_also_a_tap(float endDistance)
     {
-        var cup = AddBox("Cup", 3).Add<BaseProp>();
-        var seat = AddBox("Seat", -3).Add<AttachPoint>();
-        List<string> events = [];
-        cup.OnDragEnd += (_, _) =>
-        {
-            events.Add("let go");
-            if (isSeated) cup.AttachToPoint(seat);
-        };
-        cup.OnTap += _ => events.Add("tapped");
+        AddCup();
 
-        play.Touch(PixelAt(3), frames: 2, PixelAt(3 + distance), PixelAt(3 + endDistance));
-        Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], events);
+        play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + .2f), PixelAt(CupX + endDistance));
+
+        Assert.Equal(["let go", "tapped"], cupEvents);
+    }
+
+    [Fact]
+    public void Carrying_an_object_away_and_back_is_no_tap()
+    {
+        AddCup();
+
+        play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + 1), PixelAt(CupX));
+
+        Assert.Equal(["let go"], cupEvents);
+    }
+
+    [Fact]
+    public void Short_drag_that_puts_an_object_on_a_seat_is_no_tap()
+    {
+        var cup = AddCup();
+        var seat = AddBox("Seat", -3).Add<AttachPoint>();
+        cup.OnDragEnd += (_, _) => cup.AttachToPoint(seat);
+
+        play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + .2f), PixelAt(CupX));
+
+        Assert.Equal(["let go"], cupEvents);
     }
 
     [Fact]
@@ -84,5 +100,13 @@ public sealed class LenientTapTests : TouchTestBase
         play.Wait(.4f);
         action();
         finger.Wait(.1f).Lift();
+    }
+
+    BaseProp AddCup()
+    {
+        var cup = AddBox("Cup", CupX).Add<BaseProp>();
+        cup.OnDragEnd += (_, _) => cupEvents.Add("let go");
+        cup.OnTap += _ => cupEvents.Add("tapped");
+        return cup;
     }
 }

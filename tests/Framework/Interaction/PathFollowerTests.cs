@@ -27,26 +27,46 @@ public sealed class PathFollowerTests : PathTestBase
         });
     }
 
-    // The end is reported in every frame after the arrival, which are one and a half seconds.
-    [Theory]
-    [InlineData(PathFollowMode.Once, 12, 12, 3 * FramesPerSecond / 2)]
-    [InlineData(PathFollowMode.Loop, 6, 6, 2)]
-    [InlineData(PathFollowMode.PingPong, 6, 6, 2)]
-    public void Follower_stops_restarts_or_returns_at_the_end_of_the_path(PathFollowMode mode, float positionAfterEnd, float laterPosition,
-        int reportedEnds)
+    [Fact]
+    public void Follower_stops_at_the_end_of_the_path()
     {
-        var sledge = AddSledge(mode);
+        var sledge = AddSledge(PathFollowMode.Once);
         World.Simulate(.5f);
-        Assert.Equal(6, sledge.Transform.Position.X, .3f);
-        Assert.Equal(90, sledge.Transform.EulerAngles.Y, .1f);
+        AssertIsAt(sledge, x: 6, yaw: 90);
 
         World.Simulate(1);
-        Assert.Equal(positionAfterEnd, sledge.Transform.Position.X, .5f);
-        Assert.Equal(mode == PathFollowMode.PingPong ? 270 : 90, sledge.Transform.EulerAngles.Y, .1f);
+        AssertIsAt(sledge, x: 12, yaw: 90);
 
         World.Simulate(1);
-        Assert.Equal(laterPosition, sledge.Transform.Position.X, .7f);
-        Assert.Equal(reportedEnds, sledge.pathEnds, 2f);
+        AssertIsAt(sledge, x: 12, yaw: 90);
+        // The end is reported in each frame.
+        Assert.Equal(3 * FramesPerSecond / 2, sledge.pathEnds, 2f);
+    }
+
+    [Fact]
+    public void Follower_can_start_again_at_the_end_of_the_path()
+    {
+        var sledge = AddSledge(PathFollowMode.Loop);
+
+        World.Simulate(1.5f);
+        AssertIsAt(sledge, x: 6, yaw: 90);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, x: 6, yaw: 90);
+        Assert.Equal(2, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Follower_can_return_at_the_end_of_the_path()
+    {
+        var sledge = AddSledge(PathFollowMode.PingPong);
+
+        World.Simulate(1.5f);
+        AssertIsAt(sledge, x: 6, yaw: 270);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, x: 6, yaw: 90);
+        Assert.Equal(2, sledge.pathEnds);
     }
 
     [Fact]
@@ -72,5 +92,11 @@ public sealed class PathFollowerTests : PathTestBase
         sledge.isMovingForward = true;
         World.Step();
         Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
+    }
+
+    static void AssertIsAt(Sledge sledge, float x, float yaw)
+    {
+        Assert.Equal(x, sledge.Transform.Position.X, .7f);
+        Assert.Equal(yaw, sledge.Transform.EulerAngles.Y, .1f);
     }
 }

@@ -34,27 +34,40 @@ public sealed class StationTests : StationTestBase
     }
 
     [Fact]
-    public void Assigned_item_moves_to_the_peg_of_the_station()
+    public void Assigned_item_moves_from_its_peg_to_that_of_the_station()
     {
-        var cabin = CreateCabin();
-        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
-        cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
+        var cabin = CreateCabinWithPeg();
         var teddy = TestTeddy.CreateTeddy(3);
         var shelf = new SceneObject(name: "Shelf").Add<BaseSnapPeg>();
-
         shelf.Attach(teddy);
 
         cabin.AssignItem(teddy.Object);
-        Assert.Same(teddy, cabin.StationPeg.AttachedItem);
+
+        Assert.Same(teddy, cabin.StationPeg!.AttachedItem);
         Assert.Same(cabin.StationPeg, teddy.SnapHole!.AttachedPeg);
         Assert.Null(shelf.AttachedItem);
         Assert.Equal(new(0, 1, 0), teddy.Transform.Position);
         Assert.Equal(90, teddy.Transform.EulerAngles.Y, .01f);
+        Assert.Equal("Teddy is on Cabin", TakeEvents());
+    }
 
-        // An object that cannot snap to a peg becomes a child of the peg.
+    [Fact]
+    public void Assigned_object_that_cannot_snap_to_a_peg_becomes_its_child()
+    {
+        var cabin = CreateCabinWithPeg();
         var stone = new SceneObject(name: "Stone");
+
         cabin.AssignItem(stone);
-        Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
-        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", TakeEvents());
+
+        Assert.Same(cabin.StationPeg!.Transform, stone.Transform.Parent);
+        Assert.Equal("Stone is on Cabin", TakeEvents());
+    }
+
+    Cabin CreateCabinWithPeg()
+    {
+        var cabin = CreateCabin();
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
+        cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
+        return cabin;
     }
 }

@@ -22,17 +22,22 @@ public sealed class TouchInterruptionTests : TouchInputTestBase
         Assert.Equal("", TakeEvents());
     }
 
-    [Theory]
-    [InlineData(false, "TouchBegin, Tap 0.03, TouchEnd")]
-    [InlineData(true, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
-    public void Losing_the_focus_ends_a_touch(bool isDragged, string expected)
+    [Fact]
+    public void Losing_the_focus_ends_a_touch()
     {
-        var finger = play.Touch(PixelAt(0));
-        if (isDragged) finger.MoveTo(PixelAt(1), seconds: 0);
-        else play.Wait(Time.FrameSeconds);
+        play.Touch(PixelAt(0)).Wait(Time.FrameSeconds);
         World.SetFocus(false);
         World.SetFocus(true);
-        Assert.Equal(expected, TakeEvents());
+        Assert.Equal("TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
+    }
+
+    [Fact]
+    public void Losing_the_focus_ends_a_drag()
+    {
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
+        World.SetFocus(false);
+        World.SetFocus(true);
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd", TakeEvents());
     }
 
     [Fact]

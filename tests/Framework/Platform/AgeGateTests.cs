@@ -5,23 +5,26 @@ public sealed class AgeGateTests : AgeGateTestBase
     static bool IsShown => Scenes.FindObject("Gate")!.IsActive;
 
     [Theory]
-    [InlineData(18, true)]
-    [InlineData(60, true)]
-    [InlineData(17, false)]
-    [InlineData(-1, false)]
-    [InlineData(130, false)]
-    public void Only_adults_pass(int age, bool passes)
+    [InlineData(18)]
+    [InlineData(60)]
+    public void Adult_passes(int age)
     {
-        Assert.True(Open());
+        EnterAge(age);
 
-        World.Step();
-        Press(BirthYear(age));
-        World.Simulate(.2f);
+        Assert.False(IsShown);
+        Assert.Equal(["success"], answers);
+    }
+
+    [Theory]
+    [InlineData(17)]
+    [InlineData(-1)]
+    [InlineData(130)]
+    public void Child_or_impossible_age_does_not_pass(int age)
+    {
+        EnterAge(age);
+
         Assert.True(IsShown);
-
-        World.Simulate(.1f);
-        Assert.Equal(!passes, IsShown);
-        Assert.Equal(passes ? ["success"] : [], answers);
+        Assert.Empty(answers);
     }
 
     [Fact]
@@ -59,5 +62,17 @@ public sealed class AgeGateTests : AgeGateTestBase
 
         Assert.True(IsShown);
         Assert.Equal("error", Assert.Single(answers));
+    }
+
+    // Opens the gate, enters the year of birth, and waits until the gate has checked it.
+    void EnterAge(int age)
+    {
+        Assert.True(Open());
+        World.Step();
+        Press(BirthYear(age));
+        World.Simulate(.2f);
+        Assert.True(IsShown);
+
+        World.Simulate(.1f);
     }
 }

@@ -82,23 +82,56 @@ public sealed class SettingsTests
     }
 
     [Theory]
-    [InlineData("19:00", "07:00", "18:59", false)]
-    [InlineData("19:00", "07:00", "19:00", true)]
-    [InlineData("19:00", "07:00", "21:00", true)]
-    [InlineData("19:00", "07:00", "03:00", true)]
-    [InlineData("19:00", "07:00", "07:00", true)]
-    [InlineData("19:00", "07:00", "07:01", false)]
-    [InlineData("08:00", "17:00", "12:00", true)]
-    [InlineData("08:00", "17:00", "17:00", true)]
-    [InlineData("08:00", "17:00", "17:01", false)]
-    [InlineData("08:00", "17:00", "07:59", false)]
-    public void Bedtime_can_last_overnight(string start, string end, string time, bool isBedtime)
+    [InlineData("19:00")]
+    [InlineData("21:00")]
+    [InlineData("03:00")]
+    [InlineData("07:00")]
+    public void Bedtime_can_last_overnight(string time)
+    {
+        SetBedtime("19:00", "07:00");
+        Assert.True(settings.IsInBedtimeMode(Today(time)));
+    }
+
+    [Theory]
+    [InlineData("18:59")]
+    [InlineData("07:01")]
+    public void Day_before_an_overnight_bedtime_is_no_bedtime(string time)
+    {
+        SetBedtime("19:00", "07:00");
+        Assert.False(settings.IsInBedtimeMode(Today(time)));
+    }
+
+    [Theory]
+    [InlineData("12:00")]
+    [InlineData("17:00")]
+    public void Bedtime_can_be_during_the_day(string time)
+    {
+        SetBedtime("08:00", "17:00");
+        Assert.True(settings.IsInBedtimeMode(Today(time)));
+    }
+
+    [Theory]
+    [InlineData("07:59")]
+    [InlineData("17:01")]
+    public void Night_around_a_bedtime_during_the_day_is_no_bedtime(string time)
+    {
+        SetBedtime("08:00", "17:00");
+        Assert.False(settings.IsInBedtimeMode(Today(time)));
+    }
+
+    [Fact]
+    public void Bedtime_can_be_disabled()
+    {
+        SetBedtime("19:00", "07:00");
+        settings.StoreSetting(BedtimeMode, false);
+        Assert.False(settings.IsInBedtimeMode(Today("21:00")));
+    }
+
+    void SetBedtime(string start, string end)
     {
         settings.StoreSetting(BedtimeStart, TimeSpan.Parse(start));
         settings.StoreSetting(BedtimeEnd, TimeSpan.Parse(end));
-        var now = new DateTime(2024, 3, 9) + TimeSpan.Parse(time);
-        Assert.Equal(isBedtime, settings.IsInBedtimeMode(now));
-        settings.StoreSetting(BedtimeMode, false);
-        Assert.False(settings.IsInBedtimeMode(now));
     }
+
+    static DateTime Today(string time) => new DateTime(2024, 3, 9) + TimeSpan.Parse(time);
 }

@@ -4,6 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ThrownBallTests : PropFixture
 {
+    const double StartTime = 10;
+
     (BaseProp Ball, PhysicsBody Body) AddBall()
     {
         var ball = TestFigures.CreateProp<Mobbi.Props.Physics>("Ball", x: -2,
@@ -57,9 +59,7 @@ public sealed class ThrownBallTests : PropFixture
     [Fact]
     public void Toss_velocity_is_updated_only_after_a_minimum_interval()
     {
-        const double StartTime = 10;
-        var toss = new Mobbi.ZeltPhysics.Toss();
-        toss.Stamp(new(1, 1, 0), StartTime, isInitalPosition: true);
+        var toss = StartToss();
         Assert.Equal(default, toss.Velocity);
         Assert.False(toss.IsThrown);
 
@@ -70,9 +70,23 @@ public sealed class ThrownBallTests : PropFixture
         Assert.Equal(4, toss.Velocity.Y, .001f);
         Assert.True(toss.IsThrown);
         Assert.False(toss.IsTossed);
+    }
+
+    [Fact]
+    public void Toss_velocity_is_limited()
+    {
+        var toss = StartToss();
 
         toss.Stamp(new(1, -9, 5), StartTime + .2, isInitalPosition: false);
+
         Assert.Equal(10, toss.Velocity.Length(), .001f);
         Assert.False(toss.IsThrown);
+    }
+
+    static Mobbi.ZeltPhysics.Toss StartToss()
+    {
+        var toss = new Mobbi.ZeltPhysics.Toss();
+        toss.Stamp(new(1, 1, 0), StartTime, isInitalPosition: true);
+        return toss;
     }
 }

@@ -6,18 +6,32 @@ namespace Toybox.Framework.Tests;
 public sealed class VersionFilterTests
 {
     [Theory]
-    [InlineData("1.2.0", "", VersionOperations.LessThan, true)]
-    [InlineData("1.2.0", "1.2", VersionOperations.Equals, false)]
-    [InlineData("1.2.0", "1.2", VersionOperations.GreaterThan, true)]
-    [InlineData("1.2", "1.2", VersionOperations.GreaterThan, false)]
-    [InlineData("1.2.0", "1.2.0", VersionOperations.GreaterThanOrEquals, true)]
-    [InlineData("1.2.0", "1.10.0", VersionOperations.LessThanOrEquals, true)]
-    [InlineData("1.2.0", "1.2.0", VersionOperations.LessThan, false)]
-    [InlineData("1.2.0", "1.2.1", VersionOperations.NotEquals, true)]
-    [InlineData("1.2.0", "1.2.0", (VersionOperations)99, true)]
-    [InlineData("1.2.0", "7", VersionOperations.LessThan, false)]
-    [InlineData("1.2.0", "1.-2", VersionOperations.NotEquals, false)]
-    public void Announcement_is_limited_to_matching_versions(string app, string filter, VersionOperations operation, bool matches) =>
-        Assert.Equal(matches,
-            new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: operation)));
+    [InlineData("1.2.0", VersionOperations.GreaterThan, "1.2")]
+    [InlineData("1.2.0", VersionOperations.GreaterThanOrEquals, "1.2.0")]
+    [InlineData("1.2.0", VersionOperations.LessThanOrEquals, "1.10.0")]
+    [InlineData("1.2.0", VersionOperations.NotEquals, "1.2.1")]
+    public void Announcement_is_shown_in_matching_versions(string app, VersionOperations operation, string version) =>
+        Assert.True(IsShown(app, operation, version));
+
+    [Theory]
+    [InlineData("1.2.0", VersionOperations.Equals, "1.2")]
+    [InlineData("1.2", VersionOperations.GreaterThan, "1.2")]
+    [InlineData("1.2.0", VersionOperations.LessThan, "1.2.0")]
+    public void Announcement_is_hidden_in_other_versions(string app, VersionOperations operation, string version) =>
+        Assert.False(IsShown(app, operation, version));
+
+    [Theory]
+    [InlineData(VersionOperations.LessThan, "")]
+    [InlineData((VersionOperations)99, "1.2.0")]
+    public void Announcement_without_a_version_or_a_known_operation_is_shown(VersionOperations operation, string version) =>
+        Assert.True(IsShown("1.2.0", operation, version));
+
+    [Theory]
+    [InlineData(VersionOperations.LessThan, "7")]
+    [InlineData(VersionOperations.NotEquals, "1.-2")]
+    public void Announcement_with_an_invalid_version_is_hidden(VersionOperations operation, string version) =>
+        Assert.False(IsShown("1.2.0", operation, version));
+
+    static bool IsShown(string app, VersionOperations operation, string version) =>
+        new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: version, VersionOp: operation));
 }

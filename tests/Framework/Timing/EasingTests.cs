@@ -70,6 +70,9 @@ public sealed class EasingTests
     [Fact]
     public void Tweens_change_their_start_value_by_the_given_amount()
     {
+        const float Start = 10;
+        const float Change = 20;
+        const float Duration = 2;
         (string, Func<float, float, float, float, float> Curve, Func<float, float> Ease)[] tweens =
         [
             ("Quad in", Tween.QuadIn, Easing.Quadratic.In), ("Quad out", Tween.QuadOut, Easing.Quadratic.Out),
@@ -81,10 +84,20 @@ public sealed class EasingTests
 
         foreach (var (name, curve, ease) in tweens)
         {
-            for (float t = 0; t <= 2; t += .5f)
-                Assert.Equal((name, MathF.Round(10 + 20 * ease(t / 2), 3)), (name, MathF.Round(curve(t, 10, 20, 2), 3)));
+            for (float time = 0; time <= Duration; time += .5f)
+            {
+                float expected = Start + Change * ease(time / Duration);
+                Assert.Equal((name, MathF.Round(expected, 3)), (name, MathF.Round(curve(time, Start, Change, Duration), 3)));
+            }
         }
-        Assert.Equal(40, Tween.Linear(3, 10, 20, 2));
+    }
+
+    [Fact]
+    public void Linear_tween_continues_after_its_end() => Assert.Equal(40, Tween.Linear(3, 10, 20, 2));
+
+    [Fact]
+    public void Vectors_can_be_tweened()
+    {
         Assert.Equal(new(1, 2, 5), Tween.QuadIn(1, new(1, 2, 3), new Vector3(0, 0, 8), duration: 2));
         Assert.Equal(new(1, 2, 9), Tween.QuadOut(1, new(1, 2, 3), new Vector3(0, 0, 8), 2));
     }

@@ -19,9 +19,9 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
         figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
     }
 
-    (MobbiTottle Leo, MobbiTottle Mia) AddLeoAndDistantMia(bool canLeoWalk)
+    (MobbiTottle Leo, MobbiTottle Mia) AddLeoAndDistantMia(Type? agentType)
     {
-        var leo = AddFigure<MobbiTottle>("Leo", canLeoWalk ? typeof(NavmeshAiAgent) : null);
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
         AddCollisionTrigger(leo);
         var handler = leo.Object.Add<TottleCollisionHandler>();
         handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
@@ -31,24 +31,35 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
 
     static void Place(MobbiTottle figure, float x) => figure.Transform.Position = new(x, 0, 0);
 
-    [Theory]
-    [InlineData(true, "Leo meets Mia, Leo is back")]
-    [InlineData(false, "Leo meets Mia")]
-    public void Crowded_figure_steps_aside_if_it_can_walk(bool canWalk, string expectedEvents)
+    [Fact]
+    public void Crowded_figure_steps_aside()
     {
-        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        var (leo, mia) = AddLeoAndDistantMia(typeof(NavmeshAiAgent));
+
         Place(mia, NearbyX);
         play.Wait(3);
-        Assert.Equal(expectedEvents, TakeEvents());
-        if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+
+        Assert.Equal("Leo meets Mia, Leo is back", TakeEvents());
+        Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
+    }
+
+    [Fact]
+    public void Crowded_figure_that_cannot_walk_stays()
+    {
+        var (_, mia) = AddLeoAndDistantMia(agentType: null);
+
+        Place(mia, NearbyX);
+        play.Wait(3);
+
+        Assert.Equal("Leo meets Mia", TakeEvents());
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Busy_figure_does_not_meet_another_one_that_leaves_again(bool canWalk)
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(null)]
+    public void Busy_figure_does_not_meet_another_one_that_leaves_again(Type? agentType)
     {
-        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        var (leo, mia) = AddLeoAndDistantMia(agentType);
         leo.Celebrate();
         Place(mia, NearbyX);
         play.Wait(.2f);
@@ -58,11 +69,11 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Collisions_can_be_ignored(bool canWalk)
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(null)]
+    public void Collisions_can_be_ignored(Type? agentType)
     {
-        var (leo, mia) = AddLeoAndDistantMia(canWalk);
+        var (leo, mia) = AddLeoAndDistantMia(agentType);
         leo.Require<TottleCollisionHandler>().ShouldIgnoreCollisions = true;
         Place(mia, leo.Transform.Position.X);
         play.Wait(1);

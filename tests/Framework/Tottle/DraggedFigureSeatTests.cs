@@ -5,23 +5,32 @@ namespace Toybox.Framework.Tests;
 public sealed class DraggedFigureSeatTests : DraggedFigureFixture
 {
     [Fact]
-    public void Dragged_figure_snaps_to_seats_and_leaves_them_again()
+    public void Dragged_figure_snaps_to_a_seat_and_leaves_it_again()
     {
-        var leftSeat = TestFigures.CreateSeat("Left", 0);
-        var rightSeat = TestFigures.CreateSeat("Right", 2);
-        leo.AddAttachPoints([leftSeat, rightSeat]);
+        var seat = TestFigures.CreateSeat("Seat", 0);
+        leo.AddAttachPoints([seat]);
 
         var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
-        Assert.Equal(leftSeat, leo.AttachPoint);
+        Assert.Equal(seat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: true), AnimatorValues);
 
         finger.MoveTo(PixelAt(1, 3), seconds: .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
-        Assert.True(leftSeat.IsAvailable);
+        Assert.True(seat.IsAvailable);
         Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
+    }
 
-        finger.MoveTo(PixelAt(2, 1), seconds: .3f).Wait(.5f).Lift();
+    [Fact]
+    public void Figure_can_be_dragged_from_seat_to_seat_and_off()
+    {
+        var leftSeat = TestFigures.CreateSeat("Left", 0);
+        var rightSeat = TestFigures.CreateSeat("Right", 2);
+        leo.AddAttachPoints([leftSeat, rightSeat]);
+        var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
+        Assert.Equal(leftSeat, leo.AttachPoint);
+
+        finger.MoveTo(PixelAt(1, 3), seconds: .3f).MoveTo(PixelAt(2, 1), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);

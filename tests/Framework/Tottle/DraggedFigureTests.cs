@@ -10,42 +10,66 @@ public sealed class DraggedFigureTests : DraggedFigureFixture
     void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 
     [Fact]
-    public void Dragged_figure_walks_along_the_floor_and_hangs_higher_up()
+    public void Dragged_figure_walks_along_the_floor()
     {
         var finger = play.Touch("Leo").MoveTo(PixelAt(-2, .3f), seconds: 1);
         AssertPosition(-2, 0);
         Assert.Equal((WalkSpeed: 2, IsInAir: false, IsIdle: false, IsSitting: false), AnimatorValues);
-        Assert.True(leo.Transform.Forward.X > .9f);
         Assert.True(leo.animator.IsDragged);
 
-        // A slow move to the left does not turn the figure.
-        finger.MoveTo(PixelAt(-2.3f, .3f), seconds: 1);
-        Assert.True(leo.Transform.Forward.X > .9f);
-
-        finger.MoveTo(PixelAt(-4, .3f), seconds: 1);
-        Assert.True(leo.Transform.Forward.X < -.9f);
-
-        play.Wait(.2f);
+        finger.Wait(.2f);
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
-
-        finger.MoveTo(PixelAt(-4, 2), seconds: .5f).Wait(.2f);
-        AssertPosition(-4, 2);
-        Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
 
         finger.Lift();
         Assert.False(leo.animator.IsDragged);
     }
 
-    [Theory]
-    [InlineData(.3f, "TurnToObject, Idle")]
-    [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
-    public void Released_figure_stands_or_falls(float height, string expectedStates)
+    [Fact]
+    public void Dragged_figure_turns_only_if_the_finger_moves_fast_enough()
     {
-        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f).Lift();
-        // The fall is too short for a whole turn, so the figure starts with its back to the camera.
-        if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
+        var finger = play.Touch("Leo").MoveTo(PixelAt(-2, .3f), seconds: 1);
+        Assert.True(leo.Transform.Forward.X > .9f);
 
-        Assert.Equal(expectedStates, play.StatesUntilIdle(leo));
+        finger.MoveTo(PixelAt(-2.3f, .3f), seconds: 1);
+        Assert.True(leo.Transform.Forward.X > .9f);
+
+        finger.MoveTo(PixelAt(-4, .3f), seconds: 1);
+        Assert.True(leo.Transform.Forward.X < -.9f);
+    }
+
+    [Fact]
+    public void Figure_hangs_from_a_finger_above_the_floor()
+    {
+        play.Touch("Leo").MoveTo(PixelAt(-4, 2), seconds: .5f).Wait(.2f);
+
+        AssertPosition(-4, 2);
+        Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
+    }
+
+    [Fact]
+    public void Figure_that_is_released_on_the_floor_stands()
+    {
+        DragTo(height: .3f).Lift();
+
+        AssertStands(afterStates: "TurnToObject, Idle");
+    }
+
+    [Fact]
+    public void Figure_that_is_released_above_the_floor_falls()
+    {
+        DragTo(height: 2).Lift();
+        // The fall is too short for a whole turn, so the figure starts with its back to the camera.
+        leo.Transform.Rotation = Quaternion.Identity;
+
+        AssertStands(afterStates: "Falling, Landing, StandUp, TurnToObject, Idle");
+    }
+
+    TestFinger DragTo(float height) =>
+        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f);
+
+    void AssertStands(string afterStates)
+    {
+        Assert.Equal(afterStates, play.StatesUntilIdle(leo));
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
         Assert.Equal(0, leo.Transform.Position.Y);
     }

@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 public sealed class FigureGuitarTests : FigureFixture
 {
     [Fact]
-    public void Figure_plays_the_guitar_until_it_is_taken_away()
+    public void Figure_plays_the_guitar_once_the_finger_has_released_it()
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
@@ -19,6 +19,15 @@ public sealed class FigureGuitarTests : FigureFixture
         finger.Lift();
         Assert.Equal("PlayingGuitar", leo.StateName());
         Assert.True(leo.animator.GetBool(AnimationId.IsPlayingGuitarId));
+    }
+
+    [Fact]
+    public void Guitar_that_is_taken_away_returns_to_its_place()
+    {
+        var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
+        guitar.AddAttachPoint(leo.Hand(BothHands));
+        play.Drag("Guitar", onto: "BothHands", holdSeconds: .3f);
+        Assert.Equal("PlayingGuitar", leo.StateName());
 
         guitar.Release();
         Assert.Equal("Idle", leo.StateName());
@@ -26,27 +35,41 @@ public sealed class FigureGuitarTests : FigureFixture
 
         play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
+    }
 
-        leo.Hand(BothHands).Attach(guitar);
+    [Fact]
+    public void Lifted_figure_plays_the_guitar_when_both_fingers_have_released_them()
+    {
+        var (guitarFinger, figureFinger) = LiftFigureWithHeldGuitar();
+
+        guitarFinger.Lift().Wait(.1f);
+        figureFinger.Lift().Wait(3);
+
+        Assert.Equal(0, leo.Transform.Position.Y, .01f);
         Assert.Equal("PlayingGuitar", leo.StateName());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Figure_that_is_lifted_while_another_finger_holds_its_guitar_comes_down_again(bool isTakenAway)
+    [Fact]
+    public void Lifted_figure_comes_down_without_a_guitar_that_was_taken_away()
+    {
+        var (guitarFinger, figureFinger) = LiftFigureWithHeldGuitar();
+
+        guitarFinger.MoveTo(FlatTestScene.PixelAt(4, 1), seconds: .3f).Lift().Wait(.1f);
+        figureFinger.Lift().Wait(3);
+
+        Assert.Equal(0, leo.Transform.Position.Y, .01f);
+        Assert.Equal("Idle", leo.StateName());
+    }
+
+    // Holds a guitar in the hands of the figure with one finger, and lifts the figure with another one.
+    (TestFinger Guitar, TestFinger Figure) LiftFigureWithHeldGuitar()
     {
         var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
 
-        var finger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
-        var secondFinger = play.Touch(FlatTestScene.PixelAt(0, .1f)).MoveTo(FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
+        var guitarFinger = play.Touch("Guitar").MoveTo("BothHands").Wait(.3f);
+        var figureFinger = play.Touch(FlatTestScene.PixelAt(0, .1f)).MoveTo(FlatTestScene.PixelAt(0, 2.5f), seconds: .3f).Wait(.2f);
         Assert.Equal("Dragging", leo.StateName());
-
-        if (isTakenAway) finger.MoveTo(FlatTestScene.PixelAt(4, 1), seconds: .3f);
-        finger.Lift().Wait(.1f);
-        secondFinger.Lift().Wait(3);
-        Assert.Equal(0, leo.Transform.Position.Y, .01f);
-        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateName());
+        return (guitarFinger, figureFinger);
     }
 }

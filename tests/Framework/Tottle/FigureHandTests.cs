@@ -9,21 +9,42 @@ namespace Toybox.Framework.Tests;
 public sealed class FigureHandTests : FigureFixture
 {
     [Theory]
-    [InlineData(LeftHand, true, false)]
-    [InlineData(BothHands, false, true)]
-    [InlineData(BothHands | LeftHand, false, false)]
-    public void Figure_holds_one_prop_in_both_hands_or_one_in_each(HoldPosition allowedPositions, bool fitsBesideOneHanded,
-        bool fitsBesideTwoHanded)
-    {
-        var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", allowedPositions);
-        Assert.True(leo.CanHoldProp(prop));
+    [InlineData(LeftHand)]
+    [InlineData(BothHands)]
+    [InlineData(BothHands | LeftHand)]
+    public void Figure_with_free_hands_can_hold_any_prop(HoldPosition allowedPositions) =>
+        Assert.True(leo.CanHoldProp(TestFigures.CreateProp<RotatingTouchable>("Thing", allowedPositions)));
 
-        leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("One"));
-        bool canHoldBesideOneHanded = leo.CanHoldProp(prop);
-        leo.Hand(RightHand).Attached!.Detach();
-        leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Two", BothHands));
-        Assert.Equal(fitsBesideOneHanded, canHoldBesideOneHanded);
-        Assert.Equal(fitsBesideTwoHanded, leo.CanHoldProp(prop));
+    [Fact]
+    public void Figure_can_hold_a_prop_in_each_hand()
+    {
+        leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Held"));
+        Assert.True(leo.CanHoldProp(TestFigures.CreateProp<RotatingTouchable>("Thing", LeftHand)));
+    }
+
+    [Theory]
+    [InlineData(BothHands)]
+    [InlineData(BothHands | LeftHand)]
+    public void Two_handed_prop_does_not_fit_beside_a_one_handed_one(HoldPosition allowedPositions)
+    {
+        leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Held"));
+        Assert.False(leo.CanHoldProp(TestFigures.CreateProp<RotatingTouchable>("Thing", allowedPositions)));
+    }
+
+    [Theory]
+    [InlineData(LeftHand)]
+    [InlineData(BothHands | LeftHand)]
+    public void One_handed_prop_does_not_fit_beside_a_two_handed_one(HoldPosition allowedPositions)
+    {
+        leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Held", BothHands));
+        Assert.False(leo.CanHoldProp(TestFigures.CreateProp<RotatingTouchable>("Thing", allowedPositions)));
+    }
+
+    [Fact]
+    public void Two_handed_prop_is_not_rejected_because_of_another_one()
+    {
+        leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Held", BothHands));
+        Assert.True(leo.CanHoldProp(TestFigures.CreateProp<RotatingTouchable>("Thing", BothHands)));
     }
 
     [Fact]

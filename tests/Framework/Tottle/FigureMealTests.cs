@@ -10,28 +10,41 @@ public sealed class FigureMealTests : FigureFixture
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp firstApple = TestFigures.CreateProp<Food>("First", y: 3);
-        BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3);
+        var (firstApple, secondApple) = GiveTwoApples();
 
-        leo.Hand(LeftHand).Attach(firstApple);
-        leo.Hand(RightHand).Attach(secondApple);
         play.Tap("Leo");
         Assert.Equal("Eating", leo.StateName());
         Assert.False(firstApple.IsTouchable);
         Assert.True(secondApple.IsTouchable);
 
-        // An eating figure cannot be dragged, and another tap does not start a second meal.
-        play.Drag("Leo", new Vector3(3, 2, 0)).Tap("Leo");
-        Assert.Equal("Eating", leo.StateName());
-
         play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
         Assert.False(firstApple.Object.IsAlive);
-        Assert.True(leo.IsHoldingRightHandProp);
-        Assert.Equal(1, leo.NumPropsHeld);
+        Assert.Equal([secondApple], leo.HeldProps);
 
         play.Tap("Leo");
         Assert.Equal("Eating", leo.StateName());
         Assert.False(secondApple.IsTouchable);
+    }
+
+    [Fact]
+    public void Eating_figure_can_neither_be_dragged_nor_start_a_second_meal()
+    {
+        var (_, secondApple) = GiveTwoApples();
+        play.Tap("Leo");
+
+        play.Drag("Leo", new Vector3(3, 2, 0)).Tap("Leo");
+
+        Assert.Equal("Eating", leo.StateName());
+        Assert.True(secondApple.IsTouchable);
+    }
+
+    (BaseProp First, BaseProp Second) GiveTwoApples()
+    {
+        BaseProp firstApple = TestFigures.CreateProp<Food>("First", y: 3);
+        BaseProp secondApple = TestFigures.CreateProp<Food>("Second", y: 3);
+        leo.Hand(LeftHand).Attach(firstApple);
+        leo.Hand(RightHand).Attach(secondApple);
+        return (firstApple, secondApple);
     }
 
     [Fact]

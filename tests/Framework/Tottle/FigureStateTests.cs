@@ -20,20 +20,39 @@ public sealed class FigureStateTests : FigureFixture
     }
 
     [Theory]
-    [InlineData(-20, 0, 0)]
-    [InlineData(-90, .6f, .25f)]
-    [InlineData(180, .6f, .25f)]
-    public void Figure_hops_to_face_a_target_unless_it_almost_faces_it(float degrees, float seconds, float pause)
+    [InlineData(-90)]
+    [InlineData(180)]
+    public void Figure_hops_to_face_a_target(float degrees)
+    {
+        const float PauseSeconds = .25f;
+        var direction = PlaceTarget(degrees);
+        Assert.True(leo.TurnTo(target, () => events.Add("looks")));
+
+        play.Wait(PauseSeconds);
+        Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
+
+        Assert.Equal(.6f - PauseSeconds, SecondsUntilIdle(), .03f);
+        Assert.Equal(0, Angle.Between(leo.Transform.Forward, direction), 11f);
+        Assert.Equal("looks", TakeEvents());
+    }
+
+    [Fact]
+    public void Figure_that_almost_faces_a_target_does_not_turn()
+    {
+        PlaceTarget(degrees: -20);
+        Assert.True(leo.TurnTo(target, () => events.Add("looks")));
+
+        Assert.Equal(0, SecondsUntilIdle(), .03f);
+        Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
+        Assert.Equal("looks", TakeEvents());
+    }
+
+    // Places the target high above the floor, at an angle from the direction in which the figure looks. Returns its horizontal direction.
+    Vector3 PlaceTarget(float degrees)
     {
         var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
         target.Position = 5 * direction + new Vector3(0, 7, 0);
-        Assert.True(leo.TurnTo(target, () => events.Add("looks")));
-
-        play.Wait(pause);
-        Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
-        Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
-        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, direction), 11f);
-        Assert.Equal("looks", TakeEvents());
+        return direction;
     }
 
     [Fact]
@@ -88,14 +107,19 @@ public sealed class FigureStateTests : FigureFixture
         Assert.Equal(.5f, SecondsUntilIdle(), .05f);
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void Celebration_lasts_as_long_as_its_animation(bool isSitting, float seconds)
+    [Fact]
+    public void Celebration_lasts_as_long_as_its_animation()
     {
-        if (isSitting) leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
         Assert.True(leo.Celebrate());
-        Assert.Equal(seconds, SecondsUntilIdle(), .04f);
+        Assert.Equal(1, SecondsUntilIdle(), .04f);
+    }
+
+    [Fact]
+    public void Celebration_of_a_sitting_figure_lasts_as_long_as_its_animation()
+    {
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        Assert.True(leo.Celebrate());
+        Assert.Equal(2, SecondsUntilIdle(), .04f);
     }
 
     [Fact]

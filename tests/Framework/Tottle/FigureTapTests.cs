@@ -51,36 +51,4 @@ public sealed class FigureTapTests : FigureFixture
         play.Tap("Leo");
         Assert.Equal("Idle", leo.StateName());
     }
-
-    [Fact]
-    public void Figure_knows_which_props_it_holds()
-    {
-        var apple = TestFigures.CreateProp<Food>("Apple", LeftHand);
-        Assert.Null(leo.GetHoldPointFor(apple, onlyIfAvailable: false));
-
-        apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
-        Assert.NotNull(leo.GetHoldPointFor(apple, onlyIfAvailable: true));
-
-        leo.Hand(LeftHand).Attach(apple);
-        Assert.Equal(leo.Hand(RightHand), leo.GetHoldPointFor(apple, onlyIfAvailable: true));
-        Assert.Equal(1, leo.NumPropsHeld);
-        Assert.True(leo.IsHoldingLeftHandProp);
-        Assert.False(leo.IsHoldingRightHandProp);
-        Assert.Equal([apple], leo.HeldProps);
-
-        apple.Detach();
-        Assert.False(leo.IsHoldingProp);
-
-        // A prop that is destroyed in the hands leaves them empty.
-        for (int i = 0; i < 2; i++)
-        {
-            var guitar = TestFigures.CreateProp<Guitar>("Guitar", BothHands);
-            leo.Hand(BothHands).Attach(guitar);
-            Assert.Equal("PlayingGuitar", leo.StateName());
-            guitar.Object.Destroy();
-            play.Wait(Time.FrameSeconds);
-            Assert.Equal("Idle", leo.StateName());
-            Assert.False(leo.IsHoldingProp);
-        }
-    }
 }

@@ -78,23 +78,43 @@ public sealed class FigureWalkTests : FigureWalkFixture
         Assert.True(positions[2] - positions[1] >= .75f);
     }
 
-    [Theory]
-    [InlineData(false, "TurnToObject")]
-    [InlineData(true, "Idle")]
-    public void Walk_can_be_cancelled(bool hasAgent, string expectedState)
+    [Fact]
+    public void Cancelled_walk_ends_immediately()
     {
-        var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
-        bool isCancelled = false;
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
 
-        SeekAndRecord(leo, AddSpot(4), stoppingDistance: 0, cancelCondition: () => isCancelled);
+        CancelWalk(leo);
+
+        Assert.Equal("Idle", leo.StateName());
+        AssertStopped(leo);
+    }
+
+    [Fact]
+    public void Figure_without_an_agent_turns_after_a_cancelled_walk()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType: null);
+
+        CancelWalk(leo);
+
+        Assert.Equal("TurnToObject", leo.StateName());
+        AssertStopped(leo);
+    }
+
+    // Sends a figure to a spot, and cancels the walk after one second.
+    void CancelWalk(MobbiTottle figure)
+    {
+        bool isCancelled = false;
+        SeekAndRecord(figure, AddSpot(4), stoppingDistance: 0, cancelCondition: () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(expectedState, leo.StateName());
-        Assert.Equal("over", TakeEvents());
+    }
 
+    void AssertStopped(MobbiTottle figure)
+    {
+        Assert.Equal("over", TakeEvents());
         play.Wait(1);
-        Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
+        Assert.InRange(figure.Transform.Position.X, 1.5f, 2.1f);
     }
 
     [Theory]

@@ -7,6 +7,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GuestTests : FigureWalkFixture
 {
+    /// <summary>Place at which a guest stays during its visit.</summary>
+    public enum Place { Seat, Floor }
+
     sealed class Guest : AbstractCameoTottle
     {
         public readonly List<string> events = [];
@@ -24,7 +27,7 @@ public sealed class GuestTests : FigureWalkFixture
         return guest;
     }
 
-    static Transform AddGuestTarget(bool isSeat) => isSeat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+    static Transform AddGuestTarget(Place place) => place == Place.Seat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
 
     [Fact]
     public void Guest_finishes_its_queued_actions_before_it_leaves()
@@ -49,22 +52,22 @@ public sealed class GuestTests : FigureWalkFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Guest_is_ready_once_it_has_reached_its_place(bool isSitting)
+    [InlineData(Place.Seat)]
+    [InlineData(Place.Floor)]
+    public void Guest_is_ready_once_it_has_reached_its_place(Place place)
     {
         var guest = AddWaitingGuest();
         Assert.False(guest.TrySetState(new IdleState()));
         Assert.False(guest.Object.IsActive);
 
-        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
         Assert.True(guest.IsEntering);
         Assert.False(guest.IsTouchable);
         Assert.False(guest.IsReadyToInteract);
 
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
         Assert.Equal(["ready IdleState"], guest.events);
-        Assert.Equal(isSitting, guest.IsSitting);
+        Assert.Equal(place == Place.Seat, guest.IsSitting);
         Assert.True(guest.IsTouchable);
     }
 
@@ -73,7 +76,7 @@ public sealed class GuestTests : FigureWalkFixture
     {
         var guest = AddWaitingGuest();
         guest.OnTimeout = _ => guest.events.Add("timeout");
-        guest.EnterScene(AddGuestTarget(isSeat: false), doRun: false);
+        guest.EnterScene(AddGuestTarget(Place.Floor), doRun: false);
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5).Wait(5);
         guest.ResetTimeout();
         play.Wait(7.9f);
@@ -84,12 +87,12 @@ public sealed class GuestTests : FigureWalkFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Guest_cannot_be_touched_while_it_leaves(bool isSitting)
+    [InlineData(Place.Seat)]
+    [InlineData(Place.Floor)]
+    public void Guest_cannot_be_touched_while_it_leaves(Place place)
     {
         var guest = AddWaitingGuest();
-        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
 
         guest.ExitScene(AddSpot(-4), doRun: true, immediate: false);
@@ -102,12 +105,12 @@ public sealed class GuestTests : FigureWalkFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Entering_guest_can_be_sent_away_immediately(bool isSitting)
+    [InlineData(Place.Seat)]
+    [InlineData(Place.Floor)]
+    public void Entering_guest_can_be_sent_away_immediately(Place place)
     {
         var guest = AddWaitingGuest();
-        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
         play.Wait(.5f);
 
         guest.ExitScene(AddSpot(-4), doRun: false, immediate: true);
@@ -117,12 +120,12 @@ public sealed class GuestTests : FigureWalkFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Guest_can_be_sent_away_while_it_is_above_the_floor(bool isSitting)
+    [InlineData(Place.Seat)]
+    [InlineData(Place.Floor)]
+    public void Guest_can_be_sent_away_while_it_is_above_the_floor(Place place)
     {
         var guest = AddWaitingGuest();
-        guest.EnterScene(AddGuestTarget(isSitting), doRun: false);
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;

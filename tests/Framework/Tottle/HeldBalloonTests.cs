@@ -25,21 +25,23 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
         Assert.Equal((0, 0), leo.GetArmLifts());
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away(bool isUpdatedBehaviour)
+    [Fact]
+    public void Figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away()
     {
-        var leo = isUpdatedBehaviour ? AddFigure<BalloonHoldingBehaviorUpdate2024>() : AddFigure<BalloonHoldingBehavior>();
+        var leo = AddFigure<BalloonHoldingBehavior>();
         leo.Hand(LeftHand).Attach(red);
-        leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
-        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
-        red.Detach();
-        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
-        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
 
-        finger.Lift();
-        Assert.Equal("Falling", leo.StateName());
+        AssertStaysOnFingerWithoutBalloon(leo);
+    }
+
+    [Fact]
+    public void Updated_figure_stays_on_the_finger_when_one_of_its_balloons_is_taken_away()
+    {
+        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
+        leo.Hand(LeftHand).Attach(red);
+        leo.Require<BalloonHoldingBehaviorUpdate2024>().AddHeldBalloon(red.Require<Balloon>());
+
+        AssertStaysOnFingerWithoutBalloon(leo);
     }
 
     [Theory]
@@ -97,5 +99,17 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
         Assert.True(leo.CurrentState is Floating);
         Assert.False(leo.IsAttached);
         Assert.Equal(["up"], events);
+    }
+
+    // Takes the red balloon away from a figure while a finger carries the figure.
+    void AssertStaysOnFingerWithoutBalloon(MobbiTottle leo)
+    {
+        var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);
+        red.Detach();
+        finger.MoveTo(FlatTestScene.PixelAt(1, 2.6f), seconds: .3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
+
+        finger.Lift();
+        Assert.Equal("Falling", leo.StateName());
     }
 }

@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 
@@ -8,12 +9,15 @@ public sealed class SkittishFigureTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly SkittishTottle mum = TestFigures.Create<SkittishTottle>(name: "Mum");
     readonly Transform ball = FlatTestScene.AddBox("Ball", 4).Transform;
+    readonly AttachPoint stool;
 
     public SkittishFigureTests()
     {
         play.Wait(.1f);
         mum.AttachToPoint(TestFigures.CreateSeat("Chair", 0, 1.5f));
         mum.animator.IsSitting = true;
+        stool = TestFigures.CreateSeat("Stool", 3);
+        stool.shouldTriggerSit = false;
     }
 
     /// <summary>Returns the states that a figure has in the next five seconds.</summary>
@@ -28,20 +32,27 @@ public sealed class SkittishFigureTests
         return string.Join(", ", states);
     }
 
-    [Theory]
-    [InlineData(false, "Freaking, Jumping, Idle")]
-    [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
-    public void Frightened_figure_flees_from_its_seat_to_a_free_one_or_to_the_floor(bool isTaken, string expectedStates)
+    [Fact]
+    public void Frightened_figure_jumps_to_a_free_seat()
     {
-        var stool = TestFigures.CreateSeat("Stool", 3);
-        stool.shouldTriggerSit = false;
-        if (isTaken) TestFigures.Create<MobbiTottle>(name: "Dad", 3).AttachToPoint(stool);
         mum.Alarm(stool, ball);
 
-        Assert.Equal(expectedStates, RecordStates(mum));
-        Assert.Equal(isTaken ? null : stool, mum.AttachPoint);
+        Assert.Equal("Freaking, Jumping, Idle", RecordStates(mum));
+        Assert.Equal(stool, mum.AttachPoint);
         Assert.False(mum.IsSitting);
-        if (isTaken) Assert.Equal(0, mum.Transform.Position.Y);
+    }
+
+    [Fact]
+    public void Frightened_figure_falls_to_the_floor_if_the_other_seat_is_taken()
+    {
+        TestFigures.Create<MobbiTottle>(name: "Dad", 3).AttachToPoint(stool);
+
+        mum.Alarm(stool, ball);
+
+        Assert.Equal("Freaking, Falling, Landing, StandUp, TurnToObject, Idle", RecordStates(mum));
+        Assert.Null(mum.AttachPoint);
+        Assert.False(mum.IsSitting);
+        Assert.Equal(0, mum.Transform.Position.Y);
     }
 
     [Fact]

@@ -6,6 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DialogAnswerTests : DialogTestBase
 {
+    DialogResult? answer;
+
     static string GetCaptions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
         .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
         .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
@@ -14,25 +16,48 @@ public sealed class DialogAnswerTests : DialogTestBase
         () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
 
     [Theory]
-    [InlineData(DialogButtonOptions.YesNo, "yes no", "Positive", DialogResult.Yes)]
-    [InlineData(DialogButtonOptions.NoYes, "no yes", "Negative", DialogResult.No)]
-    [InlineData(DialogButtonOptions.OkCancel, "ok cancel", "Positive", DialogResult.Ok)]
-    [InlineData(DialogButtonOptions.OkCancel, "ok cancel", "Negative", DialogResult.Cancel)]
-    [InlineData(DialogButtonOptions.Ok, "ok", "Positive", DialogResult.Ok)]
-    [InlineData(DialogButtonOptions.Ok, "ok", "Back", DialogResult.Cancel)]
-    public void Dialog_returns_the_answer_of_the_pressed_button(DialogButtonOptions buttons, string captions, string pressed,
-        DialogResult expected)
+    [InlineData(DialogButtonOptions.YesNo, "Positive", DialogResult.Yes)]
+    [InlineData(DialogButtonOptions.NoYes, "Negative", DialogResult.No)]
+    [InlineData(DialogButtonOptions.OkCancel, "Positive", DialogResult.Ok)]
+    [InlineData(DialogButtonOptions.OkCancel, "Negative", DialogResult.Cancel)]
+    [InlineData(DialogButtonOptions.Ok, "Positive", DialogResult.Ok)]
+    public void Dialog_returns_the_answer_of_the_pressed_button(DialogButtonOptions buttons, string pressed, DialogResult expected)
     {
-        RegisterCaptions();
-        DialogResult? answer = null;
-        dialogs.ShowUserDialog("Go on?", buttons, result => answer = result);
-        World.Step();
-        Assert.Equal(captions, GetCaptions(dialogs.Transform.Children[0]));
+        ShowQuestion(buttons);
 
-        if (pressed == "Back") PressBack();
-        else PressButton(pressed);
+        PressButton(pressed);
+
         Assert.Equal(expected, answer);
         Assert.Equal(0, DialogCount);
+    }
+
+    [Fact]
+    public void Back_key_cancels_a_dialog()
+    {
+        ShowQuestion(DialogButtonOptions.Ok);
+
+        PressBack();
+
+        Assert.Equal(DialogResult.Cancel, answer);
+        Assert.Equal(0, DialogCount);
+    }
+
+    [Theory]
+    [InlineData(DialogButtonOptions.YesNo, "yes no")]
+    [InlineData(DialogButtonOptions.NoYes, "no yes")]
+    [InlineData(DialogButtonOptions.OkCancel, "ok cancel")]
+    [InlineData(DialogButtonOptions.Ok, "ok")]
+    public void Buttons_have_their_captions(DialogButtonOptions buttons, string captions)
+    {
+        ShowQuestion(buttons);
+        Assert.Equal(captions, GetCaptions(dialogs.Transform.Children[0]));
+    }
+
+    void ShowQuestion(DialogButtonOptions buttons)
+    {
+        RegisterCaptions();
+        dialogs.ShowUserDialog("Go on?", buttons, result => answer = result);
+        World.Step();
     }
 
     [Theory]
@@ -41,7 +66,6 @@ public sealed class DialogAnswerTests : DialogTestBase
     public void Notifications_can_be_allowed_or_decided_upon_later(string pressed, DialogResult expected)
     {
         RegisterCaptions();
-        DialogResult? answer = null;
         dialogs.ShowPushNotificationsExplanationDialog(result => answer = result);
         World.Step();
         Assert.Equal("later yes", GetCaptions(dialogs.Transform.Children[0]));

@@ -27,23 +27,35 @@ public sealed class ListItemTouchTests : ListTestBase
     }
 
     [Fact]
-    public void Quick_drag_scrolls_the_list_and_a_drag_after_a_long_press_moves_the_item()
+    public void Quick_drag_scrolls_the_list()
     {
         var list = AddList("a", FirstListX, itemCount: 12);
         float oldPosition = list.Content.AnchoredPosition.Y;
 
         Drag(GetItemPixel(4), GetItemPixel(2), holdSeconds: .1f);
+
         Assert.True(list.Content.AnchoredPosition.Y > oldPosition + ItemHeight);
         Assert.Empty(raisedEvents);
+    }
 
-        list.Get<UiScrollView>()!.ScrollFraction = new(0, 1);
+    [Fact]
+    public void Drag_after_a_long_press_moves_the_item()
+    {
+        var list = AddList("a", FirstListX, itemCount: 12);
 
         DragItem(GetItemPixel(1), GetItemPixel(3));
-        Assert.Equal("a0 a2 a3 a1 a4", GetOrder(list)[..14]);
-        Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
 
-        raisedEvents.Clear();
+        Assert.StartsWith("a0 a2 a3 a1 a4", GetOrder(list));
+        Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
+    }
+
+    [Fact]
+    public void Each_place_that_an_item_passes_is_reported()
+    {
+        AddList("a", FirstListX, itemCount: 12);
+
         DragItem(GetItemPixel(0), GetItemPixel(5));
+
         Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
     }
 }

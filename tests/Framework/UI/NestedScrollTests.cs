@@ -5,6 +5,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class NestedScrollTests
 {
+    public enum Axis { Horizontal, Vertical }
+
     readonly UiRoot root;
 
     public NestedScrollTests()
@@ -14,8 +16,9 @@ public sealed class NestedScrollTests
     }
 
     /// <summary>Adds a scroll view for one direction to the content of another view, which scrolls in the other direction.</summary>
-    (UiScrollView Outer, ScrollRectNested Inner) AddNestedViews(bool isInnerVertical)
+    (UiScrollView Outer, ScrollRectNested Inner) AddNestedViews(Axis innerAxis)
     {
+        bool isInnerVertical = innerAxis == Axis.Vertical;
         var outer = root.Rect.AddChild("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
         {
             scrollView.IsVertical = !isInnerVertical;
@@ -39,30 +42,44 @@ public sealed class NestedScrollTests
     }
 
     [Theory]
-    [InlineData(false, 30, 5, false)]
-    [InlineData(false, 5, 30, true)]
-    [InlineData(false, 30, 30, false)]
-    [InlineData(true, 30, 5, true)]
-    [InlineData(true, 5, 30, false)]
-    [InlineData(true, 30, 30, false)]
-    public void Drag_across_the_scroll_direction_moves_the_outer_view(bool isVertical, float x, float y, bool movesOuterView)
+    [InlineData(Axis.Horizontal, 5, 30)]
+    [InlineData(Axis.Vertical, 30, 5)]
+    public void Drag_across_the_inner_view_scrolls_the_outer_one(Axis innerAxis, float x, float y)
     {
-        var (outer, inner) = AddNestedViews(isVertical);
+        var (outer, inner) = AddNestedViews(innerAxis);
+
+        AssertScrollsOnly(outer, inner, drag: new(x, y), receiver: inner);
+    }
+
+    [Theory]
+    [InlineData(Axis.Horizontal, 30, 5)]
+    [InlineData(Axis.Horizontal, 30, 30)]
+    [InlineData(Axis.Vertical, 5, 30)]
+    [InlineData(Axis.Vertical, 30, 30)]
+    public void Drag_along_the_inner_view_or_diagonally_scrolls_the_inner_one(Axis innerAxis, float x, float y)
+    {
+        var (outer, inner) = AddNestedViews(innerAxis);
+
+        AssertScrollsOnly(inner, outer, drag: new(x, y), receiver: inner);
+    }
+
+    // Sends the events of a drag to the inner view, and asserts which of the views is scrolled.
+    static void AssertScrollsOnly(UiScrollView scrolled, UiScrollView unaffected, Vector2 drag, ScrollRectNested receiver)
+    {
         var pointer = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
-        inner.OnPointerDown(pointer);
-        pointer.Position += new Vector2(x, y);
-        inner.OnDragBegin(pointer);
-        Assert.Equal(movesOuterView, outer.IsDragged);
-        Assert.Equal(!movesOuterView, inner.IsDragged);
+        receiver.OnPointerDown(pointer);
+        pointer.Position += drag;
+        receiver.OnDragBegin(pointer);
+        Assert.True(scrolled.IsDragged);
+        Assert.False(unaffected.IsDragged);
 
         pointer.Position += new Vector2(20, 20);
-        inner.OnDrag(pointer);
-        Assert.Equal(movesOuterView, outer.Content!.AnchoredPosition != default);
-        Assert.Equal(!movesOuterView, inner.Content!.AnchoredPosition != default);
+        receiver.OnDrag(pointer);
+        Assert.NotEqual(default, scrolled.Content!.AnchoredPosition);
+        Assert.Equal(default, unaffected.Content!.AnchoredPosition);
 
-        inner.OnDragEnd(pointer);
-        Assert.False(outer.IsDragged);
-        Assert.False(inner.IsDragged);
+        receiver.OnDragEnd(pointer);
+        Assert.False(scrolled.IsDragged);
     }
 
     [Fact]

@@ -19,14 +19,21 @@ public sealed class NonAllocCollectionTests
     }
 
     [Fact]
-    public void Collection_grows_and_shrinks_at_both_ends()
+    public void Elements_can_be_added_at_both_ends()
     {
         var letters = CreateCollection(3, "ab");
+
         letters.Unshift('c');
+
         Assert.Equal("cab", Read(letters));
-        Assert.Equal('c', letters.First);
-        Assert.Equal('b', letters.Last);
+        Assert.Equal(('c', 'b'), (letters.First, letters.Last));
         Assert.Equal(2, letters.LastIndex);
+    }
+
+    [Fact]
+    public void Removed_elements_make_room_at_both_ends()
+    {
+        var letters = CreateCollection(3, "cab");
 
         letters.Shift();
         letters.Push('d');
@@ -37,10 +44,20 @@ public sealed class NonAllocCollectionTests
         letters.Pop();
         letters.Unshift('f');
         Assert.Equal("fbd", Read(letters));
+    }
 
+    [Fact]
+    public void Elements_can_be_changed_in_place()
+    {
+        var letters = CreateCollection(3, "fbd");
         letters[1]++;
         Assert.Equal("fcd", Read(letters));
+    }
 
+    [Fact]
+    public void Cleared_collection_can_be_filled_again()
+    {
+        var letters = CreateCollection(3, "fcd");
         letters.Clear();
         letters.Push('g');
         Assert.Equal("g", Read(letters));

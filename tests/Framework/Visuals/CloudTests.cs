@@ -8,19 +8,15 @@ public sealed class CloudTests
     /// <summary>Distance from the middle of the sky at which a cloud wraps around to the other side, in units.</summary>
     const float WrapDistance = 75;
 
+    const float RainRate = 7.5f;
+    const int CloudSortingOrder = 5;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
-    public void Cloud_rains_when_it_is_tapped_until_the_next_tap_or_for_a_while()
+    public void Cloud_rains_from_one_tap_to_the_next()
     {
-        const float RainRate = 7.5f;
-        var sceneObject = AddBox("Cloud");
-        sceneObject.Add<ModelRenderer>().SortingOrder = 5;
-        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
-
-        play.Wait(Time.FrameSeconds);
-        Assert.Equal(4, rain.SortingOrder);
+        var rain = AddRainCloud();
         Assert.Equal(0, rain.Rate);
 
         play.Tap("Cloud");
@@ -28,12 +24,31 @@ public sealed class CloudTests
 
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
+    }
+
+    [Fact]
+    public void Rain_ends_after_eight_seconds()
+    {
+        var rain = AddRainCloud();
 
         play.Tap("Cloud").Wait(7);
         Assert.Equal(RainRate, rain.Rate);
 
         play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
+    }
+
+    [Fact]
+    public void Rain_is_drawn_behind_its_cloud() => Assert.Equal(CloudSortingOrder - 1, AddRainCloud().SortingOrder);
+
+    ParticleSystem AddRainCloud()
+    {
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<ModelRenderer>().SortingOrder = CloudSortingOrder;
+        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
+        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        play.Wait(Time.FrameSeconds);
+        return rain;
     }
 
     [Theory]

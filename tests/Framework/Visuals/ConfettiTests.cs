@@ -4,32 +4,51 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ConfettiTests
 {
-    [Fact]
-    public void Confetti_comes_from_the_edges_of_the_view_and_only_in_the_active_scene()
+    readonly FakeSceneCheck sceneCheck;
+    readonly ParticleSystem left;
+    readonly ParticleSystem centre;
+    readonly ParticleSystem right;
+    readonly CelebrationConfetti confetti;
+
+    public ConfettiTests()
     {
         PlaySession.Open<FlatTestScene>();
-        var sceneObject = new SceneObject(name: "Place");
-        var sceneCheck = sceneObject.Add<FakeSceneCheck>();
-        ParticleSystem[] cannons = [.. Enumerable.Range(0, 3).Select(i => new SceneObject($"Cannon {i}").Add<ParticleSystem>())];
-        var party = new SceneObject(name: "Party").Add<CelebrationConfetti>(party =>
+        sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
+        left = AddCannon("Left");
+        centre = AddCannon("Centre");
+        right = AddCannon("Right");
+        confetti = new SceneObject(name: "Party").Add<CelebrationConfetti>(party =>
         {
-            party.activeSceneCheckObject = sceneObject;
-            party.confettiLeft = cannons[0];
-            party.confettiCenter = cannons[1];
-            party.confettiRight = cannons[2];
+            party.activeSceneCheckObject = sceneCheck.Object;
+            party.confettiLeft = left;
+            party.confettiCenter = centre;
+            party.confettiRight = right;
         });
+    }
 
-        party.HandleOnTransitionComplete();
-        Assert.Equal(-6.9f, cannons[0].Transform.Position.X, .003f);
-        Assert.Equal(4.1f, cannons[1].Transform.Position.Y, .003f);
-        Assert.Equal(6.9f, cannons[2].Transform.Position.X, .003f);
+    [Fact]
+    public void Confetti_comes_from_the_edges_of_the_view()
+    {
+        confetti.HandleOnTransitionComplete();
+
+        Assert.Equal(-6.9f, left.Transform.Position.X, .003f);
+        Assert.Equal(4.1f, centre.Transform.Position.Y, .003f);
+        Assert.Equal(6.9f, right.Transform.Position.X, .003f);
+    }
+
+    [Fact]
+    public void Confetti_is_shown_only_in_the_active_scene()
+    {
+        ParticleSystem[] cannons = [left, centre, right];
 
         sceneCheck.IsActiveScene = false;
-        party.RevealConfetti();
-        Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
+        confetti.RevealConfetti();
+        Assert.All(cannons, static cannon => Assert.False(cannon.Object.IsActive));
 
         sceneCheck.IsActiveScene = true;
-        party.RevealConfetti();
-        Assert.All(cannons, particles => Assert.True(particles.IsPlaying));
+        confetti.RevealConfetti();
+        Assert.All(cannons, static cannon => Assert.True(cannon.IsPlaying));
     }
+
+    static ParticleSystem AddCannon(string name) => new SceneObject(name).Add<ParticleSystem>();
 }

@@ -26,7 +26,7 @@ public sealed class RainCloudTests
     int DropCount => cloud.rainDrops.Children.Count(drop => drop.Object.IsActive);
 
     [Fact]
-    public void Rain_lasts_until_the_next_tap_or_for_a_few_seconds()
+    public void Rain_lasts_until_the_next_tap()
     {
         play.Tap("Cloud").Wait(1);
         Assert.InRange(DropCount, 18, 22);
@@ -36,7 +36,11 @@ public sealed class RainCloudTests
 
         play.Wait(5);
         Assert.Equal(0, DropCount);
+    }
 
+    [Fact]
+    public void Rain_ends_by_itself_after_eight_seconds()
+    {
         play.Tap("Cloud").Wait(4);
         Assert.InRange(DropCount, 24, 30);
 

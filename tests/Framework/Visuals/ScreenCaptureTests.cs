@@ -5,6 +5,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ScreenCaptureTests
 {
+    // Duration of a photo's flight from the camera to its place, in seconds.
+    const float FlightSeconds = .6f;
+
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -43,41 +46,57 @@ public sealed class ScreenCaptureTests
         Assert.Equal(expected, actual, (a, b) => Vector2.Distance(a, b) < tolerance);
 
     [Fact]
-    public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
+    public void Photo_flies_from_the_camera_to_its_place_above_the_middle()
     {
         var toy = new SceneObject(name: "Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
-        var effect = AddEffect<PhotoEffect>(added =>
-        {
-            added.photos = pictures;
-            added.mobbiCameraTransform = toy;
-        });
-        Assert.False(flash.Object.IsActive);
+        var effect = AddPhotoEffect(toy);
 
         effect.DoDelyedPictureEffect(0);
         var frame = Assert.Single(GetVisibleFrames(effect));
         AssertNear(PixelAt(-3, -2), frame.AnchoredPosition, tolerance: 1);
-        Assert.Equal(1, flash.Colour.Alpha);
         // The first picture is shown last.
-        var shownPicture = pictures[1];
-        Assert.Equal(shownPicture, GetPhoto(frame));
+        Assert.Equal(pictures[1], GetPhoto(frame));
+
+        play.Wait(FlightSeconds);
+        AssertNear(GetRestPosition(canvasHeight: 720), frame.AnchoredPosition, tolerance: .1f);
+        Assert.Equal(1, frame.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void Photo_rests_higher_if_the_window_shows_more_above_and_below()
+    {
+        var effect = AddPhotoEffect(canvas.Transform);
+        Screen.Resize(width: 960, height: 720);
+
+        effect.DoPictureEffect();
+        play.Wait(FlightSeconds);
+
+        AssertNear(GetRestPosition(canvasHeight: 960), Assert.Single(GetVisibleFrames(effect)).AnchoredPosition, tolerance: .1f);
+    }
+
+    [Fact]
+    public void Screen_flashes_during_a_photo()
+    {
+        var effect = AddPhotoEffect(canvas.Transform);
+        Assert.False(flash.Object.IsActive);
+
+        effect.DoDelyedPictureEffect(0);
+        Assert.Equal(1, flash.Colour.Alpha);
 
         play.Wait(.6f);
-        // The photo rests above the middle of the canvas.
-        Vector2 restPosition = new(1280 / 2, 720 * .6f);
-        AssertNear(restPosition, frame.AnchoredPosition, tolerance: .1f);
-        Assert.Equal(1, frame.Transform.LocalScale.X);
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
 
         play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
-
-        // A window with another aspect ratio shows more above and below, so that the canvas is higher.
-        Screen.Resize(width: 960, height: 720);
-        Vector2 restPositionOnHigherCanvas = new(1280 / 2, 960 * .6f);
-        effect.DoPictureEffect();
-        play.Wait(.6f);
-        AssertNear(restPositionOnHigherCanvas, GetVisibleFrames(effect)[^1].AnchoredPosition, tolerance: .1f);
     }
+
+    PhotoEffect AddPhotoEffect(Transform photographedFrom) => AddEffect<PhotoEffect>(effect =>
+    {
+        effect.photos = pictures;
+        effect.mobbiCameraTransform = photographedFrom;
+    });
+
+    static Vector2 GetRestPosition(float canvasHeight) => new(1280 / 2, canvasHeight * .6f);
 
     [Fact]
     public void Oldest_frames_are_reused_for_further_photos_and_all_photos_leave_together()
@@ -104,23 +123,22 @@ public sealed class ScreenCaptureTests
         Assert.Empty(GetVisibleFrames(effect));
     }
 
-    [Theory]
-    [InlineData(20, 0, -1, 0)]
-    [InlineData(0, 200, 0, 1)]
-    public void Touched_photo_leaves_to_the_left_and_a_swiped_one_with_the_swipe(float x, float y, float directionX, float directionY)
+    [Fact]
+    public void Touched_photo_leaves_to_the_left() => AssertLeaves(drag: new(20, 0), expectedDirection: -Vector2.UnitX);
+
+    [Fact]
+    public void Swiped_photo_leaves_with_the_swipe() => AssertLeaves(drag: new(0, 200), expectedDirection: Vector2.UnitY);
+
+    void AssertLeaves(Vector2 drag, Vector2 expectedDirection)
     {
-        var effect = AddEffect<PhotoEffect>(added =>
-        {
-            added.photos = pictures;
-            added.mobbiCameraTransform = added.Transform;
-        });
+        var effect = AddPhotoEffect(canvas.Transform);
         effect.DoPictureEffect();
         play.Wait(1);
         var frame = Assert.Single(GetVisibleFrames(effect));
         var startPosition = frame.AnchoredPosition;
-        play.Touch(frame.AnchoredPosition).MoveTo(frame.AnchoredPosition + new Vector2(x, y)).Lift().Wait(.8f);
-        Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
-        AssertNear(new(directionX, directionY), direction, tolerance: .01f);
+
+        play.Touch(startPosition).MoveTo(startPosition + drag).Lift().Wait(.8f);
+        AssertNear(expectedDirection, Vector2.Normalize(frame.AnchoredPosition - startPosition), tolerance: .01f);
 
         play.Wait(.3f);
         Assert.Empty(GetVisibleFrames(effect));

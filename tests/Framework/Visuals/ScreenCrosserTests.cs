@@ -5,6 +5,10 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ScreenCrosserTests
 {
+    const float BalloonY = 2;
+    const float CrossingSeconds = 4;
+    const float SecondsUntilAppearance = 10;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
 
@@ -16,33 +20,34 @@ public sealed class ScreenCrosserTests
     }
 
     [Fact]
-    public void Object_crosses_the_screen_from_edge_to_edge_and_can_be_touched()
+    public void Object_crosses_the_screen_from_edge_to_edge_and_appears_again()
     {
-        var balloon = AddBox("Balloon", y: 2).Add<Balloon>(balloon =>
-        {
-            balloon.transitionData = transitionData;
-            balloon.chanceToAppear = 1;
-            balloon.direction = ScreenCrosser.Direction.LEFT;
-            balloon.timeToMoveAcrossScreen = 4;
-        });
-
-        play.Wait(9.9f);
+        var balloon = AddCrossingBalloon();
+        play.Wait(SecondsUntilAppearance - .1f);
         Assert.False(balloon.Object.IsActive);
 
         play.Wait(.2f);
-        Assert.Equal(new(12.4f, 2, 0), balloon.Transform.Position, (a, b) => Vector3.Distance(a, b) < 1);
+        Assert.Equal(new(12.4f, BalloonY, 0), balloon.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 1);
 
-        play.Wait(1.9f).Tap("Balloon");
-        Assert.Equal(1, balloon.taps);
-        Assert.True(balloon.isMoving);
-        Assert.Equal(0, balloon.Transform.Position.X, 1f);
-
-        play.Wait(2.1f);
+        play.Wait(CrossingSeconds);
         Assert.False(balloon.Object.IsActive);
         Assert.False(balloon.isMoving);
 
-        play.Wait(7);
+        // The next crossing begins ten seconds after the previous one.
+        play.Wait(SecondsUntilAppearance - CrossingSeconds + 1);
         Assert.True(balloon.Object.IsActive);
+    }
+
+    [Fact]
+    public void Tapped_object_continues_on_its_way()
+    {
+        var balloon = AddCrossingBalloon();
+
+        play.Wait(SecondsUntilAppearance + CrossingSeconds / 2).Tap("Balloon");
+
+        Assert.Equal(1, balloon.taps);
+        Assert.True(balloon.isMoving);
+        Assert.Equal(0, balloon.Transform.Position.X, 1f);
     }
 
     [Fact]
@@ -80,4 +85,13 @@ public sealed class ScreenCrosserTests
         play.Wait(1.1f);
         Assert.True(balloon.isMoving);
     }
+
+    // Adds a balloon that crosses the screen from right to left.
+    Balloon AddCrossingBalloon() => AddBox("Balloon", y: BalloonY).Add<Balloon>(balloon =>
+    {
+        balloon.transitionData = transitionData;
+        balloon.chanceToAppear = 1;
+        balloon.direction = ScreenCrosser.Direction.LEFT;
+        balloon.timeToMoveAcrossScreen = CrossingSeconds;
+    });
 }

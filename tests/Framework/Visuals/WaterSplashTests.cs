@@ -38,47 +38,69 @@ public sealed class WaterSplashTests : WaterFixture
     }
 
     [Fact]
-    public void Splashes_are_reused_in_turn_and_hide_themselves()
+    public void Splashes_are_reused_in_turn()
     {
         var splashes = AddSplashController();
 
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
-        Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(splash => splash.Transform.Position.X));
 
-        play.Wait(.3f);
-        Assert.All(splashes.Splashes, splash => Assert.True(splash.Object.IsActive));
+        Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(static splash => splash.Transform.Position.X));
+    }
 
-        play.Wait(.4f);
-        Assert.All(splashes.Splashes, splash => Assert.False(splash.Object.IsActive));
+    [Fact]
+    public void Splash_hides_itself()
+    {
+        var splashes = AddSplashController();
 
         splashes.DoSplash(default, 1);
         play.Wait(.3f);
-        Assert.Single(splashes.Splashes, splash => splash.Object.IsActive);
+        Assert.Single(splashes.Splashes, static splash => splash.Object.IsActive);
+
+        play.Wait(.4f);
+        Assert.All(splashes.Splashes, static splash => Assert.False(splash.Object.IsActive));
     }
 
     [Theory]
-    [InlineData(3.9f, 0, 0)]
     [InlineData(10, .5f, .25f)]
     [InlineData(90, 1, 1)]
-    public void Object_that_passes_through_the_surface_fast_enough_makes_a_splash(float speed, float downScale, float upScale)
+    public void Object_that_passes_through_the_surface_makes_a_splash(float speed, float downScale, float upScale)
     {
         var splashes = AddSplashController();
+        var stone = AddStone();
+
+        MoveForOneFrame(stone, -speed);
+        Assert.Equal(downScale, splashes.Splashes[0].Transform.LocalScale.X, .01f);
+        Assert.Equal(stone.Position.X, splashes.Splashes[0].Transform.Position.X, 1e-3f);
+
+        MoveForOneFrame(stone, speed);
+        Assert.Equal(upScale, splashes.Splashes[1].Transform.LocalScale.X, .01f);
+    }
+
+    [Fact]
+    public void Slow_object_makes_no_splash()
+    {
+        const float Speed = 3.9f;
+        var splashes = AddSplashController();
+        var stone = AddStone();
+
+        MoveForOneFrame(stone, -Speed);
+        MoveForOneFrame(stone, Speed);
+
+        Assert.All(splashes.Splashes, static splash => Assert.False(splash.Object.IsActive));
+    }
+
+    // Adds an object just above the surface of the water.
+    Transform AddStone()
+    {
         var stone = new SceneObject(name: "Stone") { Transform = { Position = new(1, .02f, 0) } };
         stone.Add<Splasher>();
-
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(downScale, MoveThroughSurface(-speed, splashIndex: 0), .01f);
-        Assert.Equal(upScale, MoveThroughSurface(speed, splashIndex: 1), .01f);
-        if (downScale > 0)
-            Assert.Equal(new(1, 0, 0), splashes.Splashes[0].Transform.Position, (a, b) => Vector3.Distance(a, b) < 1e-3f);
+        return stone.Transform;
+    }
 
-        // Moves an object through the water surface. Returns the size of the splash, or 0 if there is none.
-        float MoveThroughSurface(float verticalSpeed, int splashIndex)
-        {
-            stone.Transform.Position += new Vector3(0, verticalSpeed * Time.FrameSeconds, 0);
-            play.Wait(Time.FrameSeconds);
-            var newSplash = splashes.Splashes[splashIndex];
-            return newSplash.Object.IsActive ? newSplash.Transform.LocalScale.X : 0;
-        }
+    void MoveForOneFrame(Transform stone, float verticalSpeed)
+    {
+        stone.Position += new Vector3(0, verticalSpeed * Time.FrameSeconds, 0);
+        play.Wait(Time.FrameSeconds);
     }
 }

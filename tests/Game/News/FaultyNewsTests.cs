@@ -14,25 +14,52 @@ public sealed class FaultyNewsTests : IDisposable
     [InlineData("announcements", NewsFault.Picture)]
     [InlineData("announcements", NewsFault.TooLong)]
     [InlineData("announcements", NewsFault.InvalidId)]
-    [InlineData("campaigns", NewsFault.BrokenConnection)]
-    [InlineData("campaigns", NewsFault.LoginPage)]
-    [InlineData("campaigns", NewsFault.UnknownVersion)]
     [InlineData("TrainSetGo icon", NewsFault.LoginPage)]
     [InlineData("TrainSetGo icon", NewsFault.HalfPicture)]
     [InlineData("TrainSetGo icon", NewsFault.HugePicture)]
-    public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, NewsFault fault)
+    public void Faulty_announcement_is_hidden_and_logs_one_warning(string resource, NewsFault fault)
+    {
+        StartWithFault(resource, fault);
+
+        Assert.Single(app.Warnings);
+        Assert.False(NewsApp.IsSidePanelShown);
+        Assert.False(IsSidePictureCached);
+        AssertTitlePageIsUsable();
+        AssertRecovers();
+    }
+
+    [Theory]
+    [InlineData(NewsFault.BrokenConnection)]
+    [InlineData(NewsFault.LoginPage)]
+    [InlineData(NewsFault.UnknownVersion)]
+    public void Faulty_campaign_logs_one_warning_but_does_not_affect_the_announcements(NewsFault fault)
+    {
+        StartWithFault("campaigns", fault);
+
+        Assert.Single(app.Warnings);
+        Assert.True(NewsApp.IsSidePanelShown);
+        Assert.True(IsSidePictureCached);
+        AssertTitlePageIsUsable();
+        AssertRecovers();
+    }
+
+    static bool IsSidePictureCached => File.Exists(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot/side"));
+
+    void StartWithFault(string faultyResource, NewsFault fault)
     {
         app.Server.faultInjection = (resource, response) => resource == faultyResource ? FaultyResponse.Send(fault, response) : null;
         app.Start();
-        Assert.Single(app.Warnings);
+    }
 
-        bool isOnlyCampaignFaulty = faultyResource == "campaigns";
-        Assert.Equal(isOnlyCampaignFaulty, NewsApp.IsSidePanelShown);
-        Assert.Equal(isOnlyCampaignFaulty, File.Exists(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot/side")));
-
+    static void AssertTitlePageIsUsable()
+    {
         NewsApp.Click("Page");
         Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
+    }
 
+    // Asserts that the news are shown at the next start if the server works again.
+    void AssertRecovers()
+    {
         app.Server.faultInjection = null;
         app.Start();
         Assert.True(NewsApp.IsSidePanelShown);

@@ -14,8 +14,8 @@ public sealed class NewsPictureTests : IDisposable
     [InlineData("..")]
     public void Image_with_a_path_as_checksum_is_shown_but_not_cached(string checksum)
     {
-        app.Server.announcements = NewsFeed.Announcements(checksum: checksum);
-        app.Start();
+        StartWithChecksum(checksum);
+
         Assert.True(NewsApp.IsSidePanelShown);
         Assert.Empty(app.Warnings);
         Assert.False(Directory.Exists(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot")));
@@ -23,19 +23,42 @@ public sealed class NewsPictureTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MD5", true)]
-    [InlineData("SHA1", true)]
-    [InlineData("SHA256", true)]
-    [InlineData("SHA256", false)]
-    public void Image_is_shown_and_cached_only_if_its_checksum_matches(string algorithm, bool isCorrect)
+    [InlineData("MD5")]
+    [InlineData("SHA1")]
+    [InlineData("SHA256")]
+    public void Image_with_a_correct_checksum_is_shown_and_cached(string algorithm)
     {
-        byte[] hash = CryptographicOperations.HashData(new(algorithm), NewsServer.ReadPicture("icon", "TrainSetGo"));
-        if (!isCorrect) hash[0]++;
+        string checksum = Convert.ToHexStringLower(HashPicture(algorithm));
+
+        StartWithChecksum(checksum);
+
+        Assert.True(NewsApp.IsSidePanelShown);
+        Assert.Empty(app.Warnings);
+        Assert.True(IsCached(checksum));
+    }
+
+    [Fact]
+    public void Image_with_a_wrong_checksum_is_neither_shown_nor_cached()
+    {
+        byte[] hash = HashPicture("SHA256");
+        hash[0]++;
         string checksum = Convert.ToHexStringLower(hash);
+
+        StartWithChecksum(checksum);
+
+        Assert.False(NewsApp.IsSidePanelShown);
+        Assert.Single(app.Warnings);
+        Assert.False(IsCached(checksum));
+    }
+
+    static byte[] HashPicture(string algorithm) =>
+        CryptographicOperations.HashData(new(algorithm), NewsServer.ReadPicture("icon", "TrainSetGo"));
+
+    void StartWithChecksum(string checksum)
+    {
         app.Server.announcements = NewsFeed.Announcements(checksum: checksum);
         app.Start();
-        Assert.Equal(isCorrect, NewsApp.IsSidePanelShown);
-        Assert.Equal(isCorrect ? 0 : 1, app.Warnings.Count());
-        Assert.Equal(isCorrect, File.Exists(Path.Combine(Files.DataFolder, $"AnnouncementsImagesCacheRoot/{checksum}")));
     }
+
+    static bool IsCached(string checksum) => File.Exists(Path.Combine(Files.DataFolder, $"AnnouncementsImagesCacheRoot/{checksum}"));
 }

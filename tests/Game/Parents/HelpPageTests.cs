@@ -22,12 +22,17 @@ public sealed class HelpPageTests
     }
 
     [Theory]
-    [InlineData(true, Platform.All, Platform.Amazon)]
-    [InlineData(true, Platform.GooglePlay)]
-    [InlineData(false, Platform.iOS)]
-    [InlineData(false, Platform.None, Platform.GooglePlay)]
-    public void Questions_depend_on_the_platform(bool isShown, params Platform[] platforms) =>
-        Assert.Equal(isShown ? ("q", "a") : ("", ""),
-            HelpSection.GetQuestionAndAnswerForPlatform(
-                new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a", IOSQuestion = "x" }));
+    [InlineData(Platform.All, Platform.Amazon)]
+    [InlineData(Platform.GooglePlay)]
+    public void Question_for_this_platform_is_shown(params Platform[] platforms) =>
+        Assert.Equal(("q", "a"), HelpSection.GetQuestionAndAnswerForPlatform(CreateQuestion(platforms)));
+
+    [Theory]
+    [InlineData(Platform.iOS)]
+    [InlineData(Platform.None, Platform.GooglePlay)]
+    public void Question_for_other_platforms_is_hidden(params Platform[] platforms) =>
+        Assert.Equal(("", ""), HelpSection.GetQuestionAndAnswerForPlatform(CreateQuestion(platforms)));
+
+    static FAQItem CreateQuestion(Platform[] platforms) =>
+        new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a", IOSQuestion = "x" };
 }

@@ -9,23 +9,34 @@ public sealed class ParentsPageTests
     readonly ParentsArea parents = new();
 
     [Fact]
-    public void Tab_shows_its_page_and_changes_the_header_colour()
+    public void Parents_area_begins_with_the_information_page()
     {
         Assert.Equal("Information", ParentsArea.Title);
-        Assert.True(ParentsArea.Menu.tabs[(int)ParentsPage.Information].panel.IsActive);
+        Assert.True(GetTab(ParentsPage.Information).panel.IsActive);
+    }
 
-        parents.Play.Tap("Overview");
-        Assert.Equal("About this app", ParentsArea.Title);
-        Assert.All(ParentsArea.Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
-
+    [Fact]
+    public void Tab_shows_only_its_page_and_changes_the_header_colour()
+    {
         parents.Play.Tap("Settings").Wait(.1f);
-        ParentsArea.Menu.tabs[(int)ParentsPage.Help].button.Click();
+        GetTab(ParentsPage.Help).button.Click();
         parents.Play.Wait(.4f);
-        Assert.Equal(["Help"], ParentsArea.Menu.tabs.Where(tab => tab.panel.IsActive).Select(tab => tab.panel.Name));
-        Assert.Equal(ParentsArea.Menu.tabs[(int)ParentsPage.Help].HeaderColor, ParentsArea.Menu.headerImages[0].Colour);
+
+        Assert.Equal(["Help"], ParentsArea.Menu.tabs.Where(static tab => tab.panel.IsActive).Select(static tab => tab.panel.Name));
+        Assert.Equal(GetTab(ParentsPage.Help).HeaderColor, ParentsArea.Menu.headerImages[0].Colour);
 
         parents.Open(ParentsPage.Information);
         Assert.Equal("Information", ParentsArea.Title);
+    }
+
+    [Fact]
+    public void Overview_belongs_to_no_tab()
+    {
+        parents.Play.Tap("Overview");
+
+        Assert.Equal("About this app", ParentsArea.Title);
+        Assert.All(ParentsArea.Menu.tabs,
+            static tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
     }
 
     [Theory]
@@ -44,4 +55,6 @@ public sealed class ParentsPageTests
         Assert.Empty(Scenes.FindAll<ItemInfoScreen>());
         Assert.NotNull(Scenes.FindFirst<ParentCenter>());
     }
+
+    static MenuButtonPanel.MenuTab GetTab(ParentsPage page) => ParentsArea.Menu.tabs[(int)page];
 }

@@ -19,11 +19,11 @@ public sealed class FaceTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Face_shows_an_expression_for_a_while(bool isRound)
+    [InlineData(typeof(TottleHumanFace))]
+    [InlineData(typeof(MobbiHumanFace))]
+    public void Face_shows_an_expression_for_a_while(Type faceType)
     {
-        var face = AddFace(isRound);
+        var face = AddFace(faceType);
         int defaultFace = body.RiggedModel.FaceIndex;
         World.Simulate(.1f);
         Assert.Equal(defaultFace, body.FaceIndex);
@@ -37,11 +37,11 @@ public sealed class FaceTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Face_shows_the_expression_of_an_animation_and_blinks(bool isRound)
+    [InlineData(typeof(TottleHumanFace))]
+    [InlineData(typeof(MobbiHumanFace))]
+    public void Face_shows_the_expression_of_an_animation_and_blinks(Type faceType)
     {
-        var face = AddFace(isRound);
+        var face = AddFace(faceType);
         leo.Get<Animator>()!.Play(Clip.Loop("Astonished", seconds: 1, static (pose, _) => pose.Face = Face.Surprised));
         World.Simulate(1);
         Assert.Equal((int)Face.Surprised, body.FaceIndex);
@@ -52,6 +52,6 @@ public sealed class FaceTests
         Assert.True(body.AreEyesShut);
     }
 
-    AbstractHumanFace AddFace(bool isRound) =>
-        isRound ? leo.AddFaceController<MobbiHumanFace>() : leo.AddFaceController<TottleHumanFace>();
+    AbstractHumanFace AddFace(Type faceType) =>
+        faceType == typeof(MobbiHumanFace) ? leo.AddFaceController<MobbiHumanFace>() : leo.AddFaceController<TottleHumanFace>();
 }

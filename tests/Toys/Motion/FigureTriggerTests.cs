@@ -5,37 +5,48 @@ public sealed class FigureTriggerTests
     public FigureTriggerTests() => Meadow.Open();
 
     [Theory]
-    [InlineData("Hop", "Hopping", "")]
-    [InlineData("Jump", "Jumping", "")]
-    [InlineData("Land", "Landing", "")]
-    [InlineData("StandUp", "StandingUp", "")]
-    [InlineData("Fall", "Falling", "")]
-    [InlineData("Freak", "Freaking", "")]
-    [InlineData("Wave", "Waving", "Sitting-Waving")]
-    [InlineData("Celebrate", "Celebrating", "Sitting-Celebrating")]
-    [InlineData("Fret", "Fretting", "Sitting-Fretting")]
-    [InlineData("Eat", "Eating", "Sitting-Eating")]
-    [InlineData("Drink", "Sitting-Drinking", "Sitting-Drinking")]
-    [InlineData("Laugh", "Laughing", "Sitting-Laughing")]
-    [InlineData("PickUp", "PickingUp", "")]
-    [InlineData("Fart", "Farting", "")]
-    [InlineData("Climb", "Climbing", "")]
-    [InlineData("Catch", "Catching", "Catching")]
-    [InlineData("Happy", "Happy", "Happy")]
-    [InlineData("Spin", "Spinning", "")]
-    [InlineData("Sleep", "FallingAsleep", "FallingAsleep")]
-    [InlineData("WakeUp", "WakingUp", "WakingUp")]
-    [InlineData("Brush", "Brushing", "")]
-    [InlineData("Shake", "Shaking", "")]
-    [InlineData("Flying", "Flying", "")]
-    [InlineData("CelebrateInTrain", "", "Sitting-Celebrating-Train")]
-    [InlineData("LaughCelebrateInTrain", "", "Sitting-LaughCelebrating-Train")]
-    [InlineData("FretInTrain", "", "Sitting-Fretting-Train")]
-    public void Trigger_plays_its_state_for_the_length_of_the_clip(string trigger, string standingState, string sittingState)
-    {
-        if (standingState.Length > 0) AssertPlays(trigger, standingState, isSitting: false);
-        if (sittingState.Length > 0) AssertPlays(trigger, sittingState, isSitting: true);
-    }
+    [InlineData("Hop", "Hopping")]
+    [InlineData("Jump", "Jumping")]
+    [InlineData("Land", "Landing")]
+    [InlineData("StandUp", "StandingUp")]
+    [InlineData("Fall", "Falling")]
+    [InlineData("Freak", "Freaking")]
+    [InlineData("Wave", "Waving")]
+    [InlineData("Celebrate", "Celebrating")]
+    [InlineData("Fret", "Fretting")]
+    [InlineData("Eat", "Eating")]
+    [InlineData("Drink", "Sitting-Drinking")]
+    [InlineData("Laugh", "Laughing")]
+    [InlineData("PickUp", "PickingUp")]
+    [InlineData("Fart", "Farting")]
+    [InlineData("Climb", "Climbing")]
+    [InlineData("Catch", "Catching")]
+    [InlineData("Happy", "Happy")]
+    [InlineData("Spin", "Spinning")]
+    [InlineData("Sleep", "FallingAsleep")]
+    [InlineData("WakeUp", "WakingUp")]
+    [InlineData("Brush", "Brushing")]
+    [InlineData("Shake", "Shaking")]
+    [InlineData("Flying", "Flying")]
+    public void Trigger_of_a_standing_figure_plays_its_state_for_the_length_of_the_clip(string trigger, string state) =>
+        AssertPlays(trigger, state, isSitting: false);
+
+    [Theory]
+    [InlineData("Wave", "Sitting-Waving")]
+    [InlineData("Celebrate", "Sitting-Celebrating")]
+    [InlineData("Fret", "Sitting-Fretting")]
+    [InlineData("Eat", "Sitting-Eating")]
+    [InlineData("Drink", "Sitting-Drinking")]
+    [InlineData("Laugh", "Sitting-Laughing")]
+    [InlineData("Catch", "Catching")]
+    [InlineData("Happy", "Happy")]
+    [InlineData("Sleep", "FallingAsleep")]
+    [InlineData("WakeUp", "WakingUp")]
+    [InlineData("CelebrateInTrain", "Sitting-Celebrating-Train")]
+    [InlineData("LaughCelebrateInTrain", "Sitting-LaughCelebrating-Train")]
+    [InlineData("FretInTrain", "Sitting-Fretting-Train")]
+    public void Trigger_of_a_sitting_figure_plays_its_state_for_the_length_of_the_clip(string trigger, string state) =>
+        AssertPlays(trigger, state, isSitting: true);
 
     static void AssertPlays(string trigger, string state, bool isSitting)
     {

@@ -8,7 +8,7 @@ public sealed class SoundRecipeTests
     [InlineData("sfx_default_star_ping", "RewardSounds.Star")]
     [InlineData("truck_engine_start", "EngineSounds.Start")]
     [InlineData("sfx_avet_frisbee_throw", "SlideSounds.Swish")]
-    [InlineData("sfx_pets_bathroom_sink_tap_on", "StreamSounds.Tap")]
+    [InlineData("sfx_pets_bathroom_sink_tap_on", "StreamSounds.OpenTap")]
     [InlineData("sfx_pets_bee_on_tap", "InsectSounds.Bee")]
     [InlineData("Mobbi_Tap", "TapSounds.Tap")]
     [InlineData("BrickUnClick", "BrickSounds.Unclick")]
@@ -28,7 +28,7 @@ public sealed class SoundRecipeTests
         string[] unspecific = ["Generic", "oneshot_sound", "pitched_audio", "random_clips", "seq_sounds", "VO_Animal"];
         var missing = SoundNameList.All
             .Where(static entry => entry.Kind is "effect" or "voice" && RecipeBook.Find(new(entry.Name)).Words == FallbackWords)
-            .Select(static entry => entry.Name).Where(request => !unspecific.Any(request.Contains));
+            .Select(static entry => entry.Name).Where(name => !unspecific.Any(name.Contains));
         Assert.Empty(missing);
     }
 

@@ -8,24 +8,36 @@ public sealed class CurtainTransitionTests
     readonly CurtainTransition curtain = CurtainStage.FindCurtain();
 
     [Fact]
-    public void Closed_curtain_covers_the_scene_and_blocks_touches_until_the_player_leaves()
+    public void Curtain_closes_from_both_sides()
     {
         Assert.False(curtain.Object.IsActive);
 
         curtain.Close(1);
         play.Wait(.3f);
-        Assert.True(IsCovered(0));
-        Assert.False(IsCovered(.5f));
-        Assert.True(IsCovered(1));
 
-        play.Wait(1);
+        Assert.Equal([true, false, true], new[] { 0, .5f, 1 }.Select(IsCovered));
+    }
+
+    [Fact]
+    public void Closed_curtain_covers_the_scene_and_blocks_touches()
+    {
+        curtain.Close(1);
+        play.Wait(1.3f);
+
         Assert.All(Enumerable.Range(0, 21), i => Assert.True(IsCovered(i / 20f)));
         Assert.Throws<PlayException>(() => play.Tap("cow"));
+    }
+
+    [Fact]
+    public void Curtain_is_open_again_when_the_player_returns()
+    {
+        curtain.Close(1);
+        play.Wait(1.3f);
 
         play.Tap("Right arrow").Wait(2).Tap("Left arrow").Wait(2);
+
         Assert.False(curtain.Object.IsActive);
         Assert.Equal(0, curtain.ClosedAmount);
-
         play.Tap("cow");
     }
 

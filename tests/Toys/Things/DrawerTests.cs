@@ -4,28 +4,52 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class DrawerTests
 {
+    const float ClosedOffset = .05f;
+    const float HalfOpenOffset = .12f;
+    const float OpenOffset = .2f;
+
     readonly PlaySession play = PlaySession.Open<Kitchen>();
+    readonly TappableEffect chest;
 
-    [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void Drawer_closes_automatically_and_emits_particles_once(bool ignoresTapsWhileOpen, bool opensAgain)
+    public DrawerTests()
     {
-        var chest = play.Find<TappableEffect>("Chest");
-        chest.ignoresTapsWhileOpen = ignoresTapsWhileOpen;
+        chest = play.Find<TappableEffect>("Chest");
+        chest.ignoresTapsWhileOpen = false;
         chest.waitOpenTime = .4f;
-        float DrawerOffset() => chest.drawer!.LocalPosition.Z;
+    }
+
+    float DrawerOffset => chest.drawer!.LocalPosition.Z;
+
+    [Fact]
+    public void Drawer_emits_particles_when_it_opens()
+    {
         play.Tap("Chest").Wait(.9f);
-        Assert.Equal(.2f, DrawerOffset(), 1e-3f);
+
+        Assert.Equal(OpenOffset, DrawerOffset, 1e-3f);
         Assert.True(chest.particlesVFX.Sum(static system => system.Count) > 15);
+    }
 
-        play.Wait(.6f).Tap("Chest").Wait(.3f);
-        Assert.Equal(opensAgain, DrawerOffset() > .12f);
+    [Fact]
+    public void Tap_while_the_drawer_closes_opens_it_again()
+    {
+        play.Tap("Chest").Wait(1.5f);
 
-        play.Wait(2.5f);
-        Assert.Equal(.05f, DrawerOffset(), 1e-3f);
-        Assert.False(chest.IsAnimating);
-        Assert.False(chest.IsParticlePlaying);
+        play.Tap("Chest").Wait(.3f);
+        Assert.True(DrawerOffset > HalfOpenOffset);
+
+        AssertCloses();
+    }
+
+    [Fact]
+    public void Drawer_can_ignore_taps_until_it_is_closed()
+    {
+        chest.ignoresTapsWhileOpen = true;
+        play.Tap("Chest").Wait(1.5f);
+
+        play.Tap("Chest").Wait(.3f);
+        Assert.True(DrawerOffset <= HalfOpenOffset);
+
+        AssertCloses();
     }
 
     [Fact]
@@ -42,5 +66,13 @@ public sealed class DrawerTests
 
         play.Wait(.3f);
         Assert.True(drawer is { IsOpen: true, IsAnimating: false });
+    }
+
+    void AssertCloses()
+    {
+        play.Wait(2.5f);
+        Assert.Equal(ClosedOffset, DrawerOffset, 1e-3f);
+        Assert.False(chest.IsAnimating);
+        Assert.False(chest.IsParticlePlaying);
     }
 }

@@ -4,6 +4,7 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class FoodMixerTests
 {
+    const int TapsUntilSplat = 4;
     const float SecondsPerTap = 1.1f;
 
     readonly PlaySession play = PlaySession.Open<Kitchen>();
@@ -11,18 +12,30 @@ public sealed class FoodMixerTests
     FoodMixer Mixer => play.Find<FoodMixer>("Mixer");
 
     [Fact]
-    public void Fourth_tap_on_the_mixer_causes_a_splat_and_then_the_mixer_is_reset()
+    public void Mixer_gets_dirty_while_it_is_tapped()
     {
-        TapMixer(3);
+        TapMixer(TapsUntilSplat - 1);
+
         Assert.True(Mixer.IsMixing);
         Assert.True(Mixer.bowlDirty.IsActive);
         Assert.False(Mixer.splatEffect.IsShowing);
         Assert.True(Mixer.splatParticles.IsPlaying);
+    }
 
-        TapMixer(1);
+    [Fact]
+    public void Fourth_tap_causes_a_splat_and_stops_the_mixer()
+    {
+        TapMixer(TapsUntilSplat);
+
         Assert.False(Mixer.IsMixing);
         Assert.True(Mixer.splatEffect.IsShowing);
         Assert.False(Mixer.IsTouchable);
+    }
+
+    [Fact]
+    public void Mixer_is_clean_and_can_be_used_again_after_a_splat()
+    {
+        TapMixer(TapsUntilSplat);
 
         play.Wait(3.5f);
         Assert.Equal(0, Mixer.TouchCount);

@@ -10,24 +10,45 @@ public sealed class LargeBubbleTests
 
     PictureBubble Wish => play.Find<PictureBubble>("Wish");
 
+    LargeBubble LargeCopy => Wish.largeCopy!;
+
     [Fact]
-    public void Large_copy_replaces_the_small_bubble_and_closes_with_it()
+    public void Large_copy_replaces_the_small_bubble()
     {
-        var large = Wish.largeCopy!;
-        Wish.Show(ParticleArt.Ring);
-        play.Wait(1).Tap(Wish.Content.Position).Tap(corner).Wait(1);
-        Assert.True(large.IsOpen);
+        ShowLargeCopy();
+
+        Assert.True(LargeCopy.IsOpen);
         Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
+    }
+
+    [Fact]
+    public void Tap_beside_the_large_copy_closes_it()
+    {
+        ShowLargeCopy();
 
         play.Tap(corner).Wait(.6f);
-        Assert.False(large.IsOpen);
 
-        play.Tap(Wish.Content.Position);
-        Assert.True(large.IsFlying);
+        Assert.False(LargeCopy.IsOpen);
+    }
+
+    [Fact]
+    public void Large_copy_that_is_still_growing_closes_with_its_bubble()
+    {
+        ShowLargeCopy();
+        play.Tap(corner).Wait(.6f).Tap(Wish.Content.Position);
+        Assert.True(LargeCopy.IsFlying);
 
         Wish.Pop();
         play.Wait(1);
-        Assert.Empty(large.Object.GetAllInChildren<UiImage>());
+
+        Assert.Empty(LargeCopy.Object.GetAllInChildren<UiImage>());
         Assert.Empty(Wish.Object.GetAllInChildren<SpriteRenderer>());
+    }
+
+    // Shows a thought, and taps it to enlarge it. The tap in the corner comes too early to close the large copy.
+    void ShowLargeCopy()
+    {
+        Wish.Show(ParticleArt.Ring);
+        play.Wait(1).Tap(Wish.Content.Position).Tap(corner).Wait(1);
     }
 }

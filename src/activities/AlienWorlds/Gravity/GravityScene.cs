@@ -18,7 +18,7 @@ sealed class GravityScene : SubScene
         game.backgrounds = this.AddWorlds();
         LightingZone.Lighting = game.backgrounds.lightingPresets[(int)GravityState.Zero];
         game.astronauts = [AddAstronaut(Crew.Female, new(-2.3f, 2.4f, 0)), AddAstronaut(Crew.Male, new(1.7f, 1.5f, 0))];
-        game.gravityPropController = this.AddProps(game.astronauts);
+        game.gravityPropController = new GravityPropParts(this, game.astronauts).Build();
         AddStar();
         AddPanel();
         this.AddStardust(from: -1);

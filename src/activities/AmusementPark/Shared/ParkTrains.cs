@@ -35,7 +35,8 @@ static class ParkTrains
     static AttachPoint AddRider(this SubScene scene, string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
     {
         var seat = scene.AddAttachPoint<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
-        var rider = scene.AddFigure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
+        using var _ = scene.WithParent(seat.Transform);
+        var rider = scene.AddFigure<MobbiTottle>(appearance, yaw: 0);
         rider.Object.DisableColliders();
         seat.attachedItem = rider;
         return seat;

@@ -10,25 +10,48 @@ sealed class BuildScene : ConstructionSubScene
 
     protected override void Build()
     {
+        SetUpView();
+        this.AddYard(plotPosition);
+        var site = AddController<BuildItController>(new(0, 0, LooseDepth));
+        AddHouses(site);
+        AddMachines(site);
+        AddFamily(site);
+        AddButtons(site);
+    }
+
+    void SetUpView()
+    {
         SetSoundsAndCamera("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
         LightingZone.Lighting = LightingPresets.Morning with
         {
             SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyBottom = new(0xFFF0D4), FogColour = new(0xD8EAF4), FogRange = new(16, 90),
         };
         LightingZone.ShadowBounds = new(new(-22, -1, -9), new(22, 20, 16));
-        this.AddYard(plotPosition);
+    }
 
-        var site = AddController<BuildItController>(new(0, 0, LooseDepth));
+    void AddHouses(BuildItController site)
+    {
         var houses = new HousePrefabs(this);
         site.brickBuildingBase = AddPlot();
         site.spawnPosition = AddMarker("House", plotPosition, yaw: 0);
         site.buildBlueprints = [.. Houses.All.Select(houses.AddHouse)];
         site.highlightOptions = houses.AddHighlighters();
         site.dust = Add(SiteModels.CreateDust(Palette.Milk), scale: 2).Require<ParticleSystem>();
+    }
+
+    /// <summary>Adds the crane, and the truck that delivers the bricks.</summary>
+    void AddMachines(BuildItController site)
+    {
+        const float TruckZ = 6.2f;
         site.buildItCrane = this.AddCrane(new(3.9f, 0, 3.4f));
         site.buildItCraneDriver = site.buildItCrane.buildItCraneDriver;
-        site.buildItTruck = AddTruck(new(-3.9f, 0, 6.2f));
-        site.truckBlockSpawnPoint = AddMarker("Tipper", new(-2.1f, 1.6f, 6.2f));
+        site.buildItTruck = AddTruck(new(-3.9f, 0, TruckZ));
+        site.truckBlockSpawnPoint = AddMarker("Tipper", new(-2.1f, 1.6f, TruckZ));
+    }
+
+    /// <summary>Adds the family for whom the houses are built, and the places where its members wait.</summary>
+    void AddFamily(BuildItController site)
+    {
         site.familyMembers =
         [
             AddFamilyMember(Characters.Layla, size: 1.8f),
@@ -41,6 +64,10 @@ sealed class BuildScene : ConstructionSubScene
             AddMarker("Stand", new(-4.9f, 0, -.1f)),
             AddMarker("Stand", new(-5.9f, 0, 1.3f)),
         ];
+    }
+
+    void AddButtons(BuildItController site)
+    {
         site.buildItUIController = this.AddOverlays(site);
         site.buildItUIController.transitionData = ViewSettings;
         Arrived += site.OnTransitionComplete;

@@ -12,13 +12,28 @@ sealed class MazeYardScene : MazeScene
 
     protected override void Build()
     {
+        SetUpNight();
+        var game = AddGame();
+        game.idleScenery = AddYard();
+        game.confettiParticles = AddConfetti();
+        // The smoke is white and blue, because yellow smoke would look olive in the blue light.
+        game.smokeParticles.StartColourChoices = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
+        game.loopingAudio = AddEngineSound(game);
+        SetUpSelectionScreen(game);
+    }
+
+    void SetUpNight()
+    {
         LightingZone.Lighting = LightingPresets.Night with
         {
             Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)), SunLight = new(.55f, .56f, .74f),
         };
         ViewSettings.musicLoop = SiteSounds.GetTune("night");
         ViewSettings.ambientLoop = Sound.GetClip("ambience_night");
+    }
 
+    MazeController AddGame()
+    {
         var truck = RenderSprites(Toy.Dumper(Palette.Poppy, Palette.Honey));
         var digger = RenderSprites(Toy.Digger(Palette.Honey, Palette.Honey));
         var bulldozer = RenderSprites(Toy.Bulldozer(Palette.Lime, Palette.Honey));
@@ -37,15 +52,17 @@ sealed class MazeYardScene : MazeScene
         });
         game.digger = digger;
         game.bulldozer = bulldozer;
-        game.idleScenery = AddYard();
-        game.confettiParticles = AddConfetti();
-        // The smoke is white and blue, because yellow smoke would look olive in the blue light.
-        game.smokeParticles.StartColourChoices = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
-        game.loopingAudio = game.Add<SoundSource>();
-        game.loopingAudio.Clip = Sound.GetClip("digger_engine_loop");
-        game.loopingAudio.Loops = true;
-        game.loopingAudio.Volume = 0;
-        SetUpSelectionScreen(game);
+        return game;
+    }
+
+    /// <summary>Adds the sound source for the vehicle's engine, which is silent until the vehicle drives.</summary>
+    static SoundSource AddEngineSound(MazeController game)
+    {
+        var engine = game.Add<SoundSource>();
+        engine.Clip = Sound.GetClip("digger_engine_loop");
+        engine.Loops = true;
+        engine.Volume = 0;
+        return engine;
     }
 
     static MazeVehicleSprites RenderSprites(Toy toy) => MazeVehicleSprites.FromPortrait(new(toy)

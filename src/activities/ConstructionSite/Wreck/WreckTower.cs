@@ -48,32 +48,42 @@ public sealed class WreckTower : Component
         List<SceneObject> segments = [];
         for (int i = 0; i < structure.TowerBrickIDs.Count; i++)
         {
-            if (structure.IndexesOfPlatforms.Contains(i)) segments.Add(new($"TowerSegment_{segments.Count}", isActive: false));
-            var segment = segments[^1].Transform;
-            segment.Sizing = Sizing.Grid;
-            var brick = towerBrickPrefabs[structure.TowerBrickIDs[i]].Object.Copy(segment, isActive: true);
+            if (structure.IndexesOfPlatforms.Contains(i)) segments.Add(CreateEmptySegment(segments.Count));
+            var brick = towerBrickPrefabs[structure.TowerBrickIDs[i]].Object.Copy(segments[^1].Transform, isActive: true);
             brick.Transform.LocalPosition = structure.UnitPositions[i] * TowerBrick.Unit;
         }
         return segments;
     }
 
-    /// <summary>Moves the bricks of a segment to the tower. When the last brick has been added, activates the tower.</summary>
+    static SceneObject CreateEmptySegment(int index)
+    {
+        SceneObject segment = new($"TowerSegment_{index}", isActive: false);
+        segment.Transform.Sizing = Sizing.Grid;
+        return segment;
+    }
+
+    /// <summary>Adds a segment to the tower. The last segment completes the tower, which then becomes active.</summary>
     public void AddSegment(SceneObject towerSegment)
     {
         var structure = CurrentStructure!;
-        while (towerSegment.Transform.Children is [var child, ..])
+        MoveBricksToTower(towerSegment, structure.TowerBricks);
+        if (structure.IsComplete) ActivateTower(structure);
+        towerSegment.Destroy();
+        Sound.Play(connectBricksClips, Transform);
+    }
+
+    void MoveBricksToTower(SceneObject segment, List<TowerBrick> towerBricks)
+    {
+        while (segment.Transform.Children is [var child, ..])
         {
             if (child.Get<TowerBrick>() is not { } brick)
             {
                 Log.Error("[WreckTower::AddSegment] There is a child in tower segment that is not a TowerBrick");
-                break;
+                return;
             }
             child.Parent = Transform;
-            structure.TowerBricks.Add(brick);
-            if (structure.IsComplete) ActivateTower(structure);
+            towerBricks.Add(brick);
         }
-        towerSegment.Destroy();
-        Sound.Play(connectBricksClips, Transform);
     }
 
     /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>

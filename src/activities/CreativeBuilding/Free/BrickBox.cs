@@ -12,17 +12,25 @@ static class BrickBox
     /// <summary>Shape of the free building scene's bricks with a printed number.</summary>
     public static readonly BrickShape NumberBrick = BrickShape.Brick(width: 2, layers: 3);
 
+    static readonly BrickShape shortBrick = BrickShape.Brick(width: 2);
+    static readonly BrickShape longBrick = BrickShape.Brick(width: 4);
+    static readonly BrickShape eye = new("Eye", pegs: "oo", layers: 3, DrawEye);
+    static readonly BrickShape wheels = new("Wheels", pegs: "oooo", layers: 3, DrawWheels);
+    static readonly BrickShape smile = new("Smile", pegs: "oooo", layers: 2, DrawSmile);
+    static readonly BrickShape cone = BrickShape.Cone();
+    static readonly BrickShape flower = new("Flower", pegs: "..", layers: 4, DrawFlower);
+
     /// <summary>Shapes of all bricks in the free building scene, in the order of the menu.</summary>
     public static readonly BrickShape[] Shapes =
     [
-        BrickShape.Brick(width: 2),
-        BrickShape.Brick(width: 4),
-        new("Eye", pegs: "oo", layers: 3, DrawEye),
-        new("Wheels", pegs: "oooo", layers: 3, DrawWheels),
+        shortBrick,
+        longBrick,
+        eye,
+        wheels,
         new("Window", pegs: "oo", layers: 4, DrawWindow),
         new("Roof", pegs: "....", layers: 3, DrawRoof),
         new("Door", pegs: "oo", layers: 4, DrawDoor),
-        new("Smile", pegs: "oooo", layers: 2, DrawSmile),
+        smile,
         BrickShape.Arch(),
         BrickShape.Round(),
         BrickShape.Brick(width: 3),
@@ -30,8 +38,8 @@ static class BrickBox
         new("Slope", pegs: ".o", layers: 2, DrawLeftSlope),
         new("Slope", pegs: "o.", layers: 2, DrawRightSlope),
         BrickShape.Brick(width: 6, layers: 1),
-        BrickShape.Cone(),
-        new("Flower", pegs: "..", layers: 4, DrawFlower),
+        cone,
+        flower,
         new("Flag", pegs: "..", layers: 4, DrawFlag),
         new("Porthole", pegs: "ooo", layers: 3, DrawPorthole),
         new("Dome", pegs: "....", layers: 3, DrawDome),
@@ -42,12 +50,12 @@ static class BrickBox
     /// <summary>Example model that stands on the base plate when the free building scene is opened for the first time.</summary>
     public static ModelPlan ExampleModel => new("Flowery car", SoundName: "",
     [
-        new(FindShape("Wheels"), Lime, X: 0, Layer: 0),
-        new(FindShape("Smile"), Lime, X: 0, Layer: 3),
-        new(FindShape("Eye"), Honey, X: 0, Layer: 5),
-        new(FindShape("Eye"), Honey, X: 2, Layer: 5),
-        new(FindShape("Flower"), Blossom, X: 0, Layer: 8),
-        new(FindShape("Cone"), Poppy, X: 2, Layer: 8),
+        new(wheels, Lime, X: 0, Layer: 0),
+        new(smile, Lime, X: 0, Layer: 3),
+        new(eye, Honey, X: 0, Layer: 5),
+        new(eye, Honey, X: 2, Layer: 5),
+        new(flower, Blossom, X: 0, Layer: 8),
+        new(cone, Poppy, X: 2, Layer: 8),
     ]);
 
     /// <summary>Returns the colours in which the menu of the free building scene offers a brick, in their order.</summary>
@@ -69,19 +77,15 @@ static class BrickBox
     /// <summary>Adds a small heap of bricks to an object, for the picture on the button that opens the free building scene.</summary>
     public static void AddHeap(SceneObject sceneObject)
     {
-        var wideBrick = Shapes[1];
-        var brick = Shapes[0];
         var heap = new ModelPlan("Heap", SoundName: "",
         [
-            new(wideBrick, Ocean, X: 0, Layer: 0),
-            new(brick, Honey, X: 0, Layer: 2),
-            new(brick, Lime, X: 2, Layer: 2),
-            new(brick, Poppy, X: 1, Layer: 4),
+            new(longBrick, Ocean, X: 0, Layer: 0),
+            new(shortBrick, Honey, X: 0, Layer: 2),
+            new(shortBrick, Lime, X: 2, Layer: 2),
+            new(shortBrick, Poppy, X: 1, Layer: 4),
         ]);
         heap.AddRenderers(sceneObject);
     }
-
-    static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 
     static void DrawEye(MeshBuilder mesh, Vector2 size)
     {

@@ -13,12 +13,6 @@ public sealed class MenuBrick : KiroBrick
 
     const float FlightSeconds = 1.1f;
 
-    /// <summary>
-    /// Fraction of the drag velocity that a released brick keeps. The velocity of a throw from the menu is divided by this fraction to
-    /// compensate.
-    /// </summary>
-    const float RetainedVelocityFraction = .85f;
-
     /// <summary>Distance between two spots where bricks from the menu land, in units.</summary>
     const float SpotSpacing = 2.4f;
 
@@ -44,7 +38,8 @@ public sealed class MenuBrick : KiroBrick
         landingTime = Time.Now + FlightSeconds;
         var offset = new Vector3(landingX - start.X, -start.Y, 0);
         var launchVelocity = offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2;
-        Throw(launchVelocity / RetainedVelocityFraction);
+        // Compensates for the part of the velocity that a released brick loses.
+        StartFall(dragVelocity: launchVelocity / RetainedVelocityFraction);
     }
 
     // Returns the x coordinate of the landing spot with the fewest bricks, because a heap would hide the building. Chooses at random
@@ -56,13 +51,5 @@ public sealed class MenuBrick : KiroBrick
         return shuffledSpots.MinBy(CrowdingAt);
 
         float CrowdingAt(float spot) => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.OccupiedX - spot), 0));
-    }
-
-    /// <summary>Releases the brick as if the player had dragged it at the given velocity.</summary>
-    void Throw(Vector3 dragVelocity)
-    {
-        velocity = dragVelocity;
-        StartFall();
-        velocity = default;
     }
 }

@@ -261,11 +261,22 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         public const string Click = "brick_click";
         public const string Unclick = "brick_unclick";
 
-        /// <summary>
-        /// Names of the swallowed toys in sound names, in the order of <see cref="Ailment"/> from <c>Bell</c> to <c>Keys</c>.
-        /// </summary>
-        public static readonly string[] Toys =
-            ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
+        static readonly Dictionary<Ailment, string> toyNames = new()
+        {
+            [Ailment.Bell] = "bell",
+            [Ailment.SqueakyBall] = "squeaky_toy",
+            [Ailment.AlarmClock] = "alarm_clock",
+            [Ailment.Trumpet] = "trumpet",
+            [Ailment.Frog] = "frog",
+            [Ailment.Phone] = "mobile_phone",
+            [Ailment.Whistle] = "whistle",
+            [Ailment.Radio] = "radio",
+            [Ailment.Mouse] = "mouse",
+            [Ailment.Keys] = "car_alarm",
+        };
+
+        /// <summary>Names of the swallowed toys in sound names.</summary>
+        public static IEnumerable<string> Toys => toyNames.Values;
 
         /// <summary>
         /// Returns the name of the heartbeat sound for an ailment or, if <paramref name="isXray"/> is true, of the sound that plays when
@@ -275,7 +286,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         {
             Ailment.None => HeartBeatHealthy,
             Ailment.Lolly => HeartBeatLollyScan,
-            _ => $"heartbeat_{Toys[ailment - Ailment.Bell]}_{(isXray ? "reveal" : "beat")}",
+            _ => $"heartbeat_{toyNames[ailment]}_{(isXray ? "reveal" : "beat")}",
         };
     }
 }

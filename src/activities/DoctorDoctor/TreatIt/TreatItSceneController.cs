@@ -5,6 +5,21 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
+    static readonly Ailment[] ailments = [Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks];
+
+    /// <summary>Sounds of the treatments in the doctor's case, by the ailment that each treatment cures.</summary>
+    static readonly Dictionary<Ailment, TreatmentSounds> treatmentSounds = new()
+    {
+        [Ailment.Eyes] = new() { PickUp = AudioId.sfxSelectEyedropper, PutDown = AudioId.sfxStopEyedropper },
+        [Ailment.Nausea] = new()
+        {
+            Tap = AudioId.sfxSelectCream, Drag = AudioId.sfxSelectMedicine, PutDown = AudioId.sfxStopMedicine,
+        },
+        [Ailment.Spots] = new() { PickUp = AudioId.sfxSelectCream, Apply = AudioId.sfxApplyCream },
+        [Ailment.Scrapes] = new() { PickUp = AudioId.sfxSelectPlasters, Apply = AudioId.sfxApplyPlaster },
+        [Ailment.Breaks] = new() { PickUp = AudioId.sfxSelectBandages, Apply = AudioId.sfxApplyBandages },
+    };
+
     /// <summary>Current controller of the treatment room. Only for objects of this scene, which never outlive the controller.</summary>
     public static TreatItSceneController Room => Instance!;
 
@@ -16,7 +31,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         return patients.First(figure => figure.PatientId == child);
     }
 
-    protected override Ailment PickAilment() => GameRandom.Pick([Ailment.Nausea, Ailment.Spots, Ailment.Scrapes, Ailment.Breaks]);
+    protected override Ailment PickAilment() => GameRandom.Pick(ailments);
 
     protected override void HandlePatientComing() => PlayAudio(AudioId.sfxTransition);
 
@@ -34,19 +49,12 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         After(.8f, () => PlayAudio(AudioId.sfxHooverReaction));
     }
 
-    protected override void HandlePickedUp(Treatment treatment, bool isDragged) => PlayAudio(treatment.Id switch
-    {
-        Ailment.Eyes => AudioId.sfxSelectEyedropper,
-        Ailment.Nausea => isDragged ? AudioId.sfxSelectMedicine : AudioId.sfxSelectCream,
-        Ailment.Spots => AudioId.sfxSelectCream,
-        Ailment.Scrapes => AudioId.sfxSelectPlasters,
-        _ => AudioId.sfxSelectBandages,
-    });
+    protected override void HandlePickedUp(Treatment treatment, bool isDragged) =>
+        PlayIfAny(treatmentSounds[treatment.Id].GetPickUpSound(isDragged));
 
     protected override void HandlePutDown(Treatment treatment)
     {
-        if (treatment.Id == Ailment.Eyes) Sound.RaiseEvent(AudioId.sfxStopEyedropper);
-        if (treatment.Id == Ailment.Nausea) Sound.RaiseEvent(AudioId.sfxStopMedicine);
+        if (treatmentSounds[treatment.Id].PutDown is { } soundEvent) Sound.RaiseEvent(soundEvent);
     }
 
     protected override void HandleHeld(Treatment treatment, bool hasLanded)
@@ -54,13 +62,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         if (treatment.Id == Ailment.Spots) HandleApplied(treatment);
     }
 
-    protected override void HandleApplied(Treatment treatment) => PlayAudio(treatment.Id switch
-    {
-        Ailment.Scrapes => AudioId.sfxApplyPlaster,
-        Ailment.Breaks => AudioId.sfxApplyBandages,
-        Ailment.Spots => AudioId.sfxApplyCream,
-        _ => "",
-    });
+    protected override void HandleApplied(Treatment treatment) => PlayIfAny(treatmentSounds[treatment.Id].Apply);
 
     public static class AudioId
     {

@@ -3,17 +3,26 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>Builds the animals that bathe, each with its coat of mud and foam.</summary>
-static class BathAnimals
+sealed class BathAnimals(SubScene scene, BathTimeController controller)
 {
-    /// <summary>Adds all animals, inactive until the controller lets them in.</summary>
-    public static void AddBathAnimals(this SubScene scene, BathTimeController controller, AgentBounds yard, MudSnapPeg mud,
-        WashingPoolSnapPeg water, BathTimeExitPeg step)
-    {
-        Transform front = scene.AddMarker("Front", new(1, 0, -7.4f));
-        Transform besideMud = scene.AddMarker("Beside the mud", new(.9f, 0, -6.8f));
-        Transform left = scene.AddMarker("Off left", new(-11, 0, -7));
-        Transform right = scene.AddMarker("Off right", new(11, 0, -6));
+    readonly Transform front = scene.AddMarker("Front", new(1, 0, -7.4f));
+    readonly Transform besideMud = scene.AddMarker("Beside the mud", new(.9f, 0, -6.8f));
+    readonly Transform left = scene.AddMarker("Off left", new(-11, 0, -7));
+    readonly Transform right = scene.AddMarker("Off right", new(11, 0, -6));
 
+    /// <summary>Area in which the animals walk.</summary>
+    public required AgentBounds Yard { get; init; }
+
+    public required MudSnapPeg Mud { get; init; }
+
+    public required WashingPoolSnapPeg Water { get; init; }
+
+    /// <summary>Peg on the step beside the pool, over which clean animals leave the water.</summary>
+    public required BathTimeExitPeg Step { get; init; }
+
+    /// <summary>Adds all animals, inactive until the controller lets them in.</summary>
+    public void Build()
+    {
         controller.pig = AddAnimal<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
         AddAnimal<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
         AddAnimal<BathTimePug>("pug", scale: 2.5f, AudioId.PugLand);
@@ -22,31 +31,37 @@ static class BathAnimals
         AddAnimal<BathTimeChicken>("hen", scale: 2.3f);
         AddAnimal<BathTimeDuck>("duck", scale: 2.4f);
         AddAnimal<BathTimeRooster>("rooster", scale: 2.1f);
-
-        T AddAnimal<T>(string species, float scale, string? landing = null) where T : BathTimeAnimal, new()
-        {
-            var toy = scene.Add(Toy.Animal(species), yaw: 90, scale: scale);
-            toy.IsActive = false;
-            toy.Require<Collider>().IsTrigger = true;
-            toy.Add<PhysicsBody>().IsDynamic = false;
-            toy.Add<SteeredAgent>().Bounds = yard;
-
-            var animal = toy.AddCharacter<T>();
-            toy.Require<Animator>().Controller = BathAnimators.CreateController(animal, landing);
-            toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.VoiceId;
-            animal.snapPegs = [mud, water, step];
-            animal.exitWashingPoolPoint = step;
-            animal.exitMudPoint = besideMud;
-            animal.frontAndCenterPoint = front;
-            animal.exitStageLeftPoint = left;
-            animal.exitStageRightPoint = right;
-            scene.SetUpAnimal(animal);
-            controller.allAnimals.Add(animal);
-            return animal;
-        }
     }
 
-    static void SetUpAnimal(this SubScene scene, BathTimeAnimal animal)
+    T AddAnimal<T>(string species, float scale, string? landing = null) where T : BathTimeAnimal, new()
+    {
+        var toy = scene.Add(Toy.Animal(species), yaw: 90, scale: scale);
+        toy.IsActive = false;
+        toy.Require<Collider>().IsTrigger = true;
+        toy.Add<PhysicsBody>().IsDynamic = false;
+        toy.Add<SteeredAgent>().Bounds = Yard;
+
+        var animal = toy.AddCharacter<T>();
+        toy.Require<Animator>().Controller = BathAnimators.CreateController(animal, landing);
+        toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.VoiceId;
+        AssignPlaces(animal);
+        AddCoat(animal);
+        controller.allAnimals.Add(animal);
+        return animal;
+    }
+
+    void AssignPlaces(BathTimeAnimal animal)
+    {
+        animal.snapPegs = [Mud, Water, Step];
+        animal.exitWashingPoolPoint = Step;
+        animal.exitMudPoint = besideMud;
+        animal.frontAndCenterPoint = front;
+        animal.exitStageLeftPoint = left;
+        animal.exitStageRightPoint = right;
+    }
+
+    /// <summary>Adds the mud and the foam that cover an animal, and the sparkles of a clean one.</summary>
+    void AddCoat(BathTimeAnimal animal)
     {
         var toy = animal.Object;
         float height = toy.GetRestBounds().Max.Y;

@@ -34,10 +34,17 @@ sealed class BathScene : SubScene
 
         var pool = AddPool(splat);
         var mud = AddMud(splat, pool.suds);
-        var stepBlock = Add(BathFurniture.Step, new(4, 0, -5.2f));
-        var step = AddSnapPeg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
+        var exitPeg = AddStep();
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        this.AddBathAnimals(controller, yard, mud.mudPeg, pool.waterPeg, step);
+        new BathAnimals(this, controller) { Yard = yard, Mud = mud.mudPeg, Water = pool.waterPeg, Step = exitPeg }.Build();
+    }
+
+    /// <summary>Adds the step beside the trough. Returns the peg on it.</summary>
+    BathTimeExitPeg AddStep()
+    {
+        var step = Add(BathFurniture.Step, new(4, 0, -5.2f));
+        using var _ = WithParent(step.Transform);
+        return AddSnapPeg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165);
     }
 
     void AddScenery()

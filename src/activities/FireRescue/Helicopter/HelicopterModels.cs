@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Mobbi.FireRescue;
 
 /// <summary>Models of the rescue helicopter. They face along the z axis.</summary>

@@ -1,5 +1,6 @@
 using static Toybox.AnimatorState;
 using static Toybox.Toys.Vehicles.Bodywork;
+using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Mobbi.FireRescue;
 

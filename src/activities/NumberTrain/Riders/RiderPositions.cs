@@ -17,6 +17,9 @@ static class RiderPositions
     /// </summary>
     const float MaxDepthOnLeft = -1.5f;
 
+    /// <summary>Maximum height of a rider's feet above the floor while the rider stands on it, in units.</summary>
+    const float StandingTolerance = .05f;
+
     /// <summary>Returns the position at which a rider waits at a station.</summary>
     public static Vector3 GetWaitingPosition(TrainKid kid, TrainStation station)
     {
@@ -41,7 +44,7 @@ static class RiderPositions
     {
         var position = kid.Transform.Position;
         float distance = MathF.Abs(position.X - station.Transform.Position.X);
-        return position.Y < kid.floorLevel + .05f && MathF.Abs(distance - GetOffset(kid, station)) < OffsetPerCarriage / 2;
+        return position.Y < kid.floorLevel + StandingTolerance && MathF.Abs(distance - GetOffset(kid, station)) < OffsetPerCarriage / 2;
     }
 
     static bool WaitsOnLeft(TrainKid kid) => kid.zPos < MaxDepthOnLeft;
@@ -53,12 +56,13 @@ static class RiderPositions
     // away, or closer beside a long train.
     static float GetOffset(TrainKid kid, TrainStation station)
     {
-        float offset = (OffsetWithOneCarriage + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
-        bool queuesOutward = station.noOfCarriages == 1;
-        float spacing = queuesOutward ? KidSpacing : -KidSpacing;
-        int kidsOnSameSide = Train.Instance.trainKids
-            .TakeWhile(other => other != kid)
-            .Count(other => other.SnapPeg is null && WaitsOnLeft(other) == WaitsOnLeft(kid));
-        return offset + spacing * kidsOnSameSide;
+        float firstOffset = (OffsetWithOneCarriage + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
+        float spacing = station.noOfCarriages == 1 ? KidSpacing : -KidSpacing;
+        return firstOffset + spacing * CountKidsAhead(kid);
     }
+
+    /// <summary>Returns the number of riders who wait on the same side of the train and came before this one.</summary>
+    static int CountKidsAhead(TrainKid kid) => Train.Instance.trainKids
+        .TakeWhile(other => other != kid)
+        .Count(other => other.SnapPeg is null && WaitsOnLeft(other) == WaitsOnLeft(kid));
 }

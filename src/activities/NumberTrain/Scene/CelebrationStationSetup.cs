@@ -24,9 +24,10 @@ static class CelebrationStationSetup
         // The left balloon is behind the riders.
         station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
 
-        scene.AddConfettiPresent(station);
-        var bubblePresent = scene.AddBubblePresent(station);
-        scene.AddRainbowPresent(station);
+        var presents = new PartyPresents(scene, station);
+        presents.AddConfettiPresent();
+        var bubblePresent = presents.AddBubblePresent();
+        presents.AddRainbowPresent();
         AddBigBalloon(scene, numbers, bubblePresent.squirter);
 
         AddLanterns(scene, station.Transform);

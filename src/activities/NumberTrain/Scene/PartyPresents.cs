@@ -1,20 +1,20 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>Adds the three presents of the party, which let out confetti, soap bubbles and a rainbow.</summary>
-static class PartyPresents
+sealed class PartyPresents(Scene scene, CelebrationStation station)
 {
     /// <summary>Model of the clouds at the ends of the rainbow over the party.</summary>
     static readonly Model cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
 
     /// <summary>Adds the present from which confetti comes.</summary>
-    public static void AddConfettiPresent(this Scene scene, CelebrationStation station) =>
-        AddPresent<ConfettiPresent>(scene, station, x: -2.55f, Palette.Poppy, Palette.Honey, "confetti_loop", present =>
-            present.confettiEmiters = [AddConfetti(scene, present.Object)]);
+    public void AddConfettiPresent() =>
+        AddPresent<ConfettiPresent>(x: -2.55f, Toy.Present(Palette.Poppy, Palette.Honey), "confetti_loop", present =>
+            present.confettiEmiters = [AddConfetti(present.Object)]);
 
     /// <summary>Adds the present from which soap bubbles come.</summary>
-    public static BubblePresent AddBubblePresent(this Scene scene, CelebrationStation station)
+    public BubblePresent AddBubblePresent()
     {
-        var present = AddPresent<BubblePresent>(scene, station, x: -1.7f, Palette.Sky, Palette.Milk, "bubbles_loop", static present =>
+        var present = AddPresent<BubblePresent>(x: -1.7f, Toy.Present(Palette.Sky, Palette.Milk), "bubbles_loop", static present =>
         {
             var leftNozzle = AddNozzle(present.Object, x: -.25f);
             var rightNozzle = AddNozzle(present.Object, x: .25f);
@@ -26,7 +26,7 @@ static class PartyPresents
     }
 
     /// <summary>Adds the present from which a rainbow comes.</summary>
-    public static void AddRainbowPresent(this Scene scene, CelebrationStation station)
+    public void AddRainbowPresent()
     {
         var position = station.Transform.Position;
         var rainbow = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
@@ -48,7 +48,7 @@ static class PartyPresents
     static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
     // Adds a confetti emitter. Its rate is 0 until the present opens.
-    static ParticleSystem AddConfetti(Scene scene, SceneObject sceneObject)
+    ParticleSystem AddConfetti(SceneObject sceneObject)
     {
         var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         particles.Loops = true;
@@ -59,12 +59,10 @@ static class PartyPresents
         return particles;
     }
 
-    static T AddPresent<T>(
-        Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, string loopSound, Action<T> configure)
-        where T : Present, new()
+    T AddPresent<T>(float x, Toy toy, string loopSound, Action<T> configure) where T : Present, new()
     {
         var position = new Vector3(x, 0, CelebrationStationSetup.FrontZ) + station.Transform.Position;
-        var sceneObject = scene.Add(Toy.Present(paper, ribbon), position, scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
+        var sceneObject = scene.Add(toy, position, scale: 1.35f, name: typeof(T).Name).MakeCollidersTriggers();
         return sceneObject.Add<T>(present =>
         {
             present.dragZPos = CelebrationStationSetup.CarriedZ;

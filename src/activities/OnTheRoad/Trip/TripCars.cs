@@ -44,7 +44,8 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
     {
         // The driver faces forwards, but is turned slightly towards the camera.
         seat.Transform.Rotate(y: 74);
-        var driver = scene.AddFigure<RoadFig>(appearance, yaw: 0, parent: seat.Transform);
+        using var _ = scene.WithParent(seat.Transform);
+        var driver = scene.AddFigure<RoadFig>(appearance, yaw: 0);
         driver.Object.DisableColliders();
         seat.attachedItem = driver;
     }

@@ -1,20 +1,10 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Controller of the playroom sub-scene. It connects the kids with the furniture, brings in a random friend, starts the dance, and prompts
-/// an idle player.
+/// Controller of the playroom sub-scene. It connects the kids with the furniture, brings in a random friend, and starts the dance.
 /// </summary>
 sealed class PlayroomController : AbstractSceneController<PlayroomController>
 {
-    enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
-
-    /// <summary>Prompts that are possible if a kid is at the right place, in order of preference.</summary>
-    static readonly TimeoutAction[] kidPrompts =
-        [TimeoutAction.Bounce, TimeoutAction.RockingHorse, TimeoutAction.Strum, TimeoutAction.Slide];
-
-    /// <summary>Prompts with toys that no kid is using, in order of preference.</summary>
-    static readonly TimeoutAction[] toyPrompts = [TimeoutAction.Radio, TimeoutAction.Guitar, TimeoutAction.Draw];
-
     /// <summary>Sound source for the sounds of the kids, the lamp and the drawer.</summary>
     public SoundSource aSource = null!;
 
@@ -60,6 +50,13 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDrawer = null!;
 
+    readonly PlayroomPrompts prompts;
+
+    public PlayroomController() => prompts = new(this);
+
+    /// <summary>Type of prompt for an idle player.</summary>
+    internal enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
+
     /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
@@ -89,79 +86,10 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.PlayInvitationBounce();
     }
 
-    public override void HandleTimeOut() => PickTimeout(GameRandom.Range(0, kidPrompts.Length));
+    public override void HandleTimeOut() => prompts.PlayRandom();
 
-    /// <summary>Prompts the player with the first possible prompt with a kid. If no kid is suitable, a random toy is used.</summary>
-    /// <param name="firstPrompt">
-    /// Index of the prompt at which the search starts. The prompts with toys follow those with kids.
-    /// </param>
-    public void PickTimeout(int firstPrompt)
-    {
-        if (TryPlayFirstPossible(kidPrompts.Skip(firstPrompt))) return;
-        bool isToyChosen = firstPrompt >= kidPrompts.Length;
-        int firstToyPrompt = isToyChosen ? firstPrompt - kidPrompts.Length : GameRandom.Range(0, toyPrompts.Length);
-        TryPlayFirstPossible(toyPrompts.Skip(firstToyPrompt));
-    }
-
-    /// <summary>Plays the first of several prompts that matches what the kids are doing. Returns false if none does.</summary>
-    bool TryPlayFirstPossible(IEnumerable<TimeoutAction> prompts) => prompts.Any(PerformTimeoutAction);
-
-    /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>
-    bool PerformTimeoutAction(TimeoutAction type)
-    {
-        switch (type)
-        {
-            case TimeoutAction.Bounce:
-                return TryWithFirstKid(static kid => kid.IsOnCouch, static kid => kid.Bouncing.PlayInvitationBounce());
-            case TimeoutAction.RockingHorse:
-                return TryWithFirstKid(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse());
-            case TimeoutAction.Strum:
-                return TryWithFirstKid(static kid => kid.IsHoldingGuitar, StrumAsPrompt);
-            case TimeoutAction.Slide:
-                return TryWithFirstKid(static kid => kid.IsOnSlide, WaveFromSlide);
-            case TimeoutAction.Guitar when playroomGuitar.IsSnapped:
-                return false;
-            case TimeoutAction.Guitar:
-                DrawAttentionTo(playroomGuitar, playroomGuitar.StaticWobble);
-                return true;
-            case TimeoutAction.Radio:
-                DrawAttentionTo(radio, radio.StaticWobble);
-                return true;
-            case TimeoutAction.Draw:
-                DrawAttentionTo(balloonDrawer, balloonDrawer.DrawWobble);
-                return true;
-            default:
-                return false;
-        }
-    }
-
-    /// <summary>Performs an action with the first kid that matches a condition. Returns false if no kid matches.</summary>
-    bool TryWithFirstKid(Predicate<PlayroomKid> match, Action<PlayroomKid> action)
-    {
-        if (KidsInScene.Find(match) is not { } kid) return false;
-        action(kid);
-        return true;
-    }
-
-    void StrumAsPrompt(PlayroomKid kid)
-    {
-        kid.StrumGuitar();
-        DrawAttentionTo(playroomGuitar, playroomGuitar.PlayLittleStrum);
-    }
-
-    /// <summary>Plays the animation of a toy while all kids look at the toy.</summary>
-    void DrawAttentionTo(Component toy, Action playAnimation)
-    {
-        playAnimation();
-        AllSceneKidsWOW(toy.Transform);
-    }
-
-    static void WaveFromSlide(PlayroomKid kid)
-    {
-        kid.TransitionCompleteWave();
-        // Also wobbles, because the posts of the slide hide the waving hand.
-        kid.Transform.Wobble();
-    }
+    /// <inheritdoc cref="PlayroomPrompts.PlayFrom"/>
+    public void PickTimeout(int firstPrompt) => prompts.PlayFrom(firstPrompt);
 
     /// <summary>Whether a snap point is on the couch, not on the slide.</summary>
     public bool IsOnCouch(SnapMarker marker) => bounceCheckMarkers.Contains(marker);

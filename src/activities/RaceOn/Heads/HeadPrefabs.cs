@@ -1,3 +1,5 @@
+using static Mobbi.RacingCars.CarSelector;
+
 namespace Mobbi.RacingCars;
 
 /// <summary>
@@ -12,13 +14,12 @@ static class HeadPrefabs
     static readonly Colour sand = new(0xEBB17C);
     static readonly Colour umber = new(0x633E2A);
 
-    /// <summary>Prefabs of the drivers, in the order of <see cref="CarSelector.CharacterType"/>.</summary>
-    public static IReadOnlyList<HeadPrefab> Drivers { get; } =
-    [
-        new("Zip", Helmets.Create(Palette.Poppy, Palette.Milk, Helmets.AddStripe), cocoa),
-        new("Bolt", Helmets.Create(Palette.Ocean, Palette.Honey, Helmets.AddStar), peach),
-        new("Whiskers", Helmets.Create(Palette.Honey, Palette.Carrot, Helmets.AddEars), caramel),
-    ];
+    public static IReadOnlyDictionary<CharacterType, HeadPrefab> Drivers { get; } = new Dictionary<CharacterType, HeadPrefab>
+    {
+        [CharacterType.Type_1] = new("Zip", Helmets.Create(Palette.Poppy, Palette.Milk, Helmets.AddStripe), cocoa),
+        [CharacterType.Type_2] = new("Bolt", Helmets.Create(Palette.Ocean, Palette.Honey, Helmets.AddStar), peach),
+        [CharacterType.Type_3] = new("Whiskers", Helmets.Create(Palette.Honey, Palette.Carrot, Helmets.AddEars), caramel),
+    };
 
     /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
     public static IReadOnlyList<HeadPrefab> Fans { get; } =

@@ -9,6 +9,10 @@ namespace Mobbi.RacingCars;
 /// </summary>
 sealed class RaceMazeScene : MazeScene
 {
+    static readonly DisplayCar crocodile = new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1);
+    static readonly DisplayCar rocket = new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2);
+    static readonly DisplayCar bee = new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3);
+
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
@@ -32,7 +36,7 @@ sealed class RaceMazeScene : MazeScene
     [
         new()
         {
-            Car = new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1),
+            Car = crocodile,
             Themes = CourseScenery.Sand,
             Road = new(RimColour: 0xA86A34, GroundColour: 0xFFEFCB, LineColour: 0xE0B47C, HasTracks: true),
             Ground = Pattern.Sand(new(0xF0C88C)),
@@ -40,7 +44,7 @@ sealed class RaceMazeScene : MazeScene
         },
         new()
         {
-            Car = new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2),
+            Car = rocket,
             Themes = CourseScenery.Snow,
             Road = new(RimColour: 0x5F8FC8, GroundColour: 0xBFDBF6, LineColour: 0xFFFFFF, HasTracks: true),
             Ground = Pattern.Snow(new(0xD9E8FA)),
@@ -48,7 +52,7 @@ sealed class RaceMazeScene : MazeScene
         },
         new()
         {
-            Car = new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3),
+            Car = bee,
             Themes = CourseScenery.Lawn,
             Road = new(RimColour: 0xFFFAEE, GroundColour: 0x7E8298, LineColour: 0xFFFAEE, HasTracks: false),
             Ground = Pattern.Grass(),

@@ -35,7 +35,8 @@ sealed class ObstacleTemplates(Scene scene)
         {
             var tyre = pile.Object.AddChild("Tyre", new(position, 0), new(0, 90, 0));
             tyre.Transform.Sizing = Sizing.Toy;
-            tyre.AddRenderer(WheelModels.All[index % 3 == 1 ? 1 : 0].Wheel);
+            var type = index % 3 == 1 ? CarSelector.WheelType.Type_2 : CarSelector.WheelType.Type_1;
+            tyre.AddRenderer(WheelModels.Get(type).Wheel);
             return tyre.Transform;
         }
     }

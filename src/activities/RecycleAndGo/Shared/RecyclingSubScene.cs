@@ -30,7 +30,8 @@ abstract class RecyclingSubScene : SubScene
             truck.oneShotAudio = body.Add<SoundSource>();
             truck.tapClips = [Sound.GetClip("truck_horn")];
             truck.seatPoint = body.AddAttachPoints()[0];
-            truck.driver = AddFigure<MobbiTottle>(Characters.RecyclingWorker, parent: truck.seatPoint.Transform);
+            using var _ = WithParent(truck.seatPoint.Transform);
+            truck.driver = AddFigure<MobbiTottle>(Characters.RecyclingWorker);
         });
         truck.driver.Object.DisableColliders();
         return truck;

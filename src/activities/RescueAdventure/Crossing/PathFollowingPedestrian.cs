@@ -11,15 +11,6 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Physics layer of the pedestrians and of the marker colliders at the pedestrian crossing.</summary>
     public const int PedestrianObstacle = 26;
 
-    /// <summary>Name of the marker collider at the kerb, which is enabled while vehicles are driving.</summary>
-    public const string StopForTraffic = "StopForTraffic";
-
-    /// <summary>Name of the marker collider at the edge of the road.</summary>
-    public const string InTraffic = "InTraffic";
-
-    /// <summary>Name of the marker collider on the far side of the road, where pedestrians celebrate.</summary>
-    public const string Celebrate = "Celebrate";
-
     /// <summary>Length of the raycast with which a pedestrian detects obstacles, in units.</summary>
     const float LookAhead = 1;
 
@@ -115,11 +106,11 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         if (!doFollowPath) return;
         var ray = new Ray(position.Add(y: EyeLevel), Transform.Forward);
         if (Physics.RayCast(ray, LookAhead, ObstacleMask) is not { } hit) return;
-        switch (hit.Object.Name)
+        switch (hit.Object.Get<CrossingMarker>()?.type)
         {
-            case Celebrate: HitCelebrateBlock(); break;
-            case InTraffic: HitTrafficBlock(); break;
-            case StopForTraffic: HitRoadBlock(); break;
+            case CrossingMarker.MarkerType.Celebrate: HitCelebrateBlock(); break;
+            case CrossingMarker.MarkerType.InTraffic: HitTrafficBlock(); break;
+            case CrossingMarker.MarkerType.StopForTraffic: HitRoadBlock(); break;
             default: HitOtherPedestrian(hit.Object.GetInParents<IPedestrian>()); break;
         }
     }

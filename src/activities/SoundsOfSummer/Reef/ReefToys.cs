@@ -12,16 +12,12 @@ static class ReefToys
     /// <summary>Model of a red coral with a face.</summary>
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
-    /// <summary>
-    /// Creates the icon of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
-    /// </summary>
-    public static Texture CreateNoteIcon(Toy toy, Colour colour, bool isFilled, float yaw) =>
-        isFilled ? CreateFilledIcon(toy, yaw) : CreateEmptyIcon(colour);
-
-    static Texture CreateFilledIcon(Toy toy, float yaw) =>
+    /// <summary>Creates the icon of a sung note in the progress row: a picture of the sea creature that sings it.</summary>
+    public static Texture CreateFilledIcon(Toy toy, float yaw) =>
         new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture();
 
-    static Texture CreateEmptyIcon(Colour colour) => Texture.FromSvg($"""
+    /// <summary>Creates the icon of a note in the progress row that has not been sung yet: an empty bubble.</summary>
+    public static Texture CreateEmptyIcon(Colour colour) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
         <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
             stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>

@@ -15,6 +15,22 @@ sealed class JunkScene : SubScene
 
     protected override void Build()
     {
+        SetUpView();
+        game = AddController<SJ_Controller>();
+        AddPlanets();
+        AddShuttle();
+        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
+        AddCargoTrigger();
+        AddRock();
+        AddSpacewalkers();
+        AddLostCargo();
+        game.photoEffect = PhotoPrefab.AddTo(this);
+        SpaceToys.AddFlybys(this, z: 12);
+        SpaceToys.AddStardust(this);
+    }
+
+    void SetUpView()
+    {
         LightingZone.Lighting = LightingPresets.Space with
         {
             SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyBottom = new(0x5B2478),
@@ -24,16 +40,18 @@ sealed class JunkScene : SubScene
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         ViewSettings.overrideFOV = 12.5f;
         SetSoundscape("space", ambience: "orbit");
+    }
 
-        game = AddController<SJ_Controller>();
-        AddPlanets();
-        AddShuttle();
-        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
-        AddCargoTrigger();
-        AddRock();
+    void AddSpacewalkers()
+    {
         var spacewalkers = new SpacewalkerPrefab(this, game, PlayZ);
         game.maleAstronaut = spacewalkers.Build(PilotType.Male);
         game.femaleAstronaut = spacewalkers.Build(PilotType.Female);
+    }
+
+    /// <summary>Adds the lost cargo items, and the hiding places to which they drift.</summary>
+    void AddLostCargo()
+    {
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
         game.hidingPlaces =
         [
@@ -43,9 +61,6 @@ sealed class JunkScene : SubScene
             new(3, -2.1f, PlayZ),
             new(-.9f, -2.3f, PlayZ),
         ];
-        game.photoEffect = PhotoPrefab.AddTo(this);
-        SpaceToys.AddFlybys(this, z: 12);
-        SpaceToys.AddStardust(this);
     }
 
     void AddPlanets()

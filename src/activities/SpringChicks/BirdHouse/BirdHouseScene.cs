@@ -20,6 +20,6 @@ sealed class BirdHouseScene : SpringSubScene
         this.AddStag(game);
         game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), yaw: 0);
         game.eggBrickPrefabs = this.AddEggPrefabs();
-        this.AddBrickTray(game);
+        new BrickTray(this, game).Build();
     }
 }

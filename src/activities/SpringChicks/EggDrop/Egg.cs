@@ -6,16 +6,6 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    /// <summary>
-    /// Vertical velocity of the egg below which the falling sound starts, in units per second. Negative values are downward.
-    /// </summary>
-    const float FallVelocity = -1.9f;
-
-    /// <summary>
-    /// Vertical velocity of the egg above which the falling sound ends, in units per second. Negative values are downward.
-    /// </summary>
-    const float RestVelocity = -.3f;
-
     /// <summary>Maximum impulse with which the egg is stopped above a tree.</summary>
     const float MaxStopImpulse = 100;
 
@@ -55,12 +45,14 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public ParticleSystem crackParticle = null!;
 
     readonly HashSet<SceneObject> landedLeaves = [];
+    readonly EggFallSound fallSound;
     PhysicsBody eggRigidbody = null!;
     EggShells shells = null!;
     SceneObject? bird;
     bool hasHandledCollision;
     bool isAnimating;
-    bool isFalling;
+
+    public Egg() => fallSound = new(this);
 
     /// <summary>Whether the egg has reached the nest and the chick has not hatched yet.</summary>
     public bool HasLanded => hasHandledCollision;
@@ -129,14 +121,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public void StopFalling()
     {
         Tweening.Kill(this);
-        StopFallingSound();
+        fallSound.Stop();
         eggRigidbody.IsDynamic = false;
-    }
-
-    void StopFallingSound()
-    {
-        isFalling = false;
-        Sound.FadeOut(SFX.stl_rocknrolll_egg_falling, seconds: 1, Transform);
     }
 
     /// <summary>Resets the egg, so that its level can be played again.</summary>
@@ -170,7 +156,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         if (HasLanded) return;
         hasHandledCollision = true;
-        StopFallingSound();
+        fallSound.Stop();
         eggRigidbody.IsDynamic = false;
         var nest = nestCollider.Transform;
         Tweening.Sequence(this)
@@ -232,24 +218,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (!eggRigidbody.IsDynamic) return;
         var velocity = eggRigidbody.Velocity;
         if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
-        if (IsEggOutOfCameraBounds || IsStuckBelowNest)
-        {
-            ResetAndDropEgg();
-            return;
-        }
-        UpdateFallingSound(velocity.Y);
-    }
-
-    void UpdateFallingSound(float verticalVelocity)
-    {
-        if (isFalling && verticalVelocity >= RestVelocity) StopFallingSound();
-        else if (!isFalling && verticalVelocity < FallVelocity) StartFallingSound();
-    }
-
-    void StartFallingSound()
-    {
-        isFalling = true;
-        Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
+        if (IsEggOutOfCameraBounds || IsStuckBelowNest) ResetAndDropEgg();
+        else fallSound.Update(velocity.Y);
     }
 
     protected override void HandleTap() => PunchScale();

@@ -6,16 +6,11 @@ sealed class GardenThaw(SceneController_SPUP game)
     /// <summary>Duration of the melting transition each time a plant grows, in seconds.</summary>
     const float MeltTime = .75f;
 
-    Tweener? melting;
-
     /// <summary>Updates the snow and the sun to match the growth of the plants.</summary>
     /// <param name="progress">Progress of the garden from winter to spring, from 0 to 1.</param>
     public void IncreaseMeltAmount(float progress)
     {
-        var snow = game.snow;
-        melting?.Kill();
-        float dissolveAmount = float.Lerp(MeltingSnow.FullSnowDissolve, MeltingSnow.NoSnowDissolve, progress);
-        melting = Tweening.To(game, () => snow.DissolveAmount, dissolveAmount, MeltTime, amount => snow.DissolveAmount = amount);
+        game.snow.MeltTo(progress, MeltTime);
         game.sun.TweenSunPosition(progress, canAnimate: true);
         if (progress > .5f && !game.butterflies.IsPlaying) game.butterflies.Play();
     }

@@ -6,11 +6,11 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>Value of <see cref="DissolveAmount"/> in winter, before the snow melts.</summary>
-    public const float FullSnowDissolve = .85f;
+    /// <summary>Value of <see cref="dissolveAmount"/> in winter, before the snow melts.</summary>
+    const float FullSnowDissolve = .85f;
 
-    /// <summary>Value of <see cref="DissolveAmount"/> when all snow has melted.</summary>
-    public const float NoSnowDissolve = 2;
+    /// <summary>Value of <see cref="dissolveAmount"/> when all snow has melted.</summary>
+    const float NoSnowDissolve = 2;
 
     // Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.
     const float MaxCover = .94f;
@@ -29,28 +29,42 @@ public sealed class MeltingSnow : Component
     public List<Transform> snowHeaps = [];
 
     /// <summary>
-    /// Melting progress, from <see cref="FullSnowDissolve"/> in winter to <see cref="NoSnowDissolve"/> when all snow has melted.
+    /// Strength of the effect that dissolves the snow, from <see cref="FullSnowDissolve"/> to <see cref="NoSnowDissolve"/>.
     /// </summary>
-    public float DissolveAmount
-    {
-        get;
-        set
-        {
-            field = value;
-            float progress = Math.Clamp((value - FullSnowDissolve) / (NoSnowDissolve - FullSnowDissolve), 0, 1);
-            lightingZone.Lighting = winter.Mix(spring, progress);
-            foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, MaxCover * (1 - progress));
-            foreach (var heap in snowHeaps)
-            {
-                heap.Object.IsActive = progress < 1;
-                heap.LocalScale = new(1 - .5f * progress, 1 - progress, 1 - .5f * progress);
-            }
-        }
-    }
+    float dissolveAmount;
+
+    Tweener? melting;
 
     protected override void OnCreated()
     {
         foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendColour, (RgbaColour)white);
-        DissolveAmount = FullSnowDissolve;
+        Dissolve(FullSnowDissolve);
+    }
+
+    /// <summary>Melts the snow gradually until it has reached the given progress from winter (0) to spring (1).</summary>
+    public void MeltTo(float progress, float seconds)
+    {
+        melting?.Kill();
+        float targetAmount = float.Lerp(FullSnowDissolve, NoSnowDissolve, progress);
+        melting = Tweening.To(this, () => dissolveAmount, targetAmount, seconds, Dissolve);
+    }
+
+    void Dissolve(float amount)
+    {
+        dissolveAmount = amount;
+        ShowProgress(Math.Clamp((amount - FullSnowDissolve) / (NoSnowDissolve - FullSnowDissolve), 0, 1));
+    }
+
+    /// <summary>Updates the light, the snow on the landscape and the heaps of snow.</summary>
+    /// <param name="progress">Progress from winter to spring, from 0 to 1.</param>
+    void ShowProgress(float progress)
+    {
+        lightingZone.Lighting = winter.Mix(spring, progress);
+        foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, MaxCover * (1 - progress));
+        foreach (var heap in snowHeaps)
+        {
+            heap.Object.IsActive = progress < 1;
+            heap.LocalScale = new(1 - .5f * progress, 1 - progress, 1 - .5f * progress);
+        }
     }
 }

@@ -7,6 +7,16 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
 
+    /// <summary>Sounds of the remedies in the suitcase, by the ailment that each remedy cures.</summary>
+    static readonly Dictionary<Ailment, TreatmentSounds> remedySounds = new()
+    {
+        [Ailment.Eyes] = new() { Drag = SFX.avet_treatpet_syringe_loop },
+        [Ailment.Nausea] = new() { Drag = SFX.avet_treatpet_dropper_loop },
+        [Ailment.Spots] = new() { PickUp = SFX.avet_treatpet_pickup_fleameds, Apply = SFX.avet_treatpet_fleameds },
+        [Ailment.Scrapes] = new() { Apply = SFX.avet_treatpet_plaster },
+        [Ailment.Breaks] = new() { PickUp = SFX.avet_treatpet_pickup_icebag, Apply = SFX.avet_treatpet_water_puddle },
+    };
+
     /// <summary>
     /// Patient after the current one, whose pictures are rendered in advance. Null until the first patient has been selected.
     /// </summary>
@@ -61,18 +71,10 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     protected override void HandlePickedUp(Treatment treatment, bool isDragged)
     {
-        if (isDragged || treatment.Id is not (Ailment.Spots or Ailment.Breaks)) PlayAudio(SFX.avet_treatpet_generic_pickup_item);
-        if (GetPickUpSound(treatment.Id, isDragged) is { } sound) PlayAudio(sound);
+        var sounds = remedySounds[treatment.Id];
+        if (isDragged || sounds.Tap is null) PlayAudio(SFX.avet_treatpet_generic_pickup_item);
+        PlayIfAny(sounds.GetPickUpSound(isDragged));
     }
-
-    static string? GetPickUpSound(Ailment ailment, bool isDragged) => ailment switch
-    {
-        Ailment.Spots => SFX.avet_treatpet_pickup_fleameds,
-        Ailment.Breaks => SFX.avet_treatpet_pickup_icebag,
-        Ailment.Eyes when isDragged => SFX.avet_treatpet_syringe_loop,
-        Ailment.Nausea when isDragged => SFX.avet_treatpet_dropper_loop,
-        _ => null,
-    };
 
     protected override void HandlePutDown(Treatment treatment) => StopPouring();
 
@@ -81,17 +83,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         if (hasLanded) HandleApplied(treatment);
     }
 
-    protected override void HandleApplied(Treatment treatment)
-    {
-        string? sound = treatment.Id switch
-        {
-            Ailment.Scrapes => SFX.avet_treatpet_plaster,
-            Ailment.Breaks => SFX.avet_treatpet_water_puddle,
-            Ailment.Spots => SFX.avet_treatpet_fleameds,
-            _ => null,
-        };
-        if (sound is not null) PlayAudio(sound);
-    }
+    protected override void HandleApplied(Treatment treatment) => PlayIfAny(remedySounds[treatment.Id].Apply);
 
     protected override float? GetApplyInterval(Treatment treatment, bool isDragged) =>
         treatment.Id == Ailment.Breaks && isDragged ? .4f : base.GetApplyInterval(treatment, isDragged);

@@ -29,8 +29,9 @@ sealed class FishingBoat(SubScene scene)
 
     void AddFisherman(Transform parent)
     {
+        using var _ = scene.WithParent(parent);
         var fisherman =
-            scene.AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
+            scene.AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman);
         fisherman.Object.DisableColliders();
         fisherman.floorLevel = -5;
         boat.fisherman = fisherman;

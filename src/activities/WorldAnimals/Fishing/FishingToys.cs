@@ -7,7 +7,7 @@ static class FishingToys
     {
         Name = "Boat",
         CollisionShapes = [],
-        Model = Bodywork.CreateSideViewModel(static mesh =>
+        Model = SideViewModel.Create(static mesh =>
         {
             var planks = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
             HullShape boat = new(Length: 6.2f, Width: 3, Height: 1.3f, RelativeSternWidth: .72f, Sheer: .4f);

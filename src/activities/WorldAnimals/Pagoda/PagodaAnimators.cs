@@ -8,6 +8,9 @@ using static Toybox.Joint;
 /// <summary>Animator controller of the monkey with the gong.</summary>
 static class PagodaAnimators
 {
+    /// <summary>Name of the animation event at which the mallet hits the gong.</summary>
+    public const string Stroke = "Stroke";
+
     /// <summary>Time at which the mallet hits the gong, in seconds from the start of the animation.</summary>
     const float StrokeTime = .5f;
 
@@ -23,7 +26,7 @@ static class PagodaAnimators
         pose.Rotate(ArmRight, x: -95 * MathF.Max(backswing, stroke), y: 50 * backswing - 40 * stroke);
         pose.Rotate(ElbowRight, x: -30 * backswing);
         pose.Squash(Root, .1f * backswing - .06f * stroke);
-    }) with { Events = [(StrokeTime, "Stroke")] };
+    }) with { Events = [(StrokeTime, Stroke)] };
 
     public static readonly AnimatorController Monkey =
         WildAnimators.Animal.With("Monkey with a mallet", WhenTriggered("HitGong", striking));

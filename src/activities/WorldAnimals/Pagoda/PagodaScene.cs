@@ -129,7 +129,7 @@ sealed class PagodaScene : SubScene
         monkey.resetClip = FindSound("monkey");
         monkey.animator.EventReached += eventName =>
         {
-            if (eventName == "Stroke") monkey.PlayResetClip();
+            if (eventName == PagodaAnimators.Stroke) monkey.PlayResetClip();
         };
         Add(GongToys.Mallet, new(0, -.1f, .1f), parent: monkey.Require(Joint.HandRight));
         return monkey;

@@ -10,7 +10,7 @@ using static Toybox.JointPair;
 static class SafariAnimators
 {
     /// <summary>Name of the animation event that starts the sound of a roar.</summary>
-    const string Roar = "Roar";
+    public const string Roar = "Roar";
 
     /// <summary>Time at which the lion opens its mouth wide and starts to roar, in seconds from the start of the clip.</summary>
     const float RoarTime = .45f;

@@ -114,7 +114,7 @@ sealed class SafariScene : SubScene
         lion.bigRoar = FindSound("lion_roar");
         lion.animator.EventReached += eventName =>
         {
-            if (eventName != "Roar") return;
+            if (eventName != SafariAnimators.Roar) return;
             lion.PlayBigRoarAudio();
             lion.ShakeCamera();
             lion.FreakFreakables();
@@ -130,7 +130,7 @@ sealed class SafariScene : SubScene
         cub.bigRoarAudioClip = FindSound("lion_cub_roar");
         cub.animator.EventReached += eventName =>
         {
-            if (eventName == "Roar") cub.FreakFreakables();
+            if (eventName == SafariAnimators.Roar) cub.FreakFreakables();
         };
         cub.waterRefTransform = AddMarker("Water's edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;

@@ -174,22 +174,31 @@ public sealed class ParticleSystem : ParticleSettings
             if (particle.Age >= particle.Lifetime) continue;
             var previousPosition = particle.Position;
             motion.Move(ref particle);
-            if (CollisionLayers != 0 && HandleCollision(previousPosition, particle.Position)) continue;
+            if (FindCollision(previousPosition, particle.Position) is { } hit)
+            {
+                RaiseHit(hit);
+                continue;
+            }
             Particles[keptCount] = particle;
             keptCount++;
         }
         particles.Truncate(keptCount);
     }
 
-    // Checks whether a particle hits an object on its way, and if so calls the listeners.
-    bool HandleCollision(Vector3 start, Vector3 end)
+    // Returns the first object that a particle hits on its way, or null.
+    RayHit? FindCollision(Vector3 start, Vector3 end)
     {
+        if (CollisionLayers == 0) return null;
         if (!SimulatesInWorld)
         {
             start = Transform.PointToWorld(start);
             end = Transform.PointToWorld(end);
         }
-        if (Physics.LineCast(start, end, CollisionLayers) is not { } hit) return false;
+        return Physics.LineCast(start, end, CollisionLayers);
+    }
+
+    void RaiseHit(RayHit hit)
+    {
         try
         {
             Hit?.Invoke(hit.Object, hit.Point);
@@ -198,7 +207,6 @@ public sealed class ParticleSystem : ParticleSettings
                 if (components[i] is IParticleHit listener) listener.OnParticleHit(this);
         }
         catch (Exception error) { Log.Exception(error, this); }
-        return true;
     }
 
     void UpdateBounds()

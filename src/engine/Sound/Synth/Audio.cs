@@ -1,12 +1,14 @@
 namespace Toybox.Synth;
 
 /// <summary>Mono audio samples in memory, with methods for sound synthesis and processing.</summary>
-public sealed class Audio(float[] samples) : ISharedOnCopy
+public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
 {
     /// <summary>Sample rate, in samples per second.</summary>
     public const int SampleRate = 48000;
 
     public float[] Samples => samples;
+
+    int ISoundData.SampleCount => samples.Length;
 
     /// <summary>Whether the sound is a seamless loop.</summary>
     public bool Loops { get; init; }

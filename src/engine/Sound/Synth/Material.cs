@@ -44,6 +44,8 @@ public sealed record Material(double DecaySeconds, double Knock,
         const double MaxSeconds = 4;
         const double MaxFrequency = 11000;
         const double ReferencePitch = 440;
+        const double MinAttackSeconds = .0004;
+        const double AddedSoftAttackSeconds = .0025;
         // Small objects ring for a shorter time than large ones of the same material.
         double decay = DecaySeconds * decayFactor * Math.Pow(ReferencePitch / pitch, .5);
         double longestDecay = Overtones.Max(tone => tone.DecayFactor) * decay;
@@ -56,12 +58,16 @@ public sealed record Material(double DecaySeconds, double Knock,
             StruckSound.AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
         }
         StruckSound.AddKnock(samples, pitch, Knock * hardness);
-        double attackSeconds = .0004 + .0025 * (1 - hardness);
+        double attackSeconds = MinAttackSeconds + AddedSoftAttackSeconds * (1 - hardness);
         StruckSound.SoftenEdges(samples, attackSeconds);
         return new(samples);
     }
 
     /// <summary>Returns the volume factor of an overtone for a beater of the given hardness.</summary>
-    static double GetBrightness(double hardness, double frequencyRatio) =>
-        Math.Pow(.15 + .85 * hardness, Math.Log2(frequencyRatio + 1) - 1);
+    static double GetBrightness(double hardness, double frequencyRatio)
+    {
+        const double GainOfSoftBeater = .15;
+        double gainPerOctave = GainOfSoftBeater + (1 - GainOfSoftBeater) * hardness;
+        return Math.Pow(gainPerOctave, Math.Log2(frequencyRatio + 1) - 1);
+    }
 }

@@ -3,6 +3,14 @@ namespace Toybox.Synth;
 /// <summary>Noise generators for sound effects, such as air, water, friction and crumbling.</summary>
 public static class Noise
 {
+    /// <summary>Low-pass filter for noise.</summary>
+    /// <param name="Feedback">Multiplier for the previous output.</param>
+    /// <param name="Gain">Multiplier for the input.</param>
+    readonly record struct NoiseFilter(float Feedback, float Gain);
+
+    // The sum of these filters loses about 3 dB per octave.
+    static readonly NoiseFilter[] pinkFilters = [new(.99765f, .099046f), new(.963f, .2965164f), new(.57f, 1.0526913f)];
+
     public static Audio White(double seconds, SeededRandom random)
     {
         var noise = new float[Audio.ToSampleCount(seconds)];
@@ -15,17 +23,20 @@ public static class Noise
     /// </summary>
     public static Audio Pink(double seconds, SeededRandom random)
     {
+        const float WhiteGain = .1848f;
+        const float Volume = .3f;
         var noise = new float[Audio.ToSampleCount(seconds)];
-        float slow = 0;
-        float middle = 0;
-        float quick = 0;
+        Span<float> outputs = stackalloc float[pinkFilters.Length];
         for (int i = 0; i < noise.Length; i++)
         {
             float white = random.NextSigned();
-            slow = .99765f * slow + white * .099046f;
-            middle = .963f * middle + white * .2965164f;
-            quick = .57f * quick + white * 1.0526913f;
-            noise[i] = (slow + middle + quick + white * .1848f) * .3f;
+            float sum = 0;
+            for (int k = 0; k < outputs.Length; k++)
+            {
+                outputs[k] = pinkFilters[k].Feedback * outputs[k] + white * pinkFilters[k].Gain;
+                sum += outputs[k];
+            }
+            noise[i] = (sum + white * WhiteGain) * Volume;
         }
         return new(noise);
     }

@@ -25,6 +25,8 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     public Audio Pluck(double pitch, double seconds)
     {
         const double CutoffFrequency = 4500;
+        const double FadeInSeconds = .001;
+        const double MaxFadeOutSeconds = .08;
         var (length, smoothing, allPass, decay) = Tune(pitch);
         var delayLine = CreateExcitation(length, (uint)(pitch * 8));
         var output = new float[Audio.ToSampleCount(seconds)];
@@ -44,7 +46,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
             index++;
             if (index == length) index = 0;
         }
-        return new Audio(output).LowPass(CutoffFrequency) * Curve.FadeInOut(.001, Math.Min(.08, seconds / 3));
+        return new Audio(output).LowPass(CutoffFrequency) * Curve.FadeInOut(FadeInSeconds, Math.Min(MaxFadeOutSeconds, seconds / 3));
     }
 
     StringTuning Tune(double pitch)
@@ -54,9 +56,11 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         const double DecayExponent = .6;
         // The all-pass filter is inaccurate for very short delays.
         const double MinFractionalDelay = .3;
+        const double MaxSmoothing = .5;
+        const double BrightnessEffect = .42;
         double period = Audio.SampleRate / pitch;
         // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
-        float smoothing = (float)(.5 - .42 * Brightness);
+        float smoothing = (float)(MaxSmoothing - BrightnessEffect * Brightness);
         double delay = period - smoothing;
         int length = (int)(delay - MinFractionalDelay);
         float fraction = (float)(delay - length);
@@ -70,10 +74,12 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     float[] CreateExcitation(int length, uint seed)
     {
         const float NoiseAmount = .7f;
+        const double MinSmoothingRate = .12;
+        const double BrightnessEffect = .5;
         var random = new SeededRandom(seed);
         var burst = new float[length];
         float smoothed = 0;
-        float smoothingRate = (float)(.12 + .5 * Brightness);
+        float smoothingRate = (float)(MinSmoothingRate + BrightnessEffect * Brightness);
         double pluckIndex = length * PluckPosition;
         // The second pass starts with the smoothed value from the end, so that both ends of the string match.
         for (int pass = 0; pass < 2; pass++)
@@ -92,10 +98,11 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     // Removes the overtones that have a node at the plucked position.
     float[] RemoveSilentOvertones(float[] burst)
     {
+        const float CombDepth = .6f;
         int length = burst.Length;
         var combed = new float[length];
         int combDelay = Math.Max(1, (int)(length * PluckPosition));
-        for (int i = 0; i < length; i++) combed[i] = burst[i] - .6f * burst[(i + combDelay) % length];
+        for (int i = 0; i < length; i++) combed[i] = burst[i] - CombDepth * burst[(i + combDelay) % length];
         return combed;
     }
 

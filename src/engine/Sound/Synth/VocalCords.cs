@@ -3,8 +3,11 @@ namespace Toybox.Synth;
 /// <summary>Generates the sound of the vocal cords, before it is shaped by the mouth.</summary>
 sealed class VocalCords(SpeechVoice speaker)
 {
-    // Fraction of each cycle during which the vocal cords are open.
-    readonly float openFraction = (float)Math.Min(.8, .6 + speaker.Breathiness);
+    const double MinOpenFraction = .6;
+    const double MaxOpenFraction = .8;
+
+    // Fraction of each cycle during which the vocal cords are open. Breathy voices keep them open for longer.
+    readonly float openFraction = (float)Math.Min(MaxOpenFraction, MinOpenFraction + speaker.Breathiness);
     readonly float smoothing = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.SampleRate));
     readonly float oddPulseStrength = 1 - (float)speaker.Roughness;
     float phase;

@@ -8,6 +8,8 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
     const float PitchDriftSmoothing = .2f;
     const float BreathSmoothing = .35f;
     const float GainSmoothing = .002f;
+    const float ClosedBreath = .6f;
+    const float AddedOpenBreath = .4f;
     const float HissVolume = .2f;
     const double HissBandwidth = 1500;
 
@@ -44,7 +46,7 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
         float noise = random.NextSigned();
         breath += BreathSmoothing * (noise - breath);
         // The breath noise is louder while the vocal cords are open.
-        float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
+        float breathModulation = ClosedBreath + AddedOpenBreath * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
         float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
         for (int i = 0; i < formants.Length; i++) sample = formants[i].Process(sample);
         gain += GainSmoothing * (targetGain - gain);
@@ -72,12 +74,21 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
     /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>
     void TuneFormants(in VoiceFrame frame)
     {
-        formants[0].Tune(frame.Formants.First, 50 + .11 * frame.Formants.First);
-        formants[1].Tune(frame.Formants.Second, 60 + .06 * frame.Formants.Second);
-        formants[2].Tune(frame.Formants.Third, 80 + .06 * frame.Formants.Third);
-        formants[3].Tune(3500 * consonantScale, 300 * consonantScale);
-        formants[4].Tune(Math.Min(9000, 4600 * consonantScale), 500 * consonantScale);
+        const double FourthFrequency = 3500;
+        const double FourthBandwidth = 300;
+        const double FifthFrequency = 4600;
+        const double FifthBandwidth = 500;
+        const double MaxFrequency = 9000;
+        TuneVowelFormant(ref formants[0], frame.Formants.First, minBandwidth: 50, bandwidthRatio: .11);
+        TuneVowelFormant(ref formants[1], frame.Formants.Second, minBandwidth: 60, bandwidthRatio: .06);
+        TuneVowelFormant(ref formants[2], frame.Formants.Third, minBandwidth: 80, bandwidthRatio: .06);
+        formants[3].Tune(FourthFrequency * consonantScale, FourthBandwidth * consonantScale);
+        formants[4].Tune(Math.Min(MaxFrequency, FifthFrequency * consonantScale), FifthBandwidth * consonantScale);
     }
+
+    // Tunes a formant whose bandwidth increases with its frequency.
+    static void TuneVowelFormant(ref Resonance formant, double frequency, double minBandwidth, double bandwidthRatio) =>
+        formant.Tune(frequency, minBandwidth + bandwidthRatio * frequency);
 
     /// <summary>
     /// Returns a volume factor that makes all vowels about equally loud. Otherwise, an open "a" would be far louder than an "i" or "u".
@@ -86,6 +97,8 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
     {
         const int VowelFormantCount = 3;
         const int HarmonicCount = 6;
+        const double MinPower = .05;
+        const double Exponent = -.35;
         double power = 0;
         for (int harmonic = 1; harmonic <= HarmonicCount; harmonic++)
         {
@@ -93,6 +106,6 @@ sealed class VoiceGenerator(SpeechVoice speaker, uint seed)
             for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);
             power += amplitude * amplitude;
         }
-        return (float)Math.Pow(power + .05, -.35);
+        return (float)Math.Pow(power + MinPower, Exponent);
     }
 }

@@ -3,19 +3,20 @@ namespace Toybox;
 /// <summary>Adds images to a <see cref="UiBatch"/>. Images can be partly filled, for example to show progress.</summary>
 static class ImageQuads
 {
-    /// <summary>Adds an image that fills an area. Without a texture, adds a plain rectangle.</summary>
-    /// <param name="fillAmount">Visible fraction of the image, from 0 to 1.</param>
-    /// <param name="fillOrigin">Side from which the image is filled.</param>
-    public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint, float fillAmount = 1,
-        UiFill fillOrigin = UiFill.Left)
+    /// <summary>Adds an image that covers an area. Without a texture, adds a plain rectangle.</summary>
+    public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint) =>
+        batch.AddImage(texture, area, tint, UiFilling.Full);
+
+    /// <summary>Adds the visible part of an image that covers an area. Without a texture, adds a plain rectangle.</summary>
+    public static void AddImage(this UiBatch batch, Texture? texture, UiArea area, RgbaColour tint, UiFilling filling)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
-        bool isInvisible = fillAmount <= 0 || tint.Alpha <= 0 && !batch.IsWarmingUp;
+        bool isInvisible = filling.IsEmpty || tint.Alpha <= 0 && !batch.IsWarmingUp;
         bool isPending = texture is { Source.IsPending: true };
         if (isInvisible || isPending) return;
         var region = batch.FindRegion(texture, area.Size);
-        if (fillOrigin == UiFill.Radial && fillAmount < 1) batch.AddRadialFill(region, area, tint, fillAmount);
-        else batch.AddCropped(region, area, GetFilledPart(area, fillAmount, fillOrigin), tint);
+        if (filling.IsSector) batch.AddRadialFill(region, area, tint, filling.Amount);
+        else batch.AddCropped(region, area, filling.GetVisiblePart(area), tint);
     }
 
     /// <summary>Returns the region of the texture atlas that contains a texture.</summary>
@@ -40,14 +41,4 @@ static class ImageQuads
         var upperLeft = region.UpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
         batch.AddQuad(region with { UpperLeft = upperLeft, LowerRight = upperLeft + perUnit * (max - min) }, new(min, max), tint);
     }
-
-    /// <summary>Returns the visible part of an area that is filled from one side, for example a progress bar.</summary>
-    public static UiArea GetFilledPart(UiArea area, float fillAmount, UiFill fillOrigin) => fillOrigin switch
-    {
-        UiFill.Left => area with { Max = area.PointAt(new(fillAmount, 1)) },
-        UiFill.Right => area with { Min = area.PointAt(new(1 - fillAmount, 0)) },
-        UiFill.Bottom => area with { Max = area.PointAt(new(1, fillAmount)) },
-        UiFill.Top => area with { Min = area.PointAt(new(0, 1 - fillAmount)) },
-        _ => area,
-    };
 }

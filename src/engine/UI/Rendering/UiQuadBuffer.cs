@@ -70,13 +70,12 @@ sealed unsafe class UiQuadBuffer : IDisposable
     // Defines the vertex attributes of ui.vert, in the order of the fields in UiVertex.
     void DefineAttributes()
     {
-        uint stride = (uint)sizeof(UiVertex);
+        int stride = sizeof(UiVertex);
         int coordinateOffset = sizeof(Vector3);
         int tintOffset = coordinateOffset + sizeof(Vector2);
-        gl.VertexAttribPointer(0, size: 3, VertexAttribPointerType.Float, normalized: false, stride, (void*)0);
-        gl.VertexAttribPointer(1, size: 2, VertexAttribPointerType.Float, normalized: false, stride, (void*)coordinateOffset);
-        gl.VertexAttribPointer(2, size: 4, VertexAttribPointerType.UnsignedByte, normalized: true, stride, (void*)tintOffset);
-        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+        gl.DefineAttribute(0, componentCount: 3, VertexAttribPointerType.Float, stride, offset: 0);
+        gl.DefineAttribute(1, componentCount: 2, VertexAttribPointerType.Float, stride, coordinateOffset);
+        gl.DefineAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, stride, tintOffset);
     }
 
     // Creates the indices of two triangles for each quad.

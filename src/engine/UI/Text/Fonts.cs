@@ -23,7 +23,7 @@ static class Fonts
     static readonly FontFamily japanese = new("zenmaru-japanese", "zenmaru-japanese", regularStroke: 0, boldStroke: .03f);
     static readonly FontFamily korean = new("round-korean-500", "round-korean-800", regularStroke: .012f, boldStroke: .035f);
 
-    static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
+    static readonly Dictionary<StyledCharacter, FontFace> faces = [];
 
     /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
     public static FontFace Main => regularFaces.Value[0];
@@ -47,19 +47,17 @@ static class Fonts
         }
     }
 
-    /// <summary>Returns the font face for a character, which is given as a code point. Thread-safe.</summary>
+    /// <summary>Returns the font face for a character. Thread-safe.</summary>
     /// <param name="previousFace">Face of the previous character. Spaces and punctuation marks use the same face if it contains
     /// them.</param>
-    public static FontFace GetFace(int character, bool isBold, bool isJapanese, FontFace? previousFace = null)
+    public static FontFace GetFace(StyledCharacter character, FontFace? previousFace = null)
     {
         lock (gate)
         {
-            if (previousFace is not null && CanContinueWith(previousFace, character, isBold)) return previousFace;
-
-            var key = (character, isBold, isJapanese);
-            if (faces.TryGetValue(key, out var cachedFace)) return cachedFace;
-            var face = FindFace(character, isBold, isJapanese);
-            faces[key] = face;
+            if (previousFace is not null && CanContinueWith(previousFace, character)) return previousFace;
+            if (faces.TryGetValue(character, out var cachedFace)) return cachedFace;
+            var face = FindFace(character);
+            faces[character] = face;
             return face;
         }
     }
@@ -78,38 +76,39 @@ static class Fonts
     /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    static FontFace FindFace(int character, bool isBold, bool isJapanese)
+    static FontFace FindFace(StyledCharacter character)
     {
-        var mainFaces = (isBold ? boldFaces : regularFaces).Value;
-        return mainFaces.Find(candidate => candidate.HasGlyph(character))
-            ?? FindEastAsian(character, isBold, isJapanese)
-            ?? AddSystemFace(character, isBold, mainFaces)
+        var mainFaces = (character.IsBold ? boldFaces : regularFaces).Value;
+        return mainFaces.Find(candidate => candidate.HasGlyph(character.CodePoint))
+            ?? FindEastAsian(character)
+            ?? AddSystemFace(character, mainFaces)
             ?? mainFaces[0];
     }
 
     // Whether a space or punctuation mark can use the face of the previous character.
-    static bool CanContinueWith(FontFace previousFace, int character, bool isBold)
+    static bool CanContinueWith(FontFace previousFace, StyledCharacter character)
     {
         const int FirstEastAsianPunctuation = 0x3000;
-        bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-        if (!isPunctuation || previousFace.IsBold != isBold) return false;
-        return character == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(character);
+        int codePoint = character.CodePoint;
+        bool isPunctuation = codePoint < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)codePoint);
+        if (!isPunctuation || previousFace.IsBold != character.IsBold) return false;
+        return codePoint == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(codePoint);
     }
 
-    static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
-        .Select(family => family.GetFace(isBold)).FirstOrDefault(face => face.HasGlyph(character));
+    static FontFace? FindEastAsian(StyledCharacter character) => EastAsianFontsFor(character.CodePoint, character.IsJapanese)
+        .Select(family => family.GetFace(character.IsBold)).FirstOrDefault(face => face.HasGlyph(character.CodePoint));
 
-    static FontFamily[] EastAsianFontsFor(int character, bool isJapanese)
+    static FontFamily[] EastAsianFontsFor(int codePoint, bool isJapanese)
     {
-        if (IsKorean(character)) return [korean];
+        if (IsKorean(codePoint)) return [korean];
         return isJapanese ? [japanese, chinese] : [chinese, japanese];
     }
 
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.
-    static FontFace? AddSystemFace(int character, bool isBold, List<FontFace> faces)
+    static FontFace? AddSystemFace(StyledCharacter character, List<FontFace> faces)
     {
-        if (SKFontManager.Default.MatchCharacter(character) is not { } typeface) return null;
-        var face = new FontFace(typeface, isBold);
+        if (SKFontManager.Default.MatchCharacter(character.CodePoint) is not { } typeface) return null;
+        var face = new FontFace(typeface, character.IsBold);
         faces.Add(face);
         return face;
     }

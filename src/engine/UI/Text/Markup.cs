@@ -19,21 +19,28 @@ sealed class Markup
     public Markup(string text, bool hasTags, bool isBold)
     {
         boldDepth = isBold ? 1 : 0;
-        for (int i = 0; i < text.Length; i++)
+        int index = 0;
+        while (index < text.Length)
         {
-            if (hasTags && TryApplyTagAt(text, i, out int tagEnd)) i = tagEnd;
-            else if (text[i] != '\r') Characters.Add(new(text[i], i, boldDepth > 0, CurrentColour));
+            if (hasTags && TryApplyTagAt(text, index, out int tagEnd))
+            {
+                index = tagEnd;
+                continue;
+            }
+            if (text[index] != '\r') Characters.Add(new(text[index], index, boldDepth > 0, CurrentColour));
+            index++;
         }
     }
 
     RgbaColour? CurrentColour => openColours.Count > 0 ? openColours[^1] : null;
 
     /// <summary>Applies the tag that starts at an index, if there is any. Returns false for an unknown tag.</summary>
-    /// <param name="end">Index of the last character of the tag.</param>
+    /// <param name="end">Index of the first character after the tag.</param>
     bool TryApplyTagAt(string text, int start, out int end)
     {
-        end = text[start] == '<' ? text.IndexOf('>', start) : -1;
-        return end > 0 && TryApplyTag(text.AsSpan((start + 1)..end));
+        int closingBracket = text[start] == '<' ? text.IndexOf('>', start) : -1;
+        end = closingBracket + 1;
+        return closingBracket > 0 && TryApplyTag(text.AsSpan((start + 1)..closingBracket));
     }
 
     /// <summary>Applies a tag to the following characters. Returns false if the tag is unknown.</summary>

@@ -60,27 +60,9 @@ sealed class TextLayout : ISharedOnCopy
 
     public List<Glyph> Glyphs { get; } = [];
 
-    /// <summary>Returns the largest integer font size between two limits at which a text fits without splitting words.</summary>
-    /// <param name="availableSize">Size of the rectangle into which the text must fit.</param>
-    public static float FindSize(ShapedText text, Vector2 availableSize, bool wraps, float min, float max, float lineHeight = LineHeight)
-    {
-        const float Tolerance = .01f;
-        int low = (int)min;
-        int high = (int)max;
-        while (low < high)
-        {
-            int size = (low + high + 1) / 2;
-            var lines = BreakLines(text, size, availableSize.X, wraps);
-            bool cutsWords = lines.Exists(static line => line.CutsWord);
-            bool fitsHeight = lines.Count * size * lineHeight <= availableSize.Y + Tolerance;
-            bool fitsWidth = wraps || text.Width * size <= availableSize.X + Tolerance;
-            if (!cutsWords && fitsHeight && fitsWidth) low = size;
-            else high = size - 1;
-        }
-        return low;
-    }
-
-    static List<ShapedText.Line> BreakLines(ShapedText text, float size, float availableWidth, bool wraps) =>
+    /// <summary>Returns the lines of a text that is wrapped at a width.</summary>
+    /// <param name="size">Font size, in the same unit as the width.</param>
+    public static List<ShapedText.Line> BreakLines(ShapedText text, float size, float availableWidth, bool wraps) =>
         text.BreakLines(wraps ? availableWidth / size + WidthTolerance : float.MaxValue);
 
     /// <summary>
@@ -111,7 +93,7 @@ sealed class TextLayout : ISharedOnCopy
     void PlaceGlyphs(ShapedText.Line line, float left, float baseline)
     {
         float x = left;
-        foreach (var run in GetRunsInVisualOrder(line))
+        foreach (var run in VisualOrder.GetRuns(text, line))
         {
             for (int i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
@@ -122,34 +104,6 @@ sealed class TextLayout : ISharedOnCopy
                 float advance = glyph.Advance * FontSize;
                 Glyphs.Add(new(run.Face, glyph.Id, position, text.ColourAt(glyph.Cluster), glyph.Cluster, advance, run.IsRightToLeft));
                 x += advance;
-            }
-        }
-    }
-
-    List<ShapedText.Run> GetRunsInVisualOrder(ShapedText.Line line)
-    {
-        var runs = new List<ShapedText.Run>();
-        foreach (var run in text.Runs)
-        {
-            if (run.Start < line.VisibleEnd && run.End > line.Start) runs.Add(run);
-        }
-        Reorder(runs);
-        return runs;
-    }
-
-    // Sorts runs by their visual order. For each level from the highest to the lowest, reverses all sequences of runs with at least that
-    // level.
-    static void Reorder(List<ShapedText.Run> runs)
-    {
-        int maxLevel = runs.Count > 0 ? runs.Max(run => run.Level) : 0;
-        for (int level = maxLevel; level > 0; level--)
-        {
-            for (int i = 0; i < runs.Count; i++)
-            {
-                int end = i;
-                while (end < runs.Count && runs[end].Level >= level) end++;
-                if (end > i) runs.Reverse(i, end - i);
-                i = end;
             }
         }
     }

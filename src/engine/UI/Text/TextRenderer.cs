@@ -100,7 +100,7 @@ public sealed class TextRenderer : FlatRenderer
         batch.StartDrawCall(this, texture);
 
         var tint = hasColouredWords ? RgbaColour.White.WithAlpha(colour.Alpha) : colour;
-        var (right, up) = GetAxes(batch);
+        var (right, up) = GetAxes(batch.Camera, FacesCamera);
         var corner = -Extent * Pivot - new Vector2(Border);
         var quadSize = Extent + new Vector2(2 * Border);
         var position = Transform.LocalToWorld.Translation + right * corner.X + up * corner.Y;
@@ -112,15 +112,6 @@ public sealed class TextRenderer : FlatRenderer
         if (texture is not null && textureColour == drawnColour) return;
         drawnColour = textureColour;
         texture = TextTexture.Create(Layout, Extent, Border, textureColour);
-    }
-
-    // Returns the world vectors for one unit to the right and one unit up in the text.
-    (Vector3 Right, Vector3 Up) GetAxes(SpriteBatch batch)
-    {
-        var toWorld = Transform.LocalToWorld;
-        Vector3 right = toWorld.X.AsVector3();
-        Vector3 up = toWorld.Y.AsVector3();
-        return FacesCamera ? (batch.Camera.Right * right.Length(), batch.Camera.Up * up.Length()) : (right, up);
     }
 
     void Set<T>(ref T field, T value)

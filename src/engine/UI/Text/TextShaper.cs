@@ -86,6 +86,6 @@ sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
         bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(codePoint, markup.Characters[index].IsBold, isJapanese, preferredFace);
+        return Fonts.GetFace(new(codePoint, markup.Characters[index].IsBold, isJapanese), preferredFace);
     }
 }

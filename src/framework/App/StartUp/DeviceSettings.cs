@@ -20,8 +20,8 @@ static class DeviceSettings
     /// <summary>Sets the rendering quality according to the memory of the device.</summary>
     public static void ApplyQuality()
     {
-        Quality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
-        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
+        SelectedQuality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
+        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {SelectedQuality.Names[SelectedQuality.Index]}");
     }
 
     /// <summary>
@@ -34,7 +34,7 @@ static class DeviceSettings
     }
 
     /// <summary>
-    /// Returns the rendering quality for a device with the given memory, as an index into <see cref="Quality.SettingNames"/>.
+    /// Returns the rendering quality for a device with the given memory, as an index into <see cref="SelectedQuality.Names"/>.
     /// </summary>
     public static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
 }

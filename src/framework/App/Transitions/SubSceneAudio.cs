@@ -28,8 +28,8 @@ sealed class SubSceneAudio
     {
         const float CrossfadeDuration = 1;
 
-        // Share of the cross-fade that each of the two fades takes.
-        const float FadeShare = .5f;
+        // Fraction of the cross-fade that each of the two fades takes.
+        const float FadeFraction = .5f;
 
         SoundSource audible = AddSource(transitionSystem);
         SoundSource spare = AddSource(transitionSystem);
@@ -51,8 +51,8 @@ sealed class SubSceneAudio
             yield return Wait.Over(CrossfadeDuration, progress =>
             {
                 // The old loop fades out in the first half, and the new one fades in in the second half.
-                fadeOutSource.Volume = Blend.Lerp(startVolume, 0, progress / FadeShare);
-                fadeInSource.Volume = Blend.Lerp(0, 1, (progress - FadeShare) / FadeShare);
+                fadeOutSource.Volume = Blend.Lerp(startVolume, 0, progress / FadeFraction);
+                fadeInSource.Volume = Blend.Lerp(0, 1, (progress - FadeFraction) / FadeFraction);
             }, fadeOutSource.Stop);
         }
 

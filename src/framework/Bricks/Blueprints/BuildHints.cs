@@ -65,5 +65,5 @@ sealed class BuildHints(BuildBlueprint blueprint)
     bool CanBePlaced(FreeBuildKiroBrick brick) =>
         brick.AliveOrNull() is { IsLocked: false, IsAnchoredBlocked: false } && HasRoom(brick);
 
-    bool HasRoom(FreeBuildKiroBrick brick) => brick.HasRoomAt(NextMarker.Transform.Position);
+    bool HasRoom(FreeBuildKiroBrick brick) => !brick.CollidesAt(NextMarker.Transform.Position);
 }

@@ -41,15 +41,13 @@ public abstract class AbstractBrick : Component, IOutlined
         UpdateWorldOutline();
     }
 
-    public void UpdateWorldOutline() => MoveOutlineTo(Transform.Position);
+    public void UpdateWorldOutline() => outline.MoveTo(Transform.Position.AsVector2());
 
     /// <summary>Moves the collision outline to a position without moving the brick, to test for collisions there.</summary>
     public void UpdateWorldOutline(float x, float y) => outline.MoveTo(new(x, y));
 
-    /// <summary>
-    /// Moves the collision outline, but not the brick itself, to a position and returns it. Used to test whether the brick fits there.
-    /// </summary>
-    internal Vector2[] MoveOutlineTo(Vector3 position) => outline.MoveTo(position.AsVector2());
+    /// <inheritdoc cref="CollisionOutline.GetCornersAt"/>
+    internal Vector2[] GetOutlineAt(Vector3 position) => outline.GetCornersAt(position.AsVector2());
 
     /// <summary>Sets the texture that is printed on the brick.</summary>
     public void SetTexture(Texture? texture) =>

@@ -109,7 +109,7 @@ sealed class BrickDrag(KiroBrick brick)
     {
         if (Building.AnchoredHumanBricks.Contains(guest)) return false;
         guest.UpdateWorldOutline();
-        return GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.MoveOutlineTo(position));
+        return GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.GetOutlineAt(position));
     }
 
     /// <summary>Returns the position to which a pointer drags the brick.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Collision outline of an object on a building, in the XY plane. Can be moved independently of the object, to test whether the object
-/// would fit at another position.
+/// Collision outline of an object on a building, in the XY plane. Can also be calculated for other positions, to test whether the object
+/// would fit there.
 /// </summary>
 /// <param name="outlineLocal">Corners relative to the object's position. The first corner equals the last one in a closed outline.</param>
 sealed class CollisionOutline(Vector2[] outlineLocal)
@@ -11,6 +11,8 @@ sealed class CollisionOutline(Vector2[] outlineLocal)
     /// Maximum random offset of each point, in units. Prevents edges that coincide exactly from counting as intersecting.
     /// </summary>
     const float Jitter = .01f;
+
+    readonly Vector2[] testedCorners = new Vector2[outlineLocal.Length];
 
     /// <summary>Corners of the outline at its latest position, in world space.</summary>
     public Vector2[] outlineWorld { get; set; } = new Vector2[outlineLocal.Length];
@@ -26,10 +28,21 @@ sealed class CollisionOutline(Vector2[] outlineLocal)
         return new(shape);
     }
 
-    /// <summary>Moves the outline to a position in world space, and returns its corners there.</summary>
-    public Vector2[] MoveTo(Vector2 position)
+    /// <summary>Moves the outline to a position in world space.</summary>
+    public void MoveTo(Vector2 position) => CalculateCorners(position, outlineWorld);
+
+    /// <summary>
+    /// Returns the corners that the outline would have at a position in world space. The outline stays where it is. The next call reuses
+    /// the array.
+    /// </summary>
+    public Vector2[] GetCornersAt(Vector2 position)
     {
-        for (int i = 0; i < outlineLocal.Length; i++) outlineWorld[i] = position + outlineLocal[i];
-        return outlineWorld;
+        CalculateCorners(position, testedCorners);
+        return testedCorners;
+    }
+
+    void CalculateCorners(Vector2 position, Vector2[] corners)
+    {
+        for (int i = 0; i < outlineLocal.Length; i++) corners[i] = position + outlineLocal[i];
     }
 }

@@ -9,7 +9,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     const float MaxVelocityChange = 4;
 
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
-    const float RetainedVelocityFraction = .85f;
+    protected const float RetainedVelocityFraction = .85f;
 
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
@@ -301,12 +301,18 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     protected virtual void BlockCliked() { }
 
     /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
-    protected void StartFall()
+    protected void StartFall() => StartFall(velocity);
+
+    /// <summary>Removes the brick from the building, and lets it fall as if it had been dragged at the given velocity.</summary>
+    /// <param name="dragVelocity">
+    /// Velocity in units per second, of which the brick keeps <see cref="RetainedVelocityFraction"/>.
+    /// </param>
+    protected void StartFall(Vector3 dragVelocity)
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = RetainedVelocityFraction * velocity;
-        speedLimiter.Reset(RetainedVelocityFraction * velocity.Length());
+        rgdbody?.Velocity = RetainedVelocityFraction * dragVelocity;
+        speedLimiter.Reset(RetainedVelocityFraction * dragVelocity.Length());
         IsClicked = false;
         BecomeLoose();
         if (ConnectsAutomatically) brickFall.ConnectAtRest();
@@ -351,20 +357,17 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     }
 
     /// <summary>Whether the brick is part of the building and has no other brick on top.</summary>
-    public virtual bool IsTopBrick() => IsAnchored && HasRoomAt(Transform.Position.Add(y: Building.pegHeight));
+    public virtual bool IsTopBrick() => IsAnchored && !CollidesAt(Transform.Position.Add(y: Building.pegHeight));
 
-    /// <summary>Whether the brick would not collide with the building at a position.</summary>
-    internal bool HasRoomAt(Vector3 position)
+    /// <summary>Whether the brick would collide with the building at a position.</summary>
+    internal bool CollidesAt(Vector3 position)
     {
-        bool hasRoom = !CollidesAt(position);
+        // The building recognises the brick's own outline, with which the brick does not collide. So the outline itself is moved.
+        UpdateWorldOutline(position.X, position.Y);
+        bool collides = Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
-        return hasRoom;
+        return collides;
     }
-
-    /// <summary>
-    /// Whether the brick would collide with the building at a position. Leaves the brick's outline there, until it is updated.
-    /// </summary>
-    internal bool CollidesAt(Vector3 position) => Building.OutlineCollidesAnchoredBricks(MoveOutlineTo(position));
 
     /// <summary>
     /// Returns the peg and hole that would connect if the brick was dropped at a position. Returns null if all pegs are too far away or

@@ -16,7 +16,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     {
         UpdateOutlines();
         foreach (var position in GetSnapPositionsBelow())
-            if (Building.IsInSight(brick.MoveOutlineTo(position), PegSearch.MinVisibleFraction) && IsPathClear(position)) return position;
+            if (Building.IsInSight(brick.GetOutlineAt(position), PegSearch.MinVisibleFraction) && IsPathClear(position)) return position;
         return null;
     }
 
@@ -26,7 +26,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         foreach (var other in nearbyLooseBricks)
         {
             var position = other.Transform.Position;
-            other.MoveOutlineTo(position with { Y = (other.FallTarget ?? position).Y });
+            other.UpdateWorldOutline(position.X, (other.FallTarget ?? position).Y);
         }
         foreach (var anchored in Building.AnchoredKiroBricks) anchored.UpdateWorldOutline();
     }
@@ -57,8 +57,9 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     {
         for (float y = landingPosition.Y; y < start.Y; y += Grid.LayerHeight)
         {
-            var outline = brick.MoveOutlineTo(landingPosition with { Y = y });
-            if (Building.OutlineCollidesAnchoredBricks(outline)) return false;
+            var position = landingPosition with { Y = y };
+            if (brick.CollidesAt(position)) return false;
+            var outline = brick.GetOutlineAt(position);
             if (nearbyLooseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(outline, other.OutlineWorld))) return false;
         }
         return true;

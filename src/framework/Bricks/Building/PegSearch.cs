@@ -53,8 +53,7 @@ static class PegSearch
     // Whether there is enough room for the brick at a position, and the brick can be inserted there from above or from the front.
     static bool CanConnectAt(Vector3 position, KiroBrick brick)
     {
-        var outline = brick.MoveOutlineTo(position);
-        if (!Building.IsInSight(outline, MinVisibleFraction) || Building.OutlineCollidesAnchoredBricks(outline)) return false;
+        if (!Building.IsInSight(brick.GetOutlineAt(position), MinVisibleFraction) || brick.CollidesAt(position)) return false;
         // While this brick was falling, a brick that belongs on top of it may have landed first.
         if (brick.FallTarget is not null || brick.CanInsertAt(position)) return true;
         return !brick.CollidesAt(position.Add(y: Building.pegHeight));

@@ -17,7 +17,7 @@ sealed class SeatClearance(BrickBuilding building)
     /// <summary>Whether a figure on a seat would be visible and would not collide with the building.</summary>
     public bool HasRoomAt(Transform seat)
     {
-        var outline = humanBrickLocalOutline.MoveTo(seat.Position.AsVector2());
+        var outline = humanBrickLocalOutline.GetCornersAt(seat.Position.AsVector2());
         return building.IsInSight(outline, MinVisibleFraction) && !building.OutlineCollidesAnchoredBricks(outline);
     }
 }

@@ -99,10 +99,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     /// <summary>Characters that can take the food.</summary>
-    protected abstract IReadOnlyList<ICanHoldItem> Holders { get; }
+    protected internal abstract IReadOnlyList<ICanHoldItem> Holders { get; }
 
     /// <summary>Places on which the food can be put. Empty by default.</summary>
-    protected virtual IReadOnlyList<IFoodPlace> Places => [];
+    protected internal virtual IReadOnlyList<IFoodPlace> Places => [];
 
     /// <summary>
     /// Whether released food with the given velocity flies off the screen: the velocity is high enough, and not mainly downward.
@@ -197,9 +197,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (isFlying) Object.Destroy();
     }
 
-    protected virtual bool IsSuitable(ICanHoldItem holder) => !ignoresWalkers || holder.Animal?.IsWalking() != true;
+    protected internal virtual bool IsSuitable(ICanHoldItem holder) => !ignoresWalkers || holder.Animal?.IsWalking() != true;
 
-    protected virtual bool IsSuitable(IFoodPlace place) => true;
+    protected internal virtual bool IsSuitable(IFoodPlace place) => true;
 
     /// <summary>Called when the food is pressed, and when it is released. Has no effect by default.</summary>
     protected virtual void HandleTouch() { }
@@ -235,11 +235,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     // Finds the hands or the places within reach. Hands have priority.
     void UpdateTargets(PointerEvent pointer)
     {
-        targets.ChangeHolder(FindHolder(pointer, SnapReach));
+        var snapSearch = new FoodTargetSearch(this, pointer, SnapReach);
+        var hoverSearch = snapSearch with { Reach = HoverReach };
+        targets.ChangeHolder(snapSearch.FindHolder());
         bool isFree = targets.Holder is null;
         // A place may only become free when it reacts to the food, like an oven that opens its door.
-        targets.ChangeHoveredPlace(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
-        SnapTo(isFree ? FindPlace(pointer, SnapReach) : null);
+        targets.ChangeHoveredPlace(isFree ? hoverSearch.FindPlace(includeOccupied: true) : null);
+        SnapTo(isFree ? snapSearch.FindPlace() : null);
     }
 
     void SnapTo(IFoodPlace? place)
@@ -305,8 +307,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <param name="includesPlaces">Whether the food can go to a place. If false, only hands are searched.</param>
     protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
     {
-        var nearestHolder = FindHolder(pointer, WholeScreen);
-        var nearestPlace = includesPlaces ? FindPlace(pointer, WholeScreen) : null;
+        var search = new FoodTargetSearch(this, pointer, WholeScreen);
+        var nearestHolder = search.FindHolder();
+        var nearestPlace = includesPlaces ? search.FindPlace() : null;
         if (nearestPlace is not null && (nearestHolder is null || IsPlaceNearer(pointer, nearestPlace, nearestHolder)))
             PlaceOn(nearestPlace);
         else if (nearestHolder is not null)
@@ -329,41 +332,5 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         draggedCount--;
         targets.ReleaseAll();
         HandleRelease();
-    }
-
-    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
-    ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
-        DistanceUtils.GetNearest(Holders, (Food: this, Pointer: pointer, Reach: reach), static (holder, search) =>
-        {
-            if (!search.Food.CanBeGivenTo(holder)) return null;
-            var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-            return MeasureWithin(search.Reach, search.Pointer, ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
-        });
-
-    bool CanBeGivenTo(ICanHoldItem holder)
-    {
-        bool hasFreeHands = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
-        return hasFreeHands && IsSuitable(holder);
-    }
-
-    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
-    /// <param name="reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
-    IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
-        DistanceUtils.GetNearest(Places, (Food: this, Pointer: pointer, Reach: reach, IncludeOccupied: includeOccupied),
-            static (place, search) => search.Food.CanBePutOn(place, search.IncludeOccupied)
-                ? MeasureWithin(search.Reach, search.Pointer, place.FoodSpot!.Position) : null);
-
-    bool CanBePutOn(IFoodPlace place, bool includeOccupied)
-    {
-        bool isAvailable = place.IsAlive() && place.FoodSpot is not null && (includeOccupied || place.IsFree);
-        return isAvailable && IsSuitable(place);
-    }
-
-    // Returns the distance on the screen between a pointer and a point in world space, or null if the point is not within reach.
-    static float? MeasureWithin(float reach, PointerEvent pointer, Vector3 point)
-    {
-        float distance = GetScreenDistance(pointer, point);
-        return distance < reach ? distance : null;
     }
 }

@@ -70,13 +70,17 @@ public sealed class AgeGatePrefab : IPrefab
 
     static void AddNumberPad(Mobbi.AgeGate gate, UiRect panel)
     {
+        const int Columns = 3;
+        const int Rows = 4;
         const float KeySize = 108;
+        const float Gap = 12;
+        Vector2 keysSize = new(Columns * KeySize + (Columns - 1) * Gap, Rows * KeySize + (Rows - 1) * Gap);
         gate.numberPanelBG = panel.AddPanel("Pad", Palette.Lagoon, size: new(400, 536), position: new(-32, 0), anchor: middleRight);
-        var keys = gate.numberPanelBG.Rect.AddChild("Keys", size: new(348, 468), position: new(0, 4));
+        var keys = gate.numberPanelBG.Rect.AddChild("Keys", keysSize, position: new(0, 4));
         var grid = keys.Add<UiGrid>();
         grid.CellSize = new(KeySize);
-        grid.Spacing = new(12);
-        grid.ColumnCount = 3;
+        grid.Spacing = new(Gap);
+        grid.ColumnCount = Columns;
         for (int digit = 1; digit <= 9; digit++) AddKey(digit);
         keys.AddChild("Gap");
         AddKey(0);

@@ -20,10 +20,10 @@ public sealed class AnnouncementsPanel : Component
     {
         if (Object.IsActive) return;
         Object.IsActive = true;
-        innerContentAnimator.SetTrigger(PanelAnimator.Show);
+        innerContentAnimator.Show();
     }
 
-    public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
+    public void Hide() => innerContentAnimator.Hide();
 
     protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: FillList));
 

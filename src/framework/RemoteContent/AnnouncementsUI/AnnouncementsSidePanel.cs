@@ -92,7 +92,7 @@ public sealed class AnnouncementsSidePanel : Component
     {
         animator.IsEnabled = true;
         HostApp.PlaySfx(SfxId.SidePanelShow);
-        animator.SetTrigger(PanelAnimator.Display);
+        animator.Show();
     }
 
     public void OnClick()

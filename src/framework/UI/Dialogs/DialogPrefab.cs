@@ -51,9 +51,12 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     void AddPegs(UiRect brick)
     {
+        // Width of a peg and its distance from the centre, as fractions of the brick's width.
+        const float RelativeWidth = .17f;
+        const float RelativeDistance = .33f;
         var colour = Palette.Milk.Mix(Palette.Straw, .5f);
-        var size = new Vector2(Size.X * .17f, 90);
-        float distanceFromCentre = Size.X * .33f;
+        var size = new Vector2(Size.X * RelativeWidth, 90);
+        float distanceFromCentre = Size.X * RelativeDistance;
         foreach (float x in (ReadOnlySpan<float>)[-distanceFromCentre, distanceFromCentre])
             brick.AddPanel("Peg", colour, size, position: new(x, 26), anchor: new(.5f, 1)).ReceivesTouches = false;
     }

@@ -6,6 +6,10 @@ namespace Mobbi.UI;
 /// </summary>
 static class DialogPrefabs
 {
+    // Distance between the centre of a dialog and each of its two buttons, in canvas units.
+    const float ButtonDistance = 170;
+    const float BugReportButtonDistance = 190;
+
     public static void Register()
     {
         Add(DialogService.UserDialogViewPath, "UserDialogView", badge: "?", Palette.Ocean, AddQuestion);
@@ -25,8 +29,8 @@ static class DialogPrefabs
     static void AddQuestion(SceneObject dialog, UiRect panel) => dialog.Add<UserDialogView>(view =>
     {
         view.textComponent = panel.AddDialogText(fontSize: 44);
-        view.negativeButton = panel.AddDialogButton("Negative", "", Palette.Lagoon, x: 170);
-        view.positiveButton = panel.AddDialogButton("Positive", "", Palette.Leaf, x: -170);
+        view.negativeButton = panel.AddDialogButton("Negative", "", Palette.Lagoon, x: ButtonDistance);
+        view.positiveButton = panel.AddDialogButton("Positive", "", Palette.Leaf, x: -ButtonDistance);
         view.negativeButton.Clicked += view.NegativeButtonPressed;
         view.positiveButton.Clicked += view.PositiveButtonPressed;
     });
@@ -58,9 +62,9 @@ static class DialogPrefabs
     static void AddBugReport(SceneObject dialog, UiRect panel) => dialog.Add<BugReportDialogView>(view =>
     {
         view.textComponent = panel.AddDialogText();
-        var sendButton = panel.AddDialogButton("Send", "UI/bug_report_send_now", Palette.Leaf, x: -190);
+        var sendButton = panel.AddDialogButton("Send", "UI/bug_report_send_now", Palette.Leaf, x: -BugReportButtonDistance);
         sendButton.Clicked += view.SubmitReport;
-        var emailButton = panel.AddDialogButton("Write", "UI/bug_report_send", Palette.Lagoon, x: 190);
+        var emailButton = panel.AddDialogButton("Write", "UI/bug_report_send", Palette.Lagoon, x: BugReportButtonDistance);
         emailButton.Clicked += () => view.SendEmail(DialogService.SupportAddress);
         panel.AddCloseCross().Clicked += view.DismissDialog;
     });

@@ -33,12 +33,12 @@ sealed class ModalSheet : Component, NavigationCommand
     }
 
     /// <summary>Closes the dialog with its closing animation.</summary>
-    public void Back() => animator.SetTrigger(PanelAnimator.Hide);
+    public void Back() => animator.Hide();
 
     protected override void OnEnabled()
     {
         NavigationService?.PushNavigationCommand(this);
-        animator.SetTrigger(PanelAnimator.Show);
+        animator.Show();
     }
 
     protected override void OnDisabled() => NavigationService?.RemoveNavigationCommand(this);

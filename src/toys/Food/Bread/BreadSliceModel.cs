@@ -12,7 +12,6 @@ static class BreadSliceModel
 
     /// <summary>Creates the outline of a slice of bread.</summary>
     public static Outline CreateOutline(MeshBuilder mesh, float inset) =>
-        mesh.RoundedOutline(radius: .2f, new(-.82f + inset, inset), new(.82f - inset, inset), new(.82f - inset, 1.15f),
-            new(1 - inset, 1.35f), new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset),
-            new(-.95f + inset, 1.78f - inset), new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
+        mesh.CreateSymmetricOutline(radius: .2f, new(.82f - inset, inset), new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
+            new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset));
 }

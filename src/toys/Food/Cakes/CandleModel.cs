@@ -17,13 +17,22 @@ static class CandleModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .06f, height: .42f, edgeRadius: .02f, segments: 12);
-        mesh.SetPaint(colour);
-        if (mesh.Level != DetailLevel.Far)
-            mesh.AddTube(radius: .02f, segments: 4,
-                [.. Enumerable.Range(0, 13)
-                    .Select(i => new Vector3(.052f * MathF.Cos(i * 1.1f), .03f + i * .03f, .052f * MathF.Sin(i * 1.1f)))]);
-        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), segments: 12, Outline.SmoothOpen(
-            new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f)));
+        if (mesh.Level != DetailLevel.Far) DrawSpiralStripe(mesh.SetPaint(colour));
+        DrawFlame(mesh);
+    }
+
+    static void DrawSpiralStripe(MeshBuilder mesh)
+    {
+        const float Radius = .052f, RadiansPerStep = 1.1f, StepHeight = .03f;
+        var spiral = Enumerable.Range(0, 13).Select(i =>
+            new Vector3(Radius * MathF.Cos(i * RadiansPerStep), StepHeight + i * StepHeight, Radius * MathF.Sin(i * RadiansPerStep)));
+        mesh.AddTube(radius: .02f, segments: 4, [.. spiral]);
+    }
+
+    static void DrawFlame(MeshBuilder mesh)
+    {
+        var flame = Outline.SmoothOpen(new(0, 0), new(.05f, .03f), new(.068f, .09f), new(.04f, .17f), new(0, .25f));
+        mesh.SetPaint(Palette.Carrot.WithGlow(.6f, coloured: true)).AddRevolved(new(0, .44f, 0), segments: 12, flame);
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), radii: new(.03f, .05f, .03f), detail: 2);
     }
 }

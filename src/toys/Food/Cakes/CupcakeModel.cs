@@ -8,7 +8,9 @@ static class CupcakeModel
     /// <summary>Creates the model of a cupcake in a paper case, with the given number of bites taken out.</summary>
     public static Model Create(Colour paper, Colour icing, int bites)
     {
-        var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
+        const float RingSpacing = .32f;
+        var rings = Enumerable.Range(0, 4).Select(i =>
+            Sdf.Torus(radius: .66f - i * .2f, tubeRadius: .34f - i * .03f).At(0, 1.22f + i * RingSpacing, 0));
         var core = Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0);
         var tip = Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f);
         var swirl = Sdf.SmoothUnion(blendDistance: .1f, [.. rings, core, tip]);

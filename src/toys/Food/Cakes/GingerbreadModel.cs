@@ -8,15 +8,22 @@ static class GingerbreadModel
     /// <summary>Adds a standing gingerbread man to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        Outline CreateOutline(float grow) => mesh.RoundedOutline(radius: .2f,
-            new(-.62f - grow, -grow), new(-.12f, -grow), new(0, .35f - grow), new(.12f, -grow), new(.62f + grow, -grow),
-            new(.5f + grow, .85f), new(1 + grow, 1), new(1 + grow, 1.42f + grow), new(.42f, 1.42f + grow), new(.62f + grow, 1.9f),
-            new(.36f, 2.4f + grow), new(-.36f, 2.4f + grow), new(-.62f - grow, 1.9f), new(-.42f, 1.42f + grow),
-            new(-1 - grow, 1.42f + grow), new(-1 - grow, 1), new(-.5f - grow, .85f));
-        mesh.SetPaint(Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f))
-            .AddExtruded(CreateOutline(0), thickness: .36f, edgeRadius: .14f);
-        using var _ = mesh.PushTransform(0, 0, -.2f);
-        DrawIcingDetails(mesh);
+        mesh.SetPaint(Crust.Mix(Palette.Cocoa, .15f).WithGloss(.2f)).AddExtruded(CreateOutline(mesh), thickness: .36f, edgeRadius: .14f);
+        mesh.DrawAt(new(0, 0, -.2f), DrawIcingDetails);
+    }
+
+    static Outline CreateOutline(MeshBuilder mesh)
+    {
+        Vector2 crotch = new(0, .35f);
+        Vector2[] rightFoot = [new(.12f, 0), new(.62f, 0)];
+        Vector2[] rightArm = [new(.5f, .85f), new(1, 1), new(1, 1.42f), new(.42f, 1.42f)];
+        Vector2[] rightCheek = [new(.62f, 1.9f), new(.36f, 2.4f)];
+        Vector2[] rightArmAndCheek = [.. rightArm, .. rightCheek];
+        return mesh.RoundedOutline(radius: .2f,
+            [.. Mirror(rightFoot), crotch, .. rightFoot, .. rightArmAndCheek, .. Mirror(rightArmAndCheek)]);
+
+        static IEnumerable<Vector2> Mirror(IEnumerable<Vector2> corners) =>
+            corners.Select(static corner => corner with { X = -corner.X }).Reverse();
     }
 
     static void DrawIcingDetails(MeshBuilder mesh)

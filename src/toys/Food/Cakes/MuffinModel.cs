@@ -5,6 +5,12 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a muffin with berries.</summary>
 static class MuffinModel
 {
+    static readonly Vector3[] berryPositions =
+    [
+        new(-.4f, 1.55f, -.62f), new(.38f, 1.68f, -.5f), new(.05f, 1.4f, -.9f),
+        new(0, 1.88f, 0), new(.78f, 1.4f, -.35f), new(-.8f, 1.42f, -.2f),
+    ];
+
     /// <summary>Creates the model of a muffin with berries, with the given number of bites taken out.</summary>
     public static Model Create(Colour berries, int bites)
     {
@@ -18,9 +24,7 @@ static class MuffinModel
                 .AddTaperedCylinder(bottomRadius: .62f, topRadius: .86f, height: .95f, edgeRadius: .04f, segments: 24);
             if (bites > 0) return;
             mesh.SetPaint(berries);
-            foreach (var (x, y, z) in new[]
-                { (-.4f, 1.55f, -.62f), (.38f, 1.68f, -.5f), (.05f, 1.4f, -.9f), (0, 1.88f, 0), (.78f, 1.4f, -.35f), (-.8f, 1.42f, -.2f) })
-                mesh.AddSphere(new(x, y, z), radius: .13f, detail: 3);
+            foreach (var position in berryPositions) mesh.AddSphere(position, radius: .13f, detail: 3);
         }
     }
 }

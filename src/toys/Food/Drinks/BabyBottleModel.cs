@@ -9,8 +9,8 @@ static class BabyBottleModel
         mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddCylinder(radius: .23f, height: .6f, edgeRadius: .07f, segments: 24);
         mesh.SetPaint(ring)
             .AddTaperedCylinder(new(0, .58f, 0), bottomRadius: .24f, topRadius: .22f, height: .14f, edgeRadius: .04f, segments: 22);
-        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .71f, 0), segments: 18, Outline.SmoothOpen(
-            new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f)));
+        var teat = Outline.SmoothOpen(new(.17f, 0), new(.15f, .06f), new(.07f, .12f), new(.075f, .2f), new(.04f, .26f), new(0, .27f));
+        mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f)).AddRevolved(new(0, .71f, 0), segments: 18, teat);
         if (mesh.Level != DetailLevel.Far) DrawScale(mesh.SetPaint(ring));
 
         static void DrawScale(MeshBuilder mesh)

@@ -23,15 +23,16 @@ static class CartonModels
     /// <param name="drawPicture">Draws the picture on the front of the carton. The current paint is the colour of the carton.</param>
     static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawPicture)
     {
-        mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, size: new(.635f, .4f, .475f), edgeRadius: .05f);
+        const float Width = .62f, Depth = .46f, StripeThickness = .015f;
+        mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(Width, .8f, Depth), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk.WithGloss(.35f))
+            .AddStandingBox(0, .14f, 0, size: new(Width + StripeThickness, .4f, Depth + StripeThickness), edgeRadius: .05f);
         mesh.SetPaint(colour).DrawAt(new(0, .34f, -.245f), drawPicture);
     }
 
     static void DrawGableTop(MeshBuilder mesh)
     {
-        var gable = mesh.RoundedOutline(radius: .03f,
-            new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f));
+        var gable = mesh.CreateSymmetricOutline(radius: .03f, new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f));
         using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(gable, thickness: .6f, edgeRadius: .03f);
     }
 }

@@ -34,10 +34,9 @@ static class ChipsModel
     {
         const float BottomHalfWidth = .62f, TopHalfWidth = .82f;
         const float FrontHeight = 1.25f, BackHeight = 1.6f, DipDepth = .16f;
-        Vector2 left = new(-BottomHalfWidth, 0), right = new(BottomHalfWidth, 0);
-        var front = mesh.RoundedOutline(radius: .1f, left, right, new(TopHalfWidth, FrontHeight), new(.3f, FrontHeight - DipDepth),
-            new(-.3f, FrontHeight - DipDepth), new(-TopHalfWidth, FrontHeight));
-        var back = mesh.RoundedOutline(radius: .1f, left, right, new(TopHalfWidth, BackHeight), new(-TopHalfWidth, BackHeight));
+        var front = mesh.CreateSymmetricOutline(radius: .1f,
+            new(BottomHalfWidth, 0), new(TopHalfWidth, FrontHeight), new(.3f, FrontHeight - DipDepth));
+        var back = mesh.CreateSymmetricOutline(radius: .1f, new(BottomHalfWidth, 0), new(TopHalfWidth, BackHeight));
         mesh.SetPaint(colour.WithGloss(.3f));
         using (mesh.PushTransform(new Vector3(0, 0, -.4f), pitch: -6)) mesh.AddExtruded(front, thickness: .1f, edgeRadius: .04f);
         using (mesh.PushTransform(new Vector3(0, 0, .4f), pitch: 6)) mesh.AddExtruded(back, thickness: .1f, edgeRadius: .04f);

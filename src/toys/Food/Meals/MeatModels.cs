@@ -23,11 +23,19 @@ static class MeatModels
     /// <summary>Adds a sausage with three grill marks to the mesh.</summary>
     public static void DrawSausage(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f))
-            .AddTube(radius: .38f, segments: 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0));
-        mesh.ForBothSides(1.36f, x => mesh.AddSphere(new(x, .66f, 0), radii: new(.12f, .07f, .09f), detail: 3));
+        Vector3[] sausage = [new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0), new(1, .55f, 0)];
+        mesh.SetPaint(Palette.Poppy.Mix(Palette.Cocoa, .42f).WithGloss(.6f)).AddTube(radius: .38f, segments: 18, sausage);
+        mesh.ForBothSides(1.36f, DrawEnd);
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Night, .2f).WithGloss(.4f));
-        foreach (var (x, y) in new[] { (-.48f, .81f), (0, .76f), (.48f, .81f) })
+        DrawGrillMark(x: -.48f, y: .81f);
+        DrawGrillMark(x: 0, y: .76f);
+        DrawGrillMark(x: .48f, y: .81f);
+
+        void DrawEnd(float x) => mesh.AddSphere(new(x, .66f, 0), radii: new(.12f, .07f, .09f), detail: 3);
+
+        void DrawGrillMark(float x, float y)
+        {
             using (mesh.PushTransform(new Vector3(x, y, -.08f), yaw: 35)) mesh.AddBox(new(.07f, .05f, .5f), edgeRadius: .02f, steps: 1);
+        }
     }
 }

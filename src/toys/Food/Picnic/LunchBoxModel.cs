@@ -8,7 +8,7 @@ static class LunchBoxModel
     /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBox(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .56f, .46f), mesh => DrawLid(mesh, colour));
         return new()
         {

@@ -11,7 +11,7 @@ static class PicnicBasketModel
     public static Toy Create(Colour cloth)
     {
         const float OpeningAngle = 76;
-        var model = Bodywork.CreateStandingRig(DrawBasket);
+        var model = ToyRig.Create(DrawBasket);
         AddLid(Joint.ArmLeft, side: -1);
         AddLid(Joint.ArmRight, side: 1);
         return new()

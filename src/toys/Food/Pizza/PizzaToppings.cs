@@ -6,34 +6,21 @@ static class PizzaToppings
     /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>
     public static void Draw(MeshBuilder mesh, Topping topping)
     {
-        switch (topping)
+        Action<MeshBuilder> draw = topping switch
         {
-            case Topping.Salami:
-                PizzaSliceModel.DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
-                break;
-            case Topping.Tomato:
-                DrawTomatoSlice(mesh);
-                break;
-            case Topping.Mushroom:
-                DrawMushroomSlice(mesh);
-                break;
-            case Topping.Olive:
-                DrawOliveRing(mesh);
-                break;
-            case Topping.Pepper:
-                DrawPepperRing(mesh);
-                break;
-            case Topping.Pineapple:
-                DrawPineapplePiece(mesh);
-                break;
-            case Topping.Cheese:
-                DrawGratedCheese(mesh);
-                break;
-            default:
-                DrawBasil(mesh);
-                break;
-        }
+            Topping.Salami => DrawSalami,
+            Topping.Tomato => DrawTomatoSlice,
+            Topping.Mushroom => DrawMushroomSlice,
+            Topping.Olive => DrawOliveRing,
+            Topping.Pepper => DrawPepperRing,
+            Topping.Pineapple => DrawPineapplePiece,
+            Topping.Cheese => DrawGratedCheese,
+            _ => DrawBasil,
+        };
+        draw(mesh);
     }
+
+    static void DrawSalami(MeshBuilder mesh) => PizzaSliceModel.DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
 
     static void DrawOliveRing(MeshBuilder mesh)
     {

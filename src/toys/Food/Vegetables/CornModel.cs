@@ -6,8 +6,8 @@ static class CornModel
     /// <summary>Draws a corn cob with its husk half peeled off.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddRevolved(segments: 22, Outline.SmoothOpen(
-            new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
+        var cob = Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddRevolved(segments: 22, cob);
         if (mesh.Level != DetailLevel.Far) DrawKernels(mesh);
         DrawHusk(mesh);
         mesh.SetPaint(Palette.Lime).AddTaperedCylinder(bottomRadius: .25f, topRadius: .35f, height: .35f, edgeRadius: .08f, segments: 14);

@@ -17,11 +17,12 @@ static class PeaPodModel
     /// <summary>Draws the outside of a pea pod, and its paler inside in front of it.</summary>
     static void DrawPod(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(segments: 14, t => BulgeInMiddle(t, endRadius: .16f, bulge: .38f),
-            new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
+        Vector3[] outside = [new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f)];
+        Vector3[] inside = [new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f)];
+        mesh.SetPaint(Palette.Leaf.WithGloss(.6f))
+            .AddTube(segments: 14, t => BulgeInMiddle(t, endRadius: .16f, bulge: .38f), outside);
         mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
-            .AddTube(segments: 10, t => BulgeInMiddle(t, endRadius: .08f, bulge: .28f),
-                new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
+            .AddTube(segments: 10, t => BulgeInMiddle(t, endRadius: .08f, bulge: .28f), inside);
 
         static float BulgeInMiddle(float t, float endRadius, float bulge) => endRadius + bulge * MathF.Sin(t * MathF.PI);
     }

@@ -8,7 +8,7 @@ static class KettleModel
     /// <summary>Creates a kettle. While the animator parameter "IsWorking" is true, its lid rattles as if the water was boiling.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .93f, 0), mesh => DrawLid(mesh, colour));
         var boiling = Loop("Kettle", seconds: 1,
             Move(Joint.Lid, y: Bounce(.05f, count: 8)),

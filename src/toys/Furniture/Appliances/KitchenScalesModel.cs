@@ -15,7 +15,7 @@ static class KitchenScalesModel
     public static Toy Create(Colour colour)
     {
         const Joint Needle = Joint.Boom, Pan = Joint.Stick;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Needle, new(0, DialHeight, -.5f), DrawNeedle, angles: new(0, 0, 130));
         model.AddMovingPart(Pan, new(0, Height, 0), DrawPan);
         return new()
@@ -25,8 +25,9 @@ static class KitchenScalesModel
             Sockets = [Socket.Hold("Top", new(0, .25f, 0), Pan)],
             Controller = WorkControllers.CreateWorking(Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
-                float weight =
-                    InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
+                const float Settled = .9f, Unloaded = 2.2f, SwungBack = 2.5f, AtRest = 2.7f;
+                float weight = InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f),
+                    (Settled, 1), (Unloaded, 1), (SwungBack, -.06f), (AtRest, 0));
                 pose.Rotate(Needle, z: -190 * weight);
                 pose.Move(Pan, y: -.06f * weight);
             })),
@@ -38,7 +39,7 @@ static class KitchenScalesModel
 
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        var front = mesh.RoundedOutline(radius: .2f, new(-.75f, 0), new(.75f, 0), new(.5f, Height), new(-.5f, Height));
+        var front = mesh.CreateSymmetricOutline(radius: .2f, new(.75f, 0), new(.5f, Height));
         mesh.SetPaint(colour).AddExtruded(front, thickness: .85f, edgeRadius: .14f);
         using var _ = mesh.PushTransform(0, DialHeight, -.4f);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddUprightDisc(radius: .42f, thickness: .08f, edgeRadius: .03f, segments: 28);

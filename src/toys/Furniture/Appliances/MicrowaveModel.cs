@@ -10,7 +10,7 @@ static class MicrowaveModel
     {
         const Joint Turntable = Joint.Rotor;
         const float TurntableX = -.12f;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Turntable, new(TurntableX, .17f, -.02f), DrawTurntable);
         model.AddMovingPart(Joint.DoorRight, new(.66f, .05f, -.56f), mesh => DrawDoor(mesh, colour));
         return new()

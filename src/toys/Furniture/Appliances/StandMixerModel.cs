@@ -9,7 +9,7 @@ static class StandMixerModel
     public static Toy Create(Colour colour, Colour bowl)
     {
         const Joint Head = Joint.Lid, Bowl = Joint.Scoop, Whisk = Joint.Rotor;
-        var model = Bodywork.CreateStandingRig(mesh => DrawStand(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawStand(mesh, colour));
         model.AddMovingPart(Bowl, new(0, .2f, -.3f), mesh => DrawBowl(mesh, bowl));
         model.AddMovingPart(Head, new(0, 1.48f, .62f), mesh => DrawHead(mesh, colour));
         model.AddMovingPart(Whisk, new(0, -.2f, -.92f), DrawWhisk, parent: Head);

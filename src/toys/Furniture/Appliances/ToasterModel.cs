@@ -15,14 +15,17 @@ static class ToasterModel
     public static Toy Create(Colour colour)
     {
         const Joint Toast = Joint.Stick;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        const float Lowered = .3f, PoppedUp = 2, TopOfJump = 2.12f, Landed = 2.4f, Settled = 2.6f;
+        const float LoweredY = -.38f;
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Toast, new(0, .55f, 0), DrawToast);
         return new()
         {
             Name = "Toaster",
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(Loop("Toaster", seconds: 3,
-                Move(Toast, y: Keyframes((0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0))))),
+                Move(Toast, y: Keyframes((0, 0), (Lowered, LoweredY), (PoppedUp, LoweredY), (TopOfJump, .75f),
+                    (Landed, -.05f), (Landed + .1f, .06f), (Settled, 0))))),
         };
     }
 

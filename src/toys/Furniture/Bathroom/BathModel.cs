@@ -10,7 +10,7 @@ static class BathModel
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Create(Colour colour, bool full)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             using (mesh.PushTransform(0, .12f, 0)) mesh.AddModel(tub, colour);
             DrawFeet(mesh.SetPaint(Palette.Honey));

@@ -14,7 +14,7 @@ static class BathroomCabinetModel
     /// <summary>Creates a wall cabinet with shelves behind a mirrored door.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawBody(mesh.SetPaint(colour));
             DrawBottle(mesh, new(-.5f, LowShelf, 0), height: .5f, Palette.Poppy);

@@ -37,7 +37,7 @@ static class ShowerModel
 
     static RiggedModel CreateRig(Colour tray, Colour curtain)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawTray(mesh, tray);
             DrawPipe(mesh);

@@ -6,7 +6,7 @@ static class ToiletModel
     /// <summary>Creates a toilet whose lid can be opened.</summary>
     public static Toy Create(Colour colour, Colour seat)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             using (mesh.PushScale(z: 1.18f)) mesh.DrawAt(new(0, 0, -.1f), mesh => DrawBowl(mesh, colour, seat));
             DrawCistern(mesh, colour);

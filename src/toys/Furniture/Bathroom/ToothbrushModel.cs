@@ -18,8 +18,10 @@ static class ToothbrushModel
     {
         AddToothbrush(x: -.05f, lean: 12, Palette.Poppy);
         AddToothbrush(x: .05f, lean: -14, Palette.Ocean);
-        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f,
-            new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+        const float MugHeight = .6f;
+        Vector2[] outside = [new(0, 0), new(.26f, 0), new(.31f, MugHeight)];
+        Vector2[] inside = [new(.26f, MugHeight), new(.22f, .12f), new(0, .1f)];
+        mesh.SetPaint(colour).AddRevolved(segments: 24, edgeRadius: .04f, [.. outside, .. inside]);
 
         void AddToothbrush(float x, float lean, Colour brush)
         {

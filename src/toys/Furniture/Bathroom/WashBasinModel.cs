@@ -6,7 +6,7 @@ static class WashBasinModel
     /// <summary>Creates a wash basin with a tap. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawPedestal(mesh.SetPaint(colour));
             using (mesh.PushScale(x: 1.3f)) mesh.DrawAt(new(0, 1.1f, -.05f), DrawBowl);
@@ -21,10 +21,19 @@ static class WashBasinModel
             Sockets = [Socket.Hold("Basin", new(0, 1.35f, -.05f)), Socket.Hold("Soap", new(.68f, 1.69f, .6f))],
         };
 
-        static void DrawPedestal(MeshBuilder mesh) => mesh.AddRevolved(segments: 26, edgeRadius: .08f,
-            new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f), new(.24f, 1), new(.4f, 1.2f), new(0, 1.2f));
+        static void DrawPedestal(MeshBuilder mesh)
+        {
+            const float Height = 1.2f;
+            Vector2[] foot = [new(0, 0), new(.55f, 0), new(.5f, .14f), new(.26f, .35f)];
+            Vector2[] column = [new(.24f, 1), new(.4f, Height), new(0, Height)];
+            mesh.AddRevolved(segments: 26, edgeRadius: .08f, [.. foot, .. column]);
+        }
 
-        static void DrawBowl(MeshBuilder mesh) => mesh.AddRevolved(segments: 34, edgeRadius: .06f,
-            new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f), new(.66f, .58f), new(.55f, .4f), new(.2f, .22f), new(0, .2f));
+        static void DrawBowl(MeshBuilder mesh)
+        {
+            Vector2[] outside = [new(0, 0), new(.35f, 0), new(.72f, .4f), new(.78f, .55f)];
+            Vector2[] inside = [new(.66f, .58f), new(.55f, .4f), new(.2f, .22f), new(0, .2f)];
+            mesh.AddRevolved(segments: 34, edgeRadius: .06f, [.. outside, .. inside]);
+        }
     }
 }

@@ -24,10 +24,9 @@ public static class BedModel
 
     static void DrawEndBoard(MeshBuilder mesh, float x, float height)
     {
-        const float HalfWidth = 1.8f, TopHalfWidth = 1.1f;
+        const float HalfWidth = 1.8f;
         float shoulder = height - 1;
-        var board = mesh.RoundedOutline(radius: .55f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, shoulder),
-            new(TopHalfWidth, height), new(-TopHalfWidth, height), new(-HalfWidth, shoulder));
+        var board = mesh.CreateSymmetricOutline(radius: .55f, new(HalfWidth, 0), new(HalfWidth, shoulder), new(1.1f, height));
         using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90)) mesh.AddExtruded(board, thickness: .42f, edgeRadius: .14f);
     }
 

@@ -21,8 +21,7 @@ static class CotModel
     static void DrawHeadboard(MeshBuilder mesh, float x)
     {
         using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
-        var board = mesh.RoundedOutline(radius: .4f,
-            new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, Height), new(0, Height + .35f), new(-Depth / 2, Height));
+        var board = mesh.CreateSymmetricOutline(radius: .4f, new(Depth / 2, 0), new(Depth / 2, Height), new(0, Height + .35f));
         var heart = Symbols.CreateHeart(mesh, radius: .32f).At(0, 1.85f);
         mesh.AddExtruded(board, thickness: .24f, edgeRadius: .1f, heart);
     }

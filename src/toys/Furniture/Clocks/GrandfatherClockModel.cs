@@ -9,7 +9,7 @@ static class GrandfatherClockModel
     public static RiggedModel Create(Colour wood, Colour trim)
     {
         const float FaceHeight = 3.88f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCase(mesh.SetPaint(wood));
             mesh.SetPaint(trim).AddSphere(new(0, Height + .12f, 0), radius: .2f, detail: 5);
@@ -34,9 +34,8 @@ static class GrandfatherClockModel
         mesh.AddExtruded(middle, thickness: .9f, edgeRadius: .09f, window);
         mesh.AddStandingBox(0, .7f, .42f, size: new(1.1f, 2.4f, .1f), edgeRadius: .03f, steps: 1);
 
-        const float TopHalfWidth = .88f, TopBottom = 3, ShoulderHeight = Height - .5f;
-        var top = mesh.RoundedOutline(radius: .22f, new(-TopHalfWidth, TopBottom), new(TopHalfWidth, TopBottom),
-            new(TopHalfWidth, ShoulderHeight), new(.5f, Height), new(-.5f, Height), new(-TopHalfWidth, ShoulderHeight));
+        const float TopHalfWidth = .88f;
+        var top = mesh.CreateSymmetricOutline(radius: .22f, new(TopHalfWidth, 3), new(TopHalfWidth, Height - .5f), new(.5f, Height));
         mesh.AddExtruded(top, thickness: 1.05f, edgeRadius: .13f);
     }
 

@@ -8,10 +8,12 @@ static class ChoppingBoardModel
     {
         using (mesh.PushTransform(new Vector3(0, .07f, 0), pitch: 90))
         {
-            var boardWithGrip = mesh.RoundedOutline(radius: .2f, new(-.95f, -.6f), new(.85f, -.6f), new(.85f, -.2f), new(1.25f, -.16f),
-                new(1.25f, .16f), new(.85f, .2f), new(.85f, .6f), new(-.95f, .6f));
-            mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddExtruded(boardWithGrip, thickness: .14f, edgeRadius: .05f,
-                Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6)));
+            const float Left = -.95f, Right = .85f, HalfDepth = .6f, GripEnd = 1.25f;
+            Vector2[] grip = [new(Right, -.2f), new(GripEnd, -.16f), new(GripEnd, .16f), new(Right, .2f)];
+            var board = mesh.RoundedOutline(radius: .2f,
+                [new(Left, -HalfDepth), new(Right, -HalfDepth), .. grip, new(Right, HalfDepth), new(Left, HalfDepth)]);
+            var hole = Outline.Circle(new(1.06f, 0), radius: .08f, mesh.GetStepCount(12, min: 6));
+            mesh.SetPaint(Materials.Beech.WithGloss(.35f)).AddExtruded(board, thickness: .14f, edgeRadius: .05f, hole);
         }
         mesh.SetPaint(Materials.Beech.Mix(Palette.Cocoa, .2f).WithGloss(.3f));
         if (mesh.Level != DetailLevel.Far)

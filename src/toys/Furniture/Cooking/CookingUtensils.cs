@@ -17,7 +17,7 @@ static class CookingUtensils
     {
         mesh.SetPaint(colour).AddTube(segments: 8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
         mesh.SetPaint(Materials.StainlessSteel).AddPole(radius: .035f, bottom: .5f, top: .95f, segments: 6);
-        var blade = mesh.RoundedOutline(radius: .07f, new(-.2f, .9f), new(.2f, .9f), new(.27f, 1.4f), new(-.27f, 1.4f));
+        var blade = mesh.CreateSymmetricOutline(radius: .07f, new(.2f, .9f), new(.27f, 1.4f));
         Outline[] slots = mesh.Level == DetailLevel.Far ? [] : [CreateSlot(x: -.13f), CreateSlot(x: 0), CreateSlot(x: .13f)];
         mesh.AddExtruded(blade, thickness: .05f, edgeRadius: .018f, slots);
 

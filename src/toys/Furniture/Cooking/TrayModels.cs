@@ -12,9 +12,8 @@ static class TrayModels
         {
             using (mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90))
             {
-                var side = mesh.RoundedOutline(radius: .1f,
-                    new(-.76f, 0), new(.76f, 0), new(.76f, .2f), new(.4f, .42f), new(-.4f, .42f), new(-.76f, .2f));
-                var grip = mesh.RoundedOutline(radius: .05f, new(-.26f, .2f), new(.26f, .2f), new(.26f, .31f), new(-.26f, .31f));
+                var side = mesh.CreateSymmetricOutline(radius: .1f, new(.76f, 0), new(.76f, .2f), new(.4f, .42f));
+                var grip = mesh.CreateRoundedRectangle(radius: .05f, left: -.26f, bottom: .2f, right: .26f, top: .31f);
                 mesh.AddExtruded(side, thickness: .12f, edgeRadius: .05f, grip);
             }
         });

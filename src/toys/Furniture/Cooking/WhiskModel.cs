@@ -13,12 +13,11 @@ static class WhiskModel
     /// <summary>Draws the wire loops of a whisk, pointing upwards.</summary>
     public static void DrawLoops(MeshBuilder mesh, float height, float radius)
     {
+        Vector3[] rightHalf = [new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0), new(.03f, height * .15f, 0)];
+        var leftHalf = rightHalf.Select(static point => point with { X = -point.X }).Reverse();
+        Vector3[] loop = [.. leftHalf, new(0, height, 0), .. rightHalf];
         mesh.SetPaint(Materials.StainlessSteel).AddTube(radius: .05f, segments: 7, default, new(0, height * .2f, 0));
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(Vector3.Zero, yaw: i * 60))
-                mesh.AddTube(radius: .022f, segments: 5,
-                    new(-.03f, height * .15f, 0), new(-radius * .8f, height * .5f, 0), new(-radius * .85f, height * .8f, 0),
-                    new(0, height, 0), new(radius * .85f, height * .8f, 0), new(radius * .8f, height * .5f, 0),
-                    new(.03f, height * .15f, 0));
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 60)) mesh.AddTube(radius: .022f, segments: 5, loop);
     }
 }

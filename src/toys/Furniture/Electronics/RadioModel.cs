@@ -7,12 +7,14 @@ static class RadioModel
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddStandingBox(new(2.2f, 1.3f, .75f), edgeRadius: .22f, steps: 4);
-        mesh.SetPaint(Palette.Milk)
-            .AddTube(radius: .07f, segments: 8, new(-.8f, 1.25f, 0), new(-.75f, 1.6f, 0), new(.75f, 1.6f, 0), new(.8f, 1.25f, 0));
+        const float CaseTop = 1.25f, HandleY = 1.6f;
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8,
+            new(-.8f, CaseTop, 0), new(-.75f, HandleY, 0), new(.75f, HandleY, 0), new(.8f, CaseTop, 0));
         mesh.ForBothSides(.58f, x => mesh.DrawAt(new(x, .62f, -.34f), DrawLoudspeaker));
         mesh.SetPaint(Palette.Honey).AddBox(0, 1.06f, -.38f, size: new(.7f, .18f, .08f), edgeRadius: .03f);
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, 1.25f, .15f), new(1.35f, 2.3f, .15f));
-        mesh.AddSphere(new(1.36f, 2.33f, .15f), radius: .08f, detail: 3);
+        Vector3 antennaTip = new(1.35f, 2.3f, .15f);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .03f, segments: 6, new(.9f, CaseTop, .15f), antennaTip);
+        mesh.AddSphere(antennaTip + new Vector3(.01f, .03f, 0), radius: .08f, detail: 3);
     }
 
     static void DrawLoudspeaker(MeshBuilder mesh)

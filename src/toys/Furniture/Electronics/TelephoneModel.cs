@@ -6,7 +6,7 @@ static class TelephoneModel
     /// <summary>Adds an old-fashioned rotary telephone to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        var front = mesh.RoundedOutline(radius: .2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f));
+        var front = mesh.CreateSymmetricOutline(radius: .2f, new(.85f, 0), new(.55f, .85f));
         mesh.SetPaint(colour).AddExtruded(front, thickness: 1.1f, edgeRadius: .16f);
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8)) DrawDial(mesh, holes: colour.Mix(Palette.Night, .25f));
         DrawReceiver(mesh.SetPaint(colour));
@@ -26,8 +26,9 @@ static class TelephoneModel
 
     static void DrawReceiver(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .13f, segments: 10, new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0));
-        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f,
-            new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)));
+        Vector3[] grip = [new(-.72f, 1.05f, 0), new(-.4f, 1.22f, 0), new(.4f, 1.22f, 0), new(.72f, 1.05f, 0)];
+        Vector2[] earpiece = [new(0, 0), new(.27f, 0), new(.25f, .26f), new(.1f, .36f), new(0, .36f)];
+        mesh.AddTube(radius: .13f, segments: 10, grip);
+        mesh.ForBothSides(.8f, x => mesh.AddRevolved(new(x, .82f, 0), segments: 18, edgeRadius: .07f, earpiece));
     }
 }

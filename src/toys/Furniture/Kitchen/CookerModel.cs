@@ -15,7 +15,7 @@ static class CookerModel
     /// <summary>Creates a cooker with an oven door that opens downwards. Four pots fit on top.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(OvenDoor, new(0, .3f, -Depth / 2 + .04f), mesh => OvenModel.DrawDoor(mesh, colour));
         return new()
         {

@@ -14,7 +14,7 @@ static class FridgeModel
     public static Toy Create(Colour colour)
     {
         const float DoorGap = .03f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCasing(mesh, colour);
             if (mesh.Level != DetailLevel.Far) FridgeShelves.Draw(mesh, Width - .4f, Depth - .45f);

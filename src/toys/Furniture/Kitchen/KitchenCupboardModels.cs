@@ -41,7 +41,7 @@ static class KitchenCupboardModels
     /// <summary>Creates a toy from a cabinet and its doors. Adds jars, and sockets for objects inside the cupboard and on top.</summary>
     static Toy Assemble(string name, CupboardSize size, Colour doors, Action<MeshBuilder> drawCabinet)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             drawCabinet(mesh);
             if (mesh.Level != DetailLevel.Far) DrawJars(mesh, size.FloorHeight);

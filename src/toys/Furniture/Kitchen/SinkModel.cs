@@ -15,7 +15,7 @@ static class SinkModel
     /// <summary>Creates a sink. While the toy is open, water runs from the tap.</summary>
     public static Toy Create(Colour colour, Colour doors)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCabinet(mesh, Width, colour, Palette.Milk, worktop: false);
             DrawDoors(mesh, doors);

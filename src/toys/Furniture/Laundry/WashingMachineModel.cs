@@ -13,7 +13,7 @@ static class WashingMachineModel
     {
         const float Front = -KitchenUnit.Depth / 2;
         const float HingeX = .74f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCasing(mesh.SetPaint(colour));
             mesh.DrawAt(new(0, KitchenUnit.Height - .24f, Front - .06f), DrawControls);

@@ -9,7 +9,7 @@ static class FireplaceModel
     /// <summary>Creates the rigged model of a fireplace with an arch of bricks and flickering flames.</summary>
     public static RiggedModel Create(Colour stone, Colour shelf)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawHearth(mesh, stone, shelf));
+        var model = ToyRig.Create(mesh => DrawHearth(mesh, stone, shelf));
         model.AddMovingPart(FlameModel.Flames, new(0, .68f, .06f), mesh => FlameModel.Draw(mesh, size: .85f));
         return model;
     }

@@ -32,16 +32,18 @@ static class FlameModel
 
     static void DrawFlame(MeshBuilder mesh)
     {
-        mesh.AddRevolved(segments: 20, Outline.SmoothOpen(
-            new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f), new(0, 1.45f)));
+        Vector2[] belly = [new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f)];
+        Vector2[] tip = [new(.2f, 1.05f), new(.06f, 1.4f), new(0, 1.45f)];
+        mesh.AddRevolved(segments: 20, Outline.SmoothOpen([.. belly, .. tip]));
         if (mesh.Level != DetailLevel.Far) DrawSideTongues(mesh);
     }
 
     static void DrawSideTongues(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.46f, .46f })
-            using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                mesh.AddRevolved(segments: 14, Outline.SmoothOpen(
-                    new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
+        var tongue = Outline.SmoothOpen(new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f));
+        mesh.ForBothSides(.46f, x =>
+        {
+            using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f)) mesh.AddRevolved(segments: 14, tongue);
+        });
     }
 }

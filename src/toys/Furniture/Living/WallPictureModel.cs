@@ -25,7 +25,7 @@ static class WallPictureModel
 
     static void DrawBoat(MeshBuilder mesh)
     {
-        var hull = mesh.RoundedOutline(radius: .06f, new(-.36f, -.42f), new(.36f, -.42f), new(.55f, -.14f), new(-.55f, -.14f));
+        var hull = mesh.CreateSymmetricOutline(radius: .06f, new(.36f, -.42f), new(.55f, -.14f));
         var sail = mesh.RoundedOutline(radius: .05f, new(-.32f, -.08f), new(.34f, -.08f), new(0, .6f));
         mesh.SetPaint(Palette.Ocean).AddBox(0, -.5f, 0, size: new(1.66f, .42f, .06f), edgeRadius: .02f, steps: 1);
         mesh.SetPaint(Palette.Poppy).AddExtruded(hull, thickness: .1f, edgeRadius: .03f);

@@ -21,6 +21,5 @@ static class ChairModel
 
     /// <summary>Creates the outline of a chair's backrest.</summary>
     public static Outline CreateBackrest(MeshBuilder mesh, float halfWidth, float height) =>
-        mesh.RoundedOutline(radius: .3f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth * .94f, height - .25f),
-            new(halfWidth * .5f, height), new(-halfWidth * .5f, height), new(-halfWidth * .94f, height - .25f));
+        mesh.CreateSymmetricOutline(radius: .3f, new(halfWidth, 0), new(halfWidth * .94f, height - .25f), new(halfWidth * .5f, height));
 }

@@ -17,11 +17,13 @@ static class CushionModels
     /// <summary>Draws a bean bag on which a figure can sit.</summary>
     public static void DrawBeanBag(MeshBuilder mesh, Colour cloth)
     {
+        Vector4 middle = new(0, .35f, 0, .95f);
+        Vector4 backrest = new(0, .95f, .42f, .68f);
+        Vector4 rightSide = new(.55f, .3f, -.15f, .68f);
+        Vector4 leftSide = rightSide with { X = -rightSide.X };
+        Vector4 front = new(0, .2f, -.4f, .7f);
         mesh.Paint = cloth.WithGloss(.15f);
-        mesh.AddMetaballs(
-            [new(0, .35f, 0, .95f), new(0, .95f, .42f, .68f), new(-.55f, .3f, -.15f, .68f), new(.55f, .3f, -.15f, .68f),
-                new(0, .2f, -.4f, .7f)],
-            blendDistance: .28f, detail: 11, floor: -.02f);
+        mesh.AddMetaballs([middle, backrest, leftSide, rightSide, front], blendDistance: .28f, detail: 11, floor: -.02f);
         mesh.SetPaint(cloth.Mix(Palette.Milk, .35f).WithGloss(.2f)).AddSphere(new(0, 1.62f, .45f), radii: new(.17f, .1f, .17f), detail: 4);
     }
 }

@@ -8,7 +8,7 @@ static class ChestOfDrawersModel
     /// <summary>Creates the rigged model of a chest of drawers with folded clothes.</summary>
     public static RiggedModel Create(float width, float height, float depth, Colour wood, Colour fronts, int drawerCount)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             mesh.SetPaint(wood).AddStandingBox(new(width, height, depth), edgeRadius: .12f);
             mesh.AddStandingBox(0, height - .05f, -.06f, size: new(width + .3f, .26f, depth + .3f), edgeRadius: .1f);

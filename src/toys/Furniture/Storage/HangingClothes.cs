@@ -12,9 +12,8 @@ static class HangingClothes
     /// <summary>Draws a piece of clothing that hangs down from the origin.</summary>
     static void DrawGarment(MeshBuilder mesh, float length, float hemHalfWidth)
     {
-        var outline = mesh.RoundedOutline(radius: .1f,
-            new(-hemHalfWidth, -length), new(hemHalfWidth, -length), new(.26f, -.75f), new(.42f, -.36f), new(.1f, -.12f),
-            new(-.1f, -.12f), new(-.42f, -.36f), new(-.26f, -.75f));
+        Vector2 hem = new(hemHalfWidth, -length), waist = new(.26f, -.75f), shoulder = new(.42f, -.36f), collar = new(.1f, -.12f);
+        var outline = mesh.CreateSymmetricOutline(radius: .1f, hem, waist, shoulder, collar);
         mesh.AddExtruded(outline, thickness: .3f, edgeRadius: .1f);
     }
 }

@@ -26,7 +26,7 @@ public static class Caps
         using (mesh.PushTransform(new Vector3(0, .28f, 1.10f), pitch: -18))
         {
             mesh.AddSphere(default, radii: new(.14f, .14f, .05f), detail: 4);
-            foreach (int side in stackalloc[] { -1, 1 })
+            foreach (float side in Drawing.BothSides)
                 mesh.AddSphere(new(side * .22f, .02f, -.02f), radii: new(.13f, .05f, .035f), detail: 3);
         }
     });

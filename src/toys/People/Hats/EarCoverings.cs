@@ -5,7 +5,7 @@ public static class EarCoverings
 {
     public static Hat Headphones => field ??= CreateOverEars(mesh =>
     {
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
         {
             Vector2[] earCup = [new(0, -.04f), new(.30f, -.04f), new(.28f, .17f), new(0, .19f)];
             using (mesh.PushTransform(new Vector3(side * 1.02f, -.08f, -.02f), roll: side * -90))
@@ -15,7 +15,7 @@ public static class EarCoverings
 
     public static Hat Earmuffs => field ??= CreateOverEars(mesh =>
     {
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
             mesh.AddSphere(new(side * 1.08f, -.08f, -.02f), radii: new(.19f, .30f, .30f), detail: 5);
     });
 

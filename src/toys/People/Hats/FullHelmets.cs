@@ -60,7 +60,7 @@ public static class FullHelmets
         mesh.Paint = Palette.Honey.WithGloss(.9f);
         DrawFrame(mesh, spaceOpening, thickness: .075f);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
-        foreach (int side in stackalloc[] { -1, 1 })
+        foreach (float side in Drawing.BothSides)
         {
             Vector2[] earCap = [new(0, 0), new(.24f, 0), new(.20f, .12f), new(0, .13f)];
             using (mesh.PushTransform(new Vector3(side * 1.12f, -.02f, -.04f), roll: side * -90))

@@ -28,7 +28,8 @@ public static class HairJewellery
 
     static void AddSpikes(MeshBuilder mesh)
     {
-        foreach (float angle in stackalloc[] { -32f, -16, 0, 16, 32 })
+        float[] spikeAngles = [-32f, -16, 0, 16, 32];
+        foreach (float angle in spikeAngles)
         {
             var foot = PointOnHair(Angle.Direction(angle), elevation: 41);
             var tip = foot + new Vector3(foot.X * .16f, .36f - .0055f * MathF.Abs(angle), .04f);

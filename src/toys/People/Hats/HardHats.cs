@@ -33,12 +33,13 @@ public static class HardHats
     public static Hat Skater => field ??= Hat.CreateFromDrawing(mesh =>
     {
         DrawDome(mesh, height: .66f);
+        if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Night.WithGloss(.3f);
-        if (mesh.Level < DetailLevel.Far)
-            foreach (float x in stackalloc[] { -.42f, 0, .42f })
-            {
-                float drop = .2f * MathF.Abs(x);
-                mesh.AddTube(radius: .06f, segments: 6, new(x, .56f - drop, .62f), new(x * 1.05f, .66f - drop, .2f));
-            }
+        float[] stripePositions = [-.42f, 0, .42f];
+        foreach (float x in stripePositions)
+        {
+            float drop = .2f * MathF.Abs(x);
+            mesh.AddTube(radius: .06f, segments: 6, new(x, .56f - drop, .62f), new(x * 1.05f, .66f - drop, .2f));
+        }
     });
 }

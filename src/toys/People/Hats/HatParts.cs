@@ -16,6 +16,14 @@ static class HatParts
         mesh.AddRevolved(26, thickness * .9f, band);
     }
 
+    /// <summary>Draws a ribbon around the foot of the crown.</summary>
+    /// <param name="profile">Cross-section of the ribbon: distance from the hat's axis, and height.</param>
+    public static void DrawRibbon(MeshBuilder mesh, Paint paint, float edgeRadius, params ReadOnlySpan<Vector2> profile)
+    {
+        mesh.Paint = paint;
+        mesh.AddRevolved(segments: 28, edgeRadius, profile);
+    }
+
     /// <summary>Returns a point on a surface around the centre of the head, such as the skull or a helmet.</summary>
     /// <param name="direction">Horizontal direction, with x to the front and y to the right.</param>
     /// <param name="elevation">Angle above the horizontal, in degrees.</param>

@@ -17,7 +17,7 @@ public static class PartyHats
     {
         using (mesh.PushTransform(new Vector3(.42f, .52f, .42f), yaw: 30, roll: -28))
         {
-            foreach (int side in stackalloc[] { -1, 1 })
+            foreach (float side in Drawing.BothSides)
             {
                 Vector4[] loop = [new(side * .30f, .06f, 0, .17f), new(side * .30f, -.08f, 0, .16f), new(side * .08f, 0, 0, .10f)];
                 mesh.AddMetaballs(loop, blendDistance: .12f, detail: 5);
@@ -34,9 +34,8 @@ public static class PartyHats
             new(.92f, 1.12f), new(0, 1.12f),
         ];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brimAndTop);
-        mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        Vector2[] ribbon = [new(.95f, .07f), new(.99f, .07f), new(.955f, .26f), new(.91f, .26f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
+        DrawRibbon(mesh, Palette.Poppy.WithGloss(.6f), edgeRadius: .02f,
+            new(.95f, .07f), new(.99f, .07f), new(.955f, .26f), new(.91f, .26f));
     });
 
     public static Hat Crown => field ??= Hat.CreateFromDrawing(mesh =>

@@ -10,9 +10,7 @@ public static class SunHats
         Vector2[] brimAndCrown =
             [new(.9f, -.05f), new(1.62f, -.12f), new(1.62f, -.02f), new(1.03f, .06f), new(.92f, .46f), new(.70f, .62f), new(0, .66f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brimAndCrown);
-        mesh.Paint = Palette.Poppy;
-        Vector2[] ribbon = [new(1.04f, .05f), new(1.055f, .08f), new(1.02f, .24f), new(.97f, .25f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .04f, ribbon);
+        DrawRibbon(mesh, Palette.Poppy, edgeRadius: .04f, new(1.04f, .05f), new(1.055f, .08f), new(1.02f, .24f), new(.97f, .25f));
     });
 
     /// <summary>Straw hat with a wide brim and a flower.</summary>
@@ -24,9 +22,8 @@ public static class SunHats
             new(1.02f, .08f), new(.88f, .44f), new(.62f, .56f), new(0, .58f),
         ];
         mesh.AddRevolved(segments: 30, edgeRadius: .05f, brimAndCrown);
-        mesh.Paint = Palette.Blossom.WithGloss(.3f);
-        Vector2[] ribbon = [new(1.02f, .06f), new(1.05f, .08f), new(1.0f, .22f), new(.95f, .22f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .04f, ribbon);
+        DrawRibbon(mesh, Palette.Blossom.WithGloss(.3f), edgeRadius: .04f,
+            new(1.02f, .06f), new(1.05f, .08f), new(1.0f, .22f), new(.95f, .22f));
         using var _ = mesh.PushTransform(new Vector3(.62f, .18f, .86f), yaw: 36, pitch: -10);
         DrawFlower(mesh);
     });
@@ -37,9 +34,8 @@ public static class SunHats
         Vector2[] brimAndCrown =
             [new(.92f, -.02f), new(1.34f, -.24f), new(1.37f, -.17f), new(1.02f, .10f), new(.90f, .42f), new(.74f, .50f), new(0, .52f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brimAndCrown);
-        mesh.Paint = Palette.Milk.WithGloss(.3f);
-        Vector2[] ribbon = [new(1.01f, .08f), new(1.04f, .09f), new(.985f, .19f), new(.95f, .18f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
+        DrawRibbon(mesh, Palette.Milk.WithGloss(.3f), edgeRadius: .02f,
+            new(1.01f, .08f), new(1.04f, .09f), new(.985f, .19f), new(.95f, .18f));
     });
 
     /// <summary>Domed sun hat with a sloping brim.</summary>
@@ -50,9 +46,8 @@ public static class SunHats
             mesh.AddRevolved(segments: 30, edgeRadius: .06f, brim);
         DrawDome(mesh, height: .74f);
         mesh.AddSphere(new(0, .74f, 0), radius: .10f, detail: 3);
-        mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-        Vector2[] ribbon = [new(1.02f, .02f), new(1.075f, .02f), new(1.065f, .15f), new(1.0f, .15f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
+        DrawRibbon(mesh, Palette.Cocoa.WithGloss(.3f), edgeRadius: .02f,
+            new(1.02f, .02f), new(1.075f, .02f), new(1.065f, .15f), new(1.0f, .15f));
     });
 
     static void DrawFlower(MeshBuilder mesh)

@@ -22,9 +22,8 @@ public static class WorkHats
         Vector4[] dentedCrown =
             [new(0, -.12f, 0, .98f), new(.30f, .50f, .06f, .36f), new(-.30f, .50f, .06f, .36f), new(0, .50f, -.40f, .34f)];
         mesh.AddMetaballs(dentedCrown, blendDistance: .08f, detail: 8, floor: .0f);
-        mesh.Paint = Palette.Cocoa.WithGloss(.3f);
-        Vector2[] ribbon = [new(1.0f, .05f), new(1.05f, .05f), new(1.03f, .19f), new(.97f, .20f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, ribbon);
+        DrawRibbon(mesh, Palette.Cocoa.WithGloss(.3f), edgeRadius: .02f,
+            new(1.0f, .05f), new(1.05f, .05f), new(1.03f, .19f), new(.97f, .20f));
     });
 
     /// <summary>Round white hat with an upturned brim.</summary>
@@ -33,9 +32,7 @@ public static class WorkHats
         DrawDome(mesh, height: .50f);
         Vector2[] brim = [new(.92f, -.04f), new(1.05f, -.04f), new(1.16f, .24f), new(1.08f, .27f), new(.98f, .06f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .06f, brim);
-        mesh.Paint = Palette.Ocean;
-        Vector2[] stripe = [new(1.07f, .00f), new(1.10f, .00f), new(1.125f, .08f), new(1.09f, .08f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .02f, stripe);
+        DrawRibbon(mesh, Palette.Ocean, edgeRadius: .02f, new(1.07f, .00f), new(1.10f, .00f), new(1.125f, .08f), new(1.09f, .08f));
     });
 
     /// <summary>Side cap of flight attendants, and of ice cream and pizza sellers.</summary>

@@ -11,7 +11,7 @@ static class AnchorModel
         mesh.Paint = colour;
         DrawShankAndRing(mesh);
         DrawArms(mesh);
-        mesh.ForBothSides(1, side => DrawFluke(mesh, side));
+        foreach (float side in Drawing.BothSides) DrawFluke(mesh, side);
     }
 
     static void DrawShankAndRing(MeshBuilder mesh)

@@ -20,7 +20,8 @@ static class FlippersModel
 
     static void DrawRibsAndFootPocket(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.13f, 0, .13f })
+        float[] ribPositions = [-.13f, 0, .13f];
+        foreach (float x in ribPositions)
             using (mesh.PushTransform(new Vector3(x, -.15f, -.06f), roll: x * 45))
                 mesh.AddBox(new(.04f, .72f, .06f), edgeRadius: .02f, steps: 1);
         mesh.AddSphere(new(0, .45f, -.06f), radii: new(.17f, .3f, .16f), detail: 5);

@@ -6,7 +6,7 @@ static class CampfireModel
     /// <summary>Creates a burning campfire.</summary>
     public static Toy Create()
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawStones(mesh);
             DrawLogs(mesh);

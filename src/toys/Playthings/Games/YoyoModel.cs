@@ -6,7 +6,7 @@ static class YoyoModel
     /// <summary>Adds a yo-yo to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour starColour)
     {
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
                 mesh.SetPaint(colour)

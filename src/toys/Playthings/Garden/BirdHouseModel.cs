@@ -29,9 +29,6 @@ static class BirdHouseModel
         mesh.SetPaint(Materials.VarnishedPine).AddTube(radius: .035f, segments: 6, new(0, .3f, -.35f), new(0, .3f, -.68f));
     }
 
-    static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
-    {
-        using (mesh.PushTransform(new Vector3(side * .36f, 1.07f, -.04f), roll: side * -42))
-            mesh.AddBox(new(.98f, .12f, 1.15f), edgeRadius: .05f);
-    });
+    static void DrawRoof(MeshBuilder mesh) =>
+        mesh.AddBoardRoof(rightBoard: new(.36f, 1.07f, -.04f), slope: 42, boardSize: new(.98f, .12f, 1.15f), edgeRadius: .05f);
 }

@@ -26,11 +26,8 @@ static class BirdTableModel
     static void DrawRoofPosts(MeshBuilder mesh) => mesh.ForFourCorners(.6f, .42f,
         (x, z) => mesh.AddPole(radius: .045f, bottom: 1.65f, top: 2.35f, segments: 6, x, z));
 
-    static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
-    {
-        using (mesh.PushTransform(new Vector3(side * .42f, 2.55f, 0), roll: side * -30))
-            mesh.AddBox(new(1.05f, .11f, 1.35f), edgeRadius: .045f);
-    });
+    static void DrawRoof(MeshBuilder mesh) =>
+        mesh.AddBoardRoof(rightBoard: new(.42f, 2.55f, 0), slope: 30, boardSize: new(1.05f, .11f, 1.35f), edgeRadius: .045f);
 
     static void DrawSeeds(MeshBuilder mesh)
     {

@@ -39,8 +39,7 @@ static class GnomeModel
         mesh.AddSphere(new(0, HeadY, 0), radius: .3f, detail: 7);
         DrawBeard(mesh.SetPaint(Palette.Milk.WithGloss(.2f)));
         mesh.SetPaint(skin).AddSphere(new(0, HeadY + .01f, -.33f), radius: .085f, detail: 4);
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.12f, x => mesh.AddSphere(new(x, 1.18f, -.27f), radii: new(.035f, .045f, .03f), detail: 3));
+        mesh.AddEyes(rightEye: new(.12f, 1.18f, -.27f), radii: new(.035f, .045f, .03f));
     }
 
     static void DrawBeard(MeshBuilder mesh) => mesh.AddMetaballs(

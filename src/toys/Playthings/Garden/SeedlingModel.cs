@@ -33,10 +33,8 @@ static class SeedlingModel
     static void DrawPairOfLeaves(MeshBuilder mesh, int index, float height)
     {
         float growth = index * .03f;
-        mesh.ForBothSides(1, side =>
-        {
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushTransform(new Vector3(0, height, 0), roll: side * (34 - index * 6), yaw: index * 70))
                 mesh.AddSphere(new(side * (.16f + growth), 0, 0), radii: new(.18f + growth, .04f, .1f), detail: 4);
-        });
     }
 }

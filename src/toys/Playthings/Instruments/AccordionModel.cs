@@ -9,7 +9,7 @@ static class AccordionModel
     /// <summary>Creates an accordion whose bellows move while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawMelodySide(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawMelodySide(mesh, colour));
         model.AddMovingPart(Bellows, new(-.42f, 0, 0), mesh => DrawBellows(mesh, colour));
         model.AddMovingPart(BassSide, new(.42f, 0, 0), mesh => DrawBassSide(mesh, colour));
         return Toy.CreateWorkingToy("Accordion", model, seconds: 2, [PullBellows]);

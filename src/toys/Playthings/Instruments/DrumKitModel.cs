@@ -13,7 +13,7 @@ static class DrumKitModel
     /// <summary>Creates a drum kit with one large and four small drums, and two cymbals that swing while "IsWorking" is true.</summary>
     public static Toy Create(Colour shell)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawBassDrum(mesh, shell);
             DrawSmallDrums(mesh, shell);

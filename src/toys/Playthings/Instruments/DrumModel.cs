@@ -10,7 +10,7 @@ static class DrumModel
     public static Toy Create(Colour shell, Colour trim, bool hasSticks)
     {
         const float Radius = .75f, Height = .85f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawShell(mesh, Radius, Height, shell, trim);
             if (mesh.Level != DetailLevel.Far) DrawCords(mesh.SetPaint(trim), Radius, Height);
@@ -33,7 +33,8 @@ static class DrumModel
         mesh.SetPaint(shellColour).AddRevolved(segments: 34, edgeRadius: .03f, shell);
         mesh.SetPaint(Palette.Milk.WithGloss(.25f)).AddRevolved(new(0, height - .06f, 0), segments: 34, edgeRadius: .02f, drumhead);
         mesh.Paint = rimColour;
-        foreach (float y in stackalloc[] { .06f, height - .07f })
+        float[] rimHeights = [.06f, height - .07f];
+        foreach (float y in rimHeights)
             using (mesh.PushTransform(0, y, 0)) mesh.AddFlatRing(radius + .01f, thickness: .06f, segments: 30);
     }
 

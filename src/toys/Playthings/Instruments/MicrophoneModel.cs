@@ -27,7 +27,8 @@ static class MicrophoneModel
         mesh.SetPaint(Materials.Steel).AddSphere(new(0, HeadHeight, 0), HeadRadius, detail: 7);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .4f));
-        foreach (float y in stackalloc[] { .84f, HeadHeight, 1.02f })
+        float[] ringHeights = [.84f, HeadHeight, 1.02f];
+        foreach (float y in ringHeights)
         {
             float offset = y - HeadHeight;
             float ringRadius = MathF.Sqrt(HeadRadius * HeadRadius - offset * offset);

@@ -17,7 +17,7 @@ static class MusicBoxDancer
     static void DrawHeadAndLimbs(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .25f).WithGloss(.3f)).AddSphere(new(0, .44f, 0), radius: .085f, detail: 5);
-        foreach (float side in stackalloc[] { -1f, 1f }) DrawRaisedArm(side);
+        foreach (float side in Drawing.BothSides) DrawRaisedArm(side);
         // The dancer stands on one leg.
         mesh.AddPole(radius: .025f, bottom: .03f, top: .14f, segments: 5);
 

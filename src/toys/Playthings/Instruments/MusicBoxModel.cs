@@ -10,7 +10,7 @@ static class MusicBoxModel
     public static Toy Create(Colour colour)
     {
         const float FoldedDancerScale = .35f;
-        var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawBox(mesh, colour));
         model.AddMovingPart(Joint.Lid, new(0, .62f, .5f), mesh => DrawLid(mesh, colour));
         model.AddMovingPart(Dancer, new(0, .36f, 0), MusicBoxDancer.Draw);
         model.AddMovingPart(Crank, new(.66f, .3f, 0), DrawCrank);

@@ -8,27 +8,21 @@ static class PianoModel
     static readonly PianoKeys keys = new(Count: 15, KeyWidth: .205f, Depth: .78f);
     static readonly Vector3 keyPosition = new(0, 1.36f, -.42f);
 
-    /// <summary>
-    /// Joints that animate four groups of white keys. Key <c>i</c> belongs to group <c>i % 4</c>. The joints of a figure's arms are used,
-    /// because there are none for keys.
-    /// </summary>
-    static readonly Joint[] keyGroupJoints = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
+    /// <summary>Joints that animate four groups of white keys. Neighbouring keys are in different groups.</summary>
+    static readonly Joint[] keyGroupJoints = [Joint.Keys1, Joint.Keys2, Joint.Keys3, Joint.Keys4];
 
     /// <summary>Creates a piano whose keys move while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawCase(mesh.SetPaint(colour));
             mesh.DrawAt(keyPosition, keys.DrawBlackKeys);
             DrawSheetMusic(mesh);
             DrawPedals(mesh.SetPaint(Materials.Brass));
         });
-        for (int i = 0; i < keyGroupJoints.Length; i++)
-        {
-            int group = i;
-            model.AddMovingPart(keyGroupJoints[i], keyPosition, mesh => DrawKeyGroup(mesh, group));
-        }
+        foreach (var (group, joint) in keyGroupJoints.Index())
+            model.AddMovingPart(joint, keyPosition, mesh => DrawKeyGroup(mesh, group));
         return Toy.CreateWorkingToy("Piano", model, seconds: 2,
         [
             .. keyGroupJoints.Select((joint, i) => Move(joint, y: Beat(-.055f, cycles: 4, phase: i * .27f))),
@@ -36,7 +30,6 @@ static class PianoModel
         ], new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
 
-    // The white keys move in groups, because there are not enough joints for all. Neighbouring keys are in different groups.
     static void DrawKeyGroup(MeshBuilder mesh, int group)
     {
         for (int i = group; i < keys.Count; i += keyGroupJoints.Length) keys.DrawWhiteKey(mesh, i);

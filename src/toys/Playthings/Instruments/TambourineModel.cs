@@ -29,8 +29,9 @@ static class TambourineModel
     static void DrawJingles(MeshBuilder mesh)
     {
         Vector2[] cymbal = [new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f)];
+        float[] cymbalPositions = [-.035f, .045f];
         foreach (var direction in Angle.Directions(6, startAngle: 30))
-            foreach (float z in stackalloc[] { -.035f, .045f })
+            foreach (float z in cymbalPositions)
                 using (mesh.PushTransform(new Vector3(direction * .59f, z), pitch: -90))
                     mesh.AddRevolved(segments: 14, edgeRadius: .01f, cymbal);
     }

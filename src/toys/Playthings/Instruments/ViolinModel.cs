@@ -38,7 +38,8 @@ static class ViolinModel
         const float PegBoxY = 1.72f, PegBoxZ = -.06f;
         mesh.AddBox(0, PegBoxY, PegBoxZ, size: new(.13f, .22f, .13f), edgeRadius: .05f);
         mesh.AddSphere(new(0, PegBoxY + .13f, -.04f), radius: .09f, detail: 4);
-        foreach (float y in stackalloc[] { 1.66f, 1.78f })
+        float[] pegHeights = [1.66f, 1.78f];
+        foreach (float y in pegHeights)
             mesh.AddCrossbar(radius: .028f, left: -.15f, right: .15f, segments: 5, y, PegBoxZ);
     }
 

@@ -53,8 +53,7 @@ static class DollModel
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.13f, x => mesh.AddSphere(new(x, HeadY, -.34f), radii: new(.04f, .05f, .025f), detail: 3));
+        mesh.AddEyes(rightEye: new(.13f, HeadY, -.34f), radii: new(.04f, .05f, .025f));
         mesh.SetPaint(Palette.Blossom)
             .ForBothSides(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), radii: new(.06f, .045f, .03f), detail: 3));
         mesh.SetPaint(Palette.Poppy);

@@ -40,11 +40,8 @@ static class DollsHouseModel
         mesh.AddStandingBox(-.25f, StoreyHeight + .1f, .05f, size, edgeRadius: .03f, steps: 1);
     }
 
-    static void DrawRoof(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
-    {
-        using (mesh.PushTransform(new Vector3(side * .78f, 2.93f, 0), roll: side * -37))
-            mesh.AddBox(new(2.05f, .16f, Depth + .25f), edgeRadius: .07f);
-    });
+    static void DrawRoof(MeshBuilder mesh) =>
+        mesh.AddBoardRoof(rightBoard: new(.78f, 2.93f, 0), slope: 37, boardSize: new(2.05f, .16f, Depth + .25f), edgeRadius: .07f);
 
     static void DrawGableAndChimney(MeshBuilder mesh, Colour walls)
     {

@@ -11,15 +11,15 @@ static class DollsPramModel
     /// <summary>Creates a doll's pram that rolls along the z axis. Its hood folds back when it opens.</summary>
     public static Toy Create(Colour colour, Colour wheels)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
+        var model = ToyRig.Create();
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawBasket(mesh, colour);
             DrawHandle(mesh);
             DrawAxlesAndStruts(mesh.SetPaint(Materials.Steel));
         }));
         model.AddBone(Hood, Joint.Body, new(0, 1.24f, .18f));
-        model.AddPart(Hood, Bodywork.CreateSideViewModel(mesh => PramHoodModel.Draw(mesh, colour)));
+        model.AddPart(Hood, SideViewModel.Create(mesh => PramHoodModel.Draw(mesh, colour)));
         model.AddAxles(sideOffset: .46f, radius: .3f, thickness: .1f, wheels, .5f, -.5f);
         return new()
         {

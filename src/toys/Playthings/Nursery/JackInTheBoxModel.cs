@@ -10,7 +10,7 @@ static class JackInTheBoxModel
     /// <summary>Creates a jack-in-the-box that jumps out when the lid opens.</summary>
     public static Toy Create(Colour box, Colour hat)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawBox(mesh, box));
+        var model = ToyRig.Create(mesh => DrawBox(mesh, box));
         model.AddMovingPart(Joint.Lid, new(0, Height, .56f), mesh => DrawLid(mesh.SetPaint(box.Mix(Palette.Milk, .2f))));
         // In the closed box, the spring is compressed and the head is scaled down to fit below the lid.
         model.AddBone(Spring, Joint.Body, new(0, .15f, 0), scale: new(1, .12f, 1));

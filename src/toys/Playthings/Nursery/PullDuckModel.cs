@@ -6,8 +6,8 @@ static class PullDuckModel
     /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh => DrawDuck(mesh, colour)));
+        var model = ToyRig.Create();
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh => DrawDuck(mesh, colour)));
         model.AddAxles(sideOffset: .44f, radius: .24f, thickness: .16f, Palette.Honey, .5f, -.5f);
         return new() { Name = "Pull duck", RiggedModel = model, IdleClip = RideClips.Still };
     }

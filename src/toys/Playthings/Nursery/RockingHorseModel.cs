@@ -8,8 +8,8 @@ static class RockingHorseModel
     /// <summary>Creates a horse that faces along the z axis, and rocks while "IsWorking" is true.</summary>
     public static Toy Create(Colour coat, Colour mane, Colour saddle)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
+        var model = ToyRig.Create();
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawRockerAndLegs(mesh, z: -.42f, coat, saddle);
             DrawRockerAndLegs(mesh, z: .42f, coat, saddle);

@@ -39,7 +39,6 @@ static class SoftRabbitModel
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddSphere(new(0, .52f, -.17f), radii: new(.24f, .3f, .2f), detail: 5);
         mesh.AddSphere(new(0, 1.12f, -.3f), radii: new(.15f, .11f, .09f), detail: 4);
         mesh.SetPaint(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), radii: new(.045f, .035f, .025f), detail: 3);
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), radii: new(.04f, .05f, .025f), detail: 3));
+        mesh.AddEyes(rightEye: new(.14f, 1.28f, -.32f), radii: new(.04f, .05f, .025f));
     }
 }

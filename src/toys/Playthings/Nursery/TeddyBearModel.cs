@@ -52,8 +52,7 @@ static class TeddyBearModel
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night)
-            .ForBothSides(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), radii: new(.045f, .055f, .03f), detail: 3));
+        mesh.AddEyes(rightEye: new(.15f, 1.4f, -.36f), radii: new(.045f, .055f, .03f));
         mesh.AddSphere(new(0, 1.28f, -.47f), radii: new(.06f, .045f, .03f), detail: 3);
         mesh.AddSmile(new(0, 1.21f, -.465f), halfWidth: .055f, thickness: .012f);
     }

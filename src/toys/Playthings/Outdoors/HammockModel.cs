@@ -14,7 +14,7 @@ static class HammockModel
     /// <summary>Creates a hammock that swings while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawFrame(mesh.SetPaint(Materials.VarnishedPine)));
+        var model = ToyRig.Create(mesh => DrawFrame(mesh.SetPaint(Materials.VarnishedPine)));
         model.AddMovingPart(Cloth, new(0, HookHeight, 0), mesh => DrawCloth(mesh, colour, secondColour));
         return new()
         {

@@ -10,7 +10,7 @@ static class PinwheelModel
     /// <summary>Creates a pinwheel on a stick. Its sails are in two alternating colours.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
-        var model = Bodywork.CreateStandingRig(DrawStick);
+        var model = ToyRig.Create(DrawStick);
         model.AddMovingPart(Joint.Rotor, new(0, 1.45f, -.1f), mesh => DrawSails(mesh, colour, secondColour));
         return new()
         {

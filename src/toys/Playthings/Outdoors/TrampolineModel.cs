@@ -11,7 +11,7 @@ static class TrampolineModel
     /// <summary>Creates a trampoline whose mat moves while "IsWorking" is true.</summary>
     public static Toy Create(Colour rim, Colour legs)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawLegs(mesh.SetPaint(legs));
             DrawRim(mesh.SetPaint(rim.WithGloss(.3f)));

@@ -6,23 +6,28 @@ static class BalloonDogModel
     /// <summary>Draws a balloon animal: a dog that is twisted from a long balloon.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
+        const float SideOffset = .13f;
         mesh.Paint = colour;
-        foreach (float side in stackalloc[] { -.13f, .13f })
-        {
-            DrawLink(new(-.32f, .78f, side * .5f), new(-.34f, .15f, side * 1.2f));
-            DrawLink(new(.45f, .75f, side * .5f), new(.47f, .15f, side * 1.2f));
-        }
-        DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
+        mesh.ForBothSides(SideOffset, DrawLegs);
+        DrawTrunk();
         DrawTail();
         DrawNeck();
-        foreach (float side in stackalloc[] { -.13f, .13f }) DrawEar(side);
+        mesh.ForBothSides(SideOffset, DrawEar);
         DrawMuzzle();
+
+        void DrawLegs(float z)
+        {
+            DrawLink(new(-.32f, .78f, z * .5f), new(-.34f, .15f, z * 1.2f));
+            DrawLink(new(.45f, .75f, z * .5f), new(.47f, .15f, z * 1.2f));
+        }
+
+        void DrawTrunk() => DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
 
         void DrawTail() => DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), thickness: .12f);
 
         void DrawNeck() => DrawLink(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), thickness: .14f);
 
-        void DrawEar(float side) => DrawLink(new(-.46f, 1.3f, side * .4f), new(-.3f, 1.78f, side * 1.4f), thickness: .13f);
+        void DrawEar(float z) => DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), thickness: .13f);
 
         void DrawMuzzle()
         {

@@ -12,7 +12,8 @@ static class CandyCaneModel
             [new(StemX, .08f, 0), new(StemX, .45f, 0), new(StemX, .82f, 0), .. hook, new(-.23f, .82f, 0)]);
         mesh.Paint = stripe;
         for (int i = 0; i < 7; i++) DrawStripe(new(StemX, .16f + i * .12f, 0), roll: 32, bottom: 0, top: .05f);
-        foreach (float angle in stackalloc[] { 55f, 100, 150 })
+        float[] hookStripeAngles = [55f, 100, 150];
+        foreach (float angle in hookStripeAngles)
             DrawStripe(GetHookPoint(Angle.Direction(angle)), roll: angle + 25, bottom: -.02f, top: .03f);
 
         static Vector3 GetHookPoint(Vector2 direction) => new(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0);

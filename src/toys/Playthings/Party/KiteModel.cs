@@ -58,7 +58,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
 
     static void DrawFace(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Night).ForBothSides(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), radii: new(.05f, .07f, .03f), detail: 3));
+        mesh.AddEyes(rightEye: new(.2f, .52f, -.06f), radii: new(.05f, .07f, .03f));
         mesh.AddSmile(new(0, .2f, -.065f), halfWidth: .17f, thickness: .025f);
     }
 

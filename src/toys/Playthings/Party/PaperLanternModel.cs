@@ -15,7 +15,8 @@ static class PaperLanternModel
                 Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
         mesh.Paint = Palette.Honey;
-        foreach (float y in stackalloc[] { -1.45f, -.4f })
+        float[] ringHeights = [-1.45f, -.4f];
+        foreach (float y in ringHeights)
             mesh.AddCylinder(new(0, y, 0), radius: .26f, height: .08f, edgeRadius: .02f, segments: 20);
         for (int i = -1; i < 2; i++) mesh.AddTube(radius: .022f, segments: 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }

@@ -12,7 +12,7 @@ sealed class PartyBlowerModel(Colour colour, Colour secondColour)
     /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
     public Toy Create()
     {
-        var model = Bodywork.CreateStandingRig(DrawMouthpiece);
+        var model = ToyRig.Create(DrawMouthpiece);
         model.AddBone(UnrolledPaper, Joint.Body, new(.05f, Height, 0), scale: new(.1f, 1, 1));
         model.AddPart(UnrolledPaper, Model.Create(DrawUnrolledPaper));
         model.AddMovingPart(PaperCoil, new(-.06f, Height, 0), DrawCoil);

@@ -9,7 +9,7 @@ static class PartyPopperModel
     public static Toy Create(Colour colour)
     {
         const Joint Confetti = Joint.Scoop;
-        var model = Bodywork.CreateStandingRig(mesh => DrawPopper(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawPopper(mesh, colour));
         model.AddBone(Confetti, Joint.Body, new(0, .6f, 0), scale: new(HiddenParts.Scale));
         model.AddPart(Confetti, Model.Create(DrawConfetti));
         return new()

@@ -8,7 +8,7 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
     /// <summary>Creates a present whose lid jumps off when it opens.</summary>
     public Toy Create()
     {
-        var model = Bodywork.CreateStandingRig(DrawBox);
+        var model = ToyRig.Create(DrawBox);
         model.AddMovingPart(Joint.Lid, new(0, height, 0), DrawLid);
         return new()
         {

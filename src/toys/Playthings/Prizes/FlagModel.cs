@@ -13,7 +13,7 @@ static class FlagModel
     public static Toy Create(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
     {
         Colour[] colours = [colour, secondColour, thirdColour];
-        var model = Bodywork.CreateStandingRig(DrawPole);
+        var model = ToyRig.Create(DrawPole);
         model.AddWavingCloth(new(.04f, 1.82f, 0), section: new(SectionWidth, 0, 0), (mesh, section) =>
         {
             if (upright) DrawStripe(mesh, colours[section], y: 0, height: .82f);

@@ -40,10 +40,10 @@ static class RobotArmModel
 
     static void DrawClaw(MeshBuilder mesh)
     {
-        mesh.ForBothSides(1, side =>
+        foreach (float side in Drawing.BothSides)
             mesh.AddTube(radius: .065f, segments: 8,
                 new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0),
-                new(side * .06f, -1.33f, 0)));
+                new(side * .06f, -1.33f, 0));
     }
 
     static void DrawHand(MeshBuilder mesh)

@@ -20,7 +20,7 @@ static class RobotBodyModel
     {
         mesh.SetPaint(colour).AddStandingBox(new(Width, Height, 1), edgeRadius: .2f, steps: 4);
         mesh.SetPaint(JointPaint).AddCylinder(new(0, Height - .03f, 0), radius: .26f, height: .12f, edgeRadius: .03f, segments: 20);
-        mesh.ForBothSides(1, side => DrawShoulderJoint(mesh, side));
+        foreach (float side in Drawing.BothSides) DrawShoulderJoint(mesh, side);
         DrawControlPanel(mesh, trim);
         mesh.SetPaint(JointPaint).ForBothSides(.38f, x =>
             mesh.AddCylinder(new(x, -.001f, 0), radius: .2f, height: .06f, edgeRadius: .02f, segments: 16));

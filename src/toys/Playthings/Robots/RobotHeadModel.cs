@@ -36,11 +36,12 @@ static class RobotHeadModel
         mesh.AddSmile(new(0, .2f, front - (isDome ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
     }
 
-    static void DrawEars(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
+    static void DrawEars(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(side * .58f, .5f, 0), roll: side * -90))
-            mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
-    });
+        foreach (float side in Drawing.BothSides)
+            using (mesh.PushTransform(new Vector3(side * .58f, .5f, 0), roll: side * -90))
+                mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
+    }
 
     static void DrawAntenna(MeshBuilder mesh)
     {

@@ -44,7 +44,8 @@ static class RobotLegsModel
                 mesh.CreateRoundedRectangle(radius: .26f, left: -.72f, bottom: 0, right: .72f, top: .56f),
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
-            foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) DrawTrackWheel(mesh, wheelX);
+            float[] wheelPositions = [-.42f, 0, .42f];
+            foreach (float wheelX in wheelPositions) DrawTrackWheel(mesh, wheelX);
         });
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, size: new(.9f, .52f, .8f), edgeRadius: .12f);
     }

@@ -12,7 +12,8 @@ static class RugbyBallModel
                 [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 8))
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
-            foreach (float y in stackalloc[] { .2f, .88f })
+            float[] stripeHeights = [.2f, .88f];
+            foreach (float y in stripeHeights)
                 mesh.AddBand(new(0, y, 0), innerRadius: .2f, outerRadius: .262f, height: .07f, edgeRadius: .01f, segments: 28);
         }
         using (mesh.PushTransform(0, .715f, -.02f)) DrawLacing(mesh.SetPaint(Palette.Milk));

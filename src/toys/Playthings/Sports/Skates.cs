@@ -6,8 +6,8 @@ static class Skates
     /// <summary>Creates a roller skate that faces along the z axis.</summary>
     public static Toy CreateRollerSkate(Colour boot, Colour wheels)
     {
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh => DrawRollerSkateBoot(mesh, boot)));
+        var model = ToyRig.Create();
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh => DrawRollerSkateBoot(mesh, boot)));
         model.AddAxles(sideOffset: .2f, radius: .15f, thickness: .13f, wheels, .34f, -.32f);
         return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Still };
     }

@@ -29,9 +29,11 @@ static class SledgeModel
     static void DrawSlats(MeshBuilder mesh)
     {
         mesh.SetPaint(Materials.VarnishedPine);
-        foreach (float x in stackalloc[] { -1f, 0, .9f })
+        float[] postPositions = [-1f, 0, .9f];
+        foreach (float x in postPositions)
             mesh.ForBothSides(RunnerZ, z => mesh.AddPole(radius: .055f, bottom: .1f, top: .46f, segments: 7, x, z));
-        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f })
+        float[] slatPositions = [-.42f, -.14f, .14f, .42f];
+        foreach (float z in slatPositions)
             mesh.AddBox(-.05f, .52f, z, size: new(2.5f, .1f, .24f), edgeRadius: .045f);
     }
 }

@@ -9,7 +9,7 @@ static class CompassModel
     public static Toy Create(Colour colour)
     {
         const Joint Needle = Joint.Boom;
-        var model = Bodywork.CreateStandingRig(mesh => DrawCase(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawCase(mesh, colour));
         model.AddMovingPart(Needle, new(0, .22f, 0), DrawNeedle, angles: new(0, 28, 0));
         return new()
         {

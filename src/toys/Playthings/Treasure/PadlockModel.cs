@@ -9,7 +9,7 @@ static class PadlockModel
     public static Toy Create(Colour colour)
     {
         const Joint Shackle = Joint.Lid;
-        var model = Bodywork.CreateStandingRig(mesh => DrawCase(mesh, colour));
+        var model = ToyRig.Create(mesh => DrawCase(mesh, colour));
         model.AddMovingPart(Shackle, new(ShackleRadius, .7f, 0), DrawShackle);
         return new()
         {

@@ -12,7 +12,7 @@ sealed class TreasureChestModel(Colour wood)
     /// <summary>Creates a treasure chest with a lid that opens.</summary>
     public Toy Create()
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawPlanks(mesh);
             DrawFittings(mesh);
@@ -91,8 +91,8 @@ sealed class TreasureChestModel(Colour wood)
         {
             mesh.SetPaint(wood.WithGloss(.4f)).AddExtruded(CreateArch(Depth / 2, bottom: .02f), 2 * HalfWidth, edgeRadius: .08f);
             mesh.Paint = Materials.Gold;
-            foreach (float z in stackalloc[] { -HalfWidth + BandInset, HalfWidth - BandInset })
-                mesh.AddExtruded(new(0, 0, z), CreateArch(Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f);
+            mesh.ForBothSides(HalfWidth - BandInset, z =>
+                mesh.AddExtruded(new(0, 0, z), CreateArch(Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f));
         }
         mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, size: new(.26f, .3f, .1f), edgeRadius: .04f);
 

@@ -41,7 +41,8 @@ static class TreasureMapModel
             using (mesh.PushTransform(new Vector3(x, 0, z), yaw: x * 40))
                 mesh.AddBox(new(.12f, .025f, .045f), edgeRadius: .01f, steps: 1);
         mesh.SetPaint(Palette.Poppy);
-        foreach (float yaw in stackalloc[] { 45f, -45f })
+        float[] strokeAngles = [45f, -45f];
+        foreach (float yaw in strokeAngles)
             using (mesh.PushTransform(new Vector3(.62f, .01f, .05f), yaw: yaw))
                 mesh.AddBox(new(.36f, .04f, .08f), edgeRadius: .015f, steps: 1);
     }

@@ -22,7 +22,7 @@ public sealed record Seaweed : IPrefab
     {
         mesh.Paint = Colour.WithGloss(.2f);
         mesh.AddRevolved(segments: 10, edgeRadius: 0, new(.08f, 0), new(.07f, JointSpacing));
-        foreach (float side in (float[])[-1, 1])
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
                 mesh.AddSphere(new(0, .55f, 0), radii: new(.22f, .62f, .07f), detail: 4);
         if (BerryColour is not { } berries) return;

@@ -11,7 +11,7 @@ sealed record WindowCurtains(float WindowWidth, float WindowHeight, Colour Cloth
         float rodY = WindowHeight + .6f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
         mesh.AddCrossbar(radius: .11f, left: -rodX, right: rodX, segments: 12, y: rodY, z: -.6f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             for (int fold = 0; fold < FoldsPerSide; fold++)
             {
                 mesh.Paint = Cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);

@@ -31,7 +31,7 @@ public static class Barns
         mesh.Paint = walls;
         // Draw the back of the barn as a plain block, because it is never visible.
         mesh.AddStandingBox(0, 0, BackZ - HalfPeg, size: new(2 * HalfWidth - .02f, EavesHeight, 2 * HalfPeg), Grid.EdgeRadius);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushTransform(side * (HalfWidth - HalfPeg), 0, 0, yaw: side * -90))
                 mesh.AddWall(PegsDeep - 2, BricksHigh, walls, interlock: false);
     }

@@ -53,7 +53,7 @@ public static class BeachGear
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 24, pitch: -35);
         mesh.AddRevolvedPanels(segments: 5, Outline.Arc(new(radius), steps: 14), colours);
         mesh.Paint = Palette.Milk;
-        foreach (float end in stackalloc[] { -1f, 1f })
+        foreach (float end in Drawing.BothSides)
             mesh.AddSphere(new(0, end * radius * .93f, 0), new Vector3(.26f, .1f, .26f) * radius, detail: 4);
     }
 }

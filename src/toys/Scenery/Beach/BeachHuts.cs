@@ -28,7 +28,7 @@ public static class BeachHuts
     static void DrawHutRoof(MeshBuilder mesh, Colour colour)
     {
         const int Rows = 4;
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             for (int row = 0; row < Rows; row++)
             {
                 using var _ = mesh.PushTransform(new Vector3(side * 1.25f, 4.32f, row - 1.5f), roll: side * -38);

@@ -9,7 +9,7 @@ public static class Sandpits
         mesh.Paint = Palette.Straw.Mix(Palette.Honey, .15f).WithGloss(.1f);
         mesh.AddStandingBox(new(width, .2f, depth), edgeRadius: .1f);
         mesh.Paint = frame;
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             mesh.AddStandingBox(0, 0, side * depth / 2, size: new(width + .4f, .42f, .42f), edgeRadius: .18f, steps: 3);
             mesh.AddStandingBox(side * width / 2, 0, 0, size: new(.42f, .42f, depth), edgeRadius: .18f, steps: 3);
@@ -27,7 +27,8 @@ public static class Sandpits
         }
         mesh.Paint = grain;
         using (mesh.PushTransform(0, 0, -.35f)) mesh.AddArch(width: 5, height: 2, hasPegs: false);
-        foreach (float x in stackalloc[] { -1.3f, -.45f, .45f, 1.3f })
+        float[] battlementPositions = [-1.3f, -.45f, .45f, 1.3f];
+        foreach (float x in battlementPositions)
             mesh.AddStandingBox(x, 1.95f, -.35f, size: new(.5f, .38f, .5f), edgeRadius: .1f);
     }
 

@@ -9,7 +9,8 @@ static class HoseTower
         mesh.Paint = Palette.Poppy.WithGloss(.45f);
         mesh.AddStandingBox(new(2.2f, Height, Depth), edgeRadius: .14f);
         mesh.DrawAt(new(0, Height - .1f, 0), DrawBellRoof);
-        foreach (float y in stackalloc[] { 1.6f, 4, 6.3f })
+        float[] windowHeights = [1.6f, 4, 6.3f];
+        foreach (float y in windowHeights)
             mesh.DrawAt(new(0, y, -Depth / 2), static mesh => mesh.AddHouseWindow(width: .95f, height: 1.2f));
     }
 

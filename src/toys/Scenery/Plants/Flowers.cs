@@ -38,7 +38,7 @@ public static class Flowers
     {
         mesh.Paint = Palette.Leaf;
         mesh.AddPole(radius: .06f, bottom: 0, top: .8f, segments: 6);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushScale(z: 2))
                 mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI),
                     new(0, 0, 0), new(side * .2f, .35f, 0), new(side * .3f, .75f, 0));

@@ -16,7 +16,7 @@ public static class SeeSaws
         {
             mesh.Paint = board;
             mesh.AddBox(new(6.4f, .22f, .85f), edgeRadius: .1f);
-            foreach (float side in stackalloc[] { -1f, 1f }) DrawSeatAndHandlebar(mesh, side);
+            foreach (float side in Drawing.BothSides) DrawSeatAndHandlebar(mesh, side);
         }));
         return model;
 

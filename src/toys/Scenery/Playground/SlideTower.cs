@@ -19,10 +19,12 @@ sealed record SlideTower(Colour FrameColour, Colour RoofColour)
     void DrawPostsAndDeck(MeshBuilder mesh)
     {
         mesh.Paint = FrameColour;
-        foreach (float x in stackalloc[] { -1.5f, .2f })
+        float[] postPositions = [-1.5f, .2f];
+        foreach (float x in postPositions)
             mesh.ForBothSides(.95f, z => mesh.AddPole(radius: .12f, bottom: 0, top: DeckHeight + 2.5f, segments: 9, x, z));
         mesh.AddBox(DeckX, DeckHeight - .1f, 0, size: new(2.1f, .24f, 2.3f), edgeRadius: .1f);
-        foreach (float railHeight in stackalloc[] { .55f, .95f })
+        float[] railHeights = [.55f, .95f];
+        foreach (float railHeight in railHeights)
             mesh.AddBox(DeckX, DeckHeight + railHeight, 1f, size: new(1.7f, .16f, .12f), edgeRadius: .05f);
     }
 

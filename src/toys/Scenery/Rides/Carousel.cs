@@ -29,7 +29,7 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
 
     RiggedModel CreateModel()
     {
-        var model = Bodywork.CreateStandingRig(DrawBase);
+        var model = ToyRig.Create(DrawBase);
         model.AddMovingPart(Joint.Rotor, new(0, .3f, 0), DrawTurningPart);
         foreach (var (i, joint) in RideSeats.Joints.Index())
         {

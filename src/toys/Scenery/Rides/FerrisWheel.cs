@@ -36,7 +36,7 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
     RiggedModel CreateModel()
     {
         FerrisWheelRim rim = new(Radius, colours);
-        var model = Bodywork.CreateStandingRig(DrawStand);
+        var model = ToyRig.Create(DrawStand);
         model.AddMovingPart(Joint.Rotor, new(0, HubHeight, 0), rim.Draw);
         foreach (var (i, joint) in RideSeats.Joints.Index())
         {

@@ -22,9 +22,9 @@ sealed record FerrisWheelCabin(Colour Colour)
     static void DrawTub(MeshBuilder mesh)
     {
         mesh.AddStandingBox(0, -2.75f, 0, size: new(Width, .3f, Depth), edgeRadius: .12f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             mesh.AddStandingBox(0, -2.7f, side * Depth / 2, size: new(Width, .95f, .2f), edgeRadius: .09f, steps: 1);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             mesh.AddStandingBox(side * Width / 2, -2.7f, 0, size: new(.2f, 1.2f, Depth + .1f), edgeRadius: .09f, steps: 1);
     }
 }

@@ -15,7 +15,7 @@ sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
     {
         var swing = SwingParts.CreateSwing(SeatColour);
         var pivot = swing.FindBone(Joint.Body).Pivot with { X = HalfSwingSpacing };
-        var model = Bodywork.CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(FrameColour, BarColour)));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, pivot, swing.Parts[0].Model);
         return new()

@@ -18,7 +18,7 @@ sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
 
     public Toy CreateToy()
     {
-        var model = Bodywork.CreateStandingRig();
+        var model = ToyRig.Create();
         model.AddMovingPart(Joint.Rotor, new(0, .1f, 0), DrawSaucer);
         foreach (var (i, cup) in cups.Index())
         {

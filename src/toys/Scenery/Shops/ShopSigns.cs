@@ -25,7 +25,8 @@ public static class ShopSigns
         Vector4[] loaf = [new(-.75f, .5f, 0, .52f), new(0, .58f, 0, .62f), new(.75f, .5f, 0, .52f)];
         mesh.AddMetaballs(loaf, blendDistance: .3f, detail: 9, floor: 0);
         mesh.Paint = Palette.Straw.WithGloss(.4f);
-        foreach (float x in stackalloc[] { -.7f, 0, .7f }) DrawSlash(x);
+        float[] slashPositions = [-.7f, 0, .7f];
+        foreach (float x in slashPositions) DrawSlash(x);
 
         void DrawSlash(float x)
         {

@@ -33,7 +33,7 @@ public static class Clouds
         // Both ends of the rainbow rest on a cloud.
         Vector4[] cloud = [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)];
         mesh.Paint = Palette.Milk.WithGloss(.25f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
                 mesh.AddMetaballs(cloud, blendDistance: .3f, detail: 10, Garden.GroundCutHeight);
     }

@@ -17,7 +17,7 @@ public static class Kiosks
             mesh.Paint = wood;
             mesh.AddStandingBox(0, 0, Front, size: new(2 * HalfWidth, 1.15f, .35f), edgeRadius: .1f);
             mesh.AddStandingBox(0, 0, -Front, size: new(2 * HalfWidth, 3.7f, .3f), edgeRadius: .1f);
-            foreach (float side in stackalloc[] { -1f, 1f })
+            foreach (float side in Drawing.BothSides)
             {
                 mesh.AddStandingBox(side * (HalfWidth - .12f), 0, 0, size: new(.25f, 1.15f, Depth), edgeRadius: .08f);
                 mesh.AddStandingBox(side * (HalfWidth - .14f), 0, Front + .05f, size: new(.24f, 3.7f, .24f), edgeRadius: .07f);

@@ -9,7 +9,7 @@ public static class StationFurniture
         mesh.Paint = stone.WithGloss(.35f);
         mesh.AddStandingBox(new(width, Grid.LayerHeight, depth), edgeRadius: .1f);
         mesh.Paint = Palette.Milk.WithGloss(.4f);
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             mesh.AddBox(0, Grid.LayerHeight - .06f, side * (depth / 2 - .22f), size: new(width - .1f, .18f, .3f), edgeRadius: .06f);
     }
 
@@ -17,8 +17,10 @@ public static class StationFurniture
     {
         const float Width = 3.2f;
         mesh.Paint = wood.WithGloss(.5f);
-        foreach (float z in stackalloc[] { -.26f, .14f }) mesh.AddBox(0, .72f, z, size: new(Width, .16f, .34f), edgeRadius: .07f);
-        foreach (float y in stackalloc[] { 1.12f, 1.5f })
+        float[] seatBoardPositions = [-.26f, .14f];
+        foreach (float z in seatBoardPositions) mesh.AddBox(0, .72f, z, size: new(Width, .16f, .34f), edgeRadius: .07f);
+        float[] backBoardHeights = [1.12f, 1.5f];
+        foreach (float y in backBoardHeights)
             using (mesh.PushTransform(new Vector3(0, y, .42f), pitch: 10)) mesh.AddBox(new(Width, .26f, .13f), edgeRadius: .06f);
         mesh.Paint = legs;
         mesh.ForBothSides(1.25f, x =>

@@ -55,7 +55,7 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
         mesh.Paint = WallColour;
         mesh.AddExtruded(new(0, FootY, FrontZ + .15f), wall, thickness: .9f, edgeRadius: .1f);
         mesh.Paint = TrimColour;
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
         {
             Vector2 foot = new(side * 1.75f, 1.4f);
             Vector2 top = new(0, 2.86f);

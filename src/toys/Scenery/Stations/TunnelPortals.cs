@@ -27,7 +27,7 @@ public static class TunnelPortals
         void DrawPillars()
         {
             const int StonesPerPillar = 3;
-            foreach (float side in stackalloc[] { -1f, 1f })
+            foreach (float side in Drawing.BothSides)
                 for (int i = 0; i < StonesPerPillar; i++)
                 {
                     mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Night : Palette.Milk, .1f).WithGloss(.3f);

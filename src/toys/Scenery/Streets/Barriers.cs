@@ -6,7 +6,7 @@ static class Barriers
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>
     public static Toy CreateBarrier()
     {
-        var model = Bodywork.CreateStandingRig(DrawPostAndLamp);
+        var model = ToyRig.Create(DrawPostAndLamp);
         model.AddMovingPart(Joint.Boom, new(0, 1.45f, -.45f), DrawBoomAndCounterweight);
         return new()
         {

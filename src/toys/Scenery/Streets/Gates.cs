@@ -8,7 +8,7 @@ static class Gates
     /// <summary>Creates a double gate in a fence section.</summary>
     public static Toy CreateGate(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh => DrawPosts(mesh.SetPaint(colour)));
+        var model = ToyRig.Create(mesh => DrawPosts(mesh.SetPaint(colour)));
         var leaf = Model.Create(mesh => DrawLeaf(mesh.SetPaint(colour)));
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
@@ -37,7 +37,8 @@ static class Gates
     {
         const int PicketCount = 3;
         const float PicketSpacing = .47f, PicketRise = .1f;
-        foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, size: new(1.42f, .2f, .14f), edgeRadius: .06f, steps: 1);
+        float[] railHeights = [.45f, 1.05f];
+        foreach (float y in railHeights) mesh.AddBox(-.72f, y, 0, size: new(1.42f, .2f, .14f), edgeRadius: .06f, steps: 1);
         for (int i = 0; i < PicketCount; i++)
             mesh.AddStandingBox(-.25f - i * PicketSpacing, .12f, -.06f, size: new(.3f, 1.25f + PicketRise * i, .14f), edgeRadius: .06f);
     }

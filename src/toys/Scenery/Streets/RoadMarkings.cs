@@ -57,8 +57,8 @@ static class RoadMarkings
     /// <summary>Adds the markings of a crossing to the mesh: the corners at which the edge lines of the two roads meet.</summary>
     static void DrawCorners(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -1f, 1f })
-            foreach (float z in stackalloc[] { -1f, 1f })
+        foreach (float x in Drawing.BothSides)
+            foreach (float z in Drawing.BothSides)
                 DrawLine(mesh, x * (HalfTile - LineInset), z * (HalfTile - LineInset), LineWidth, LineWidth);
     }
 
@@ -76,7 +76,7 @@ static class RoadMarkings
     /// <param name="endX">X coordinate at which the lines end.</param>
     static void DrawSideLines(MeshBuilder mesh, float endX)
     {
-        foreach (float side in stackalloc[] { -1f, 1f })
+        foreach (float side in Drawing.BothSides)
             DrawLine(mesh, (endX - HalfTile) / 2, side * (HalfTile - LineInset), endX + HalfTile, LineWidth);
     }
 

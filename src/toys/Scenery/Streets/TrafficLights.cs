@@ -8,7 +8,7 @@ static class TrafficLights
     /// </summary>
     public static Toy CreateTrafficLight()
     {
-        var model = Bodywork.CreateStandingRig(DrawPost);
+        var model = ToyRig.Create(DrawPost);
         Colour[] colours = [Palette.Poppy, Palette.Carrot.Mix(Palette.Honey, .4f), Palette.Lime];
         for (int i = 0; i < 3; i++)
         {
@@ -35,7 +35,8 @@ static class TrafficLights
             mesh.AddStandingBox(0, 2.15f, -.36f, size: new(.9f, 2.75f, .12f), edgeRadius: .05f);
             var visor = mesh.RoundedOutline(radius: .02f, Angle.RingSector(inner: .36f, outer: .44f, 10, 170,
                 mesh.GetStepCount(10, min: 4)));
-            foreach (float y in stackalloc[] { 2.65f, 3.52f, 4.4f })
+            float[] lampHeights = [2.65f, 3.52f, 4.4f];
+            foreach (float y in lampHeights)
                 mesh.AddExtruded(new(0, y, -.45f), visor, thickness: .45f, edgeRadius: .03f);
         }
     }

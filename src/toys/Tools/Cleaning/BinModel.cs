@@ -9,7 +9,7 @@ static class BinModel
     {
         const float Height = 1.45f;
         const float HingeZ = .56f;
-        var model = Bodywork.CreateStandingRig(DrawBody);
+        var model = ToyRig.Create(DrawBody);
         model.AddMovingPart(Joint.Lid, new(0, Height, HingeZ), DrawLid);
         return new()
         {

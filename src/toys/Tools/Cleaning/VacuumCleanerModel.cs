@@ -12,7 +12,7 @@ static class VacuumCleanerModel
     public static Toy Create(Colour colour, Colour trim)
     {
         Vector3 grip = new(-1.4f, .62f, HoseZ);
-        var model = Bodywork.CreateStandingRig(mesh => DrawBody(mesh, colour, trim));
+        var model = ToyRig.Create(mesh => DrawBody(mesh, colour, trim));
         model.AddMovingPart(Joint.Neck, new(-.68f, .6f, 0), mesh => DrawHose(mesh, trim));
         return new()
         {

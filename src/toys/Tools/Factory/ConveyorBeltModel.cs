@@ -12,7 +12,7 @@ static class ConveyorBeltModel
         const float Height = .95f;
         const float SlatWidth = .4f;
         float socketOffset = length / 2 - .5f;
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawFrame(mesh);
             DrawRollers(mesh);

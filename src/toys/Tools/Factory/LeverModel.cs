@@ -6,7 +6,7 @@ static class LeverModel
     /// <summary>Creates a lever.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(DrawHousing);
+        var model = ToyRig.Create(DrawHousing);
         model.AddMovingPart(Joint.Stick, new(0, .25f, 0), DrawStick, angles: new(0, 0, 32));
         return new()
         {

@@ -3,15 +3,18 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a parcel.</summary>
 static class ParcelModel
 {
+    const Joint LeftFlap = Joint.ArmLeft;
+    const Joint RightFlap = Joint.ArmRight;
+
     /// <summary>Creates a parcel with flaps that open.</summary>
     public static Toy Create(Colour paper, Colour tape)
     {
         const float Width = 1.2f;
         const float Height = .85f;
         const float Depth = .9f;
-        var model = Bodywork.CreateStandingRig(DrawBox);
-        AddFlap(Joint.ArmLeft, side: -1);
-        AddFlap(Joint.ArmRight, side: 1);
+        var model = ToyRig.Create(DrawBox);
+        AddFlap(LeftFlap, side: -1);
+        AddFlap(RightFlap, side: 1);
         return new()
         {
             Name = "Parcel",
@@ -19,8 +22,8 @@ static class ParcelModel
             Sockets = [Socket.Hold("Inside", new(0, .08f, 0))],
             Controller = WorkControllers.CreateOpenable(seconds: .6f, static (pose, open) =>
             {
-                pose.Rotate(Joint.ArmLeft, z: 128 * open);
-                pose.Rotate(Joint.ArmRight, z: -128 * open);
+                pose.Rotate(LeftFlap, z: 128 * open);
+                pose.Rotate(RightFlap, z: -128 * open);
             }),
         };
 

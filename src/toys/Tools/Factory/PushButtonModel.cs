@@ -9,7 +9,7 @@ static class PushButtonModel
     public static Toy Create(Colour colour)
     {
         const Joint Knob = Joint.Stick;
-        var model = Bodywork.CreateStandingRig(DrawHousing);
+        var model = ToyRig.Create(DrawHousing);
         model.AddMovingPart(Knob, new(0, .28f, 0), DrawKnob);
         return new()
         {

@@ -10,7 +10,7 @@ static class GardenHoseModel
         const Joint WaterJet = Joint.Scoop;
         const float NozzleLength = .38f;
         Vector3 hoseEnd = new(-1.95f, .55f, -.1f);
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawReel(mesh);
             DrawWoundHose(mesh);

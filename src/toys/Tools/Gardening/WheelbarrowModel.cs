@@ -8,8 +8,8 @@ static class WheelbarrowModel
     {
         const float WheelRadius = .36f;
         const float WheelPosition = 1.05f;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh =>
+        var model = ToyRig.Create();
+        model.AddPart(Joint.Body, SideViewModel.Create(mesh =>
         {
             DrawTray(mesh);
             DrawFrame(mesh, side: -1);

@@ -10,7 +10,7 @@ static class DrillModel
     /// <summary>Creates a drill that points to the left. Its bit rotates while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour)
     {
-        var model = Bodywork.CreateStandingRig(mesh =>
+        var model = ToyRig.Create(mesh =>
         {
             DrawGrip(mesh, colour);
             DrawMotor(mesh.SetPaint(colour));

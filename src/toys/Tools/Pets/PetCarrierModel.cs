@@ -13,7 +13,7 @@ static class PetCarrierModel
     {
         const float GripHeight = 1.55f;
         const float HingeX = .62f;
-        var model = Bodywork.CreateStandingRig(DrawBody);
+        var model = ToyRig.Create(DrawBody);
         model.AddMovingPart(Joint.DoorRight, new(HingeX, .15f, -.78f), DrawDoor);
         return new()
         {

@@ -3,11 +3,18 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a fire extinguisher.</summary>
 static class FireExtinguisherModel
 {
+    const float Radius = .32f;
+    const float Height = 1.15f;
+
+    // The hose starts at the valve and ends in a wider nozzle.
+    static readonly Vector3 hoseStart = new(-.05f, 1.24f, 0);
+    static readonly Vector3 nozzleStart = new(-.36f, .5f, -.08f);
+
     /// <summary>Adds a fire extinguisher to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(segments: 26, edgeRadius: .13f, new(0, 0), new(.32f, 0), new(.32f, .95f), new(.1f, 1.15f), new(0, 1.15f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .13f, new(0, 0), new(Radius, 0), new(Radius, .95f), new(.1f, Height), new(0, Height));
         DrawValve();
         DrawHose();
         DrawLabel();
@@ -18,7 +25,7 @@ static class FireExtinguisherModel
         {
             mesh.Paint = Palette.Night;
             mesh.AddCylinder(new(0, 1.1f, 0), radius: .1f, height: .12f, edgeRadius: .02f, segments: 14);
-            mesh.AddTube(radius: .045f, segments: 7, new(-.05f, 1.24f, 0), new(.3f, 1.2f, 0));
+            mesh.AddTube(radius: .045f, segments: 7, hoseStart, new(.3f, 1.2f, 0));
             mesh.AddTube(radius: .045f, segments: 7, new(-.05f, 1.27f, 0), new(.3f, 1.38f, 0));
         }
 
@@ -26,8 +33,8 @@ static class FireExtinguisherModel
         {
             mesh.Paint = Palette.Night;
             mesh.AddTube(radius: .05f, segments: 8,
-                new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
-            mesh.AddTube(segments: 9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
+                hoseStart, new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
+            mesh.AddTube(segments: 9, t => .055f + .05f * t, nozzleStart, new(-.33f, .22f, -.1f));
         }
 
         void DrawLabel()

@@ -32,23 +32,29 @@ public sealed class PartsPanelTests : WorkshopFixture
     {
         Screen.Resize(width, height);
         WaitForParts();
-        var corner = GetTopLeftCorner(Slots[0]);
-        var pad = controller.Object.Scene.MainCamera!.ToScreen(controller.carBuildingPosition.Position).AsVector2();
 
-        // A drag along the parts panel does not take a car part out of it.
-        DragFromCorner(corner with { Y = pad.Y });
-        Assert.Null(controller.ActiveBaseCarComponent);
-
-        DragFromCorner(pad);
+        DragFromFirstSlot(CarPosition);
         Assert.NotNull(controller.ActiveBaseCarComponent);
 
         // After a drag, the next car part can be taken without a delay.
-        DragFromCorner(pad);
+        DragFromFirstSlot(CarPosition);
         Assert.NotNull(controller.ActiveTopCarComponent);
         play.WaitUntil(() => controller.IsBuildComplete);
-
-        void DragFromCorner(Vector2 target) => play.Touch(corner).MoveTo(target, seconds: .5f).Lift();
     }
+
+    [Fact]
+    public void A_drag_along_the_parts_panel_takes_no_part_out_of_it()
+    {
+        WaitForParts();
+
+        DragFromFirstSlot(GetTopLeftCorner(Slots[0]) with { Y = CarPosition.Y });
+
+        Assert.Null(controller.ActiveBaseCarComponent);
+    }
+
+    Vector2 CarPosition => controller.Object.Scene.MainCamera!.ToScreen(controller.carBuildingPosition.Position).AsVector2();
+
+    void DragFromFirstSlot(Vector2 target) => play.Touch(GetTopLeftCorner(Slots[0])).MoveTo(target, seconds: .5f).Lift();
 
     /// <summary>Returns a point slightly inside the upper left corner of a slot in the parts panel, in pixels.</summary>
     static Vector2 GetTopLeftCorner(BuildACarUIElement slot)

@@ -2,6 +2,8 @@ namespace Mobbi.Cars.Tests;
 
 public sealed class DesertDriveTests : DesertFixture
 {
+    DB_DirtyCar Dirt => controller.car.Get<DB_DirtyCar>()!;
+
     [Fact]
     public void Without_taps_the_car_stops_on_the_road_and_has_no_needs_until_it_is_sent_on()
     {
@@ -57,26 +59,35 @@ public sealed class DesertDriveTests : DesertFixture
     }
 
     [Fact]
-    public void Four_bird_droppings_attract_flies()
+    public void A_dropping_of_a_seagull_above_the_car_makes_it_dirty()
     {
-        var dirt = controller.car.Get<DB_DirtyCar>()!;
         var gull = SubSceneSession.Current!.Object.Scene.FindAll<ScreenCrossingSeagull>(includeInactive: true)[0];
         play.WaitUntil(() => gull.Object.IsActive && MathF.Abs(gull.Transform.Position.X - controller.car.Transform.Position.X) < .3f,
             timeout: 60);
 
         gull.poopParticles!.Play();
         play.Wait(2);
-        Assert.Equal(.25f, dirt.DirtinessLevel);
 
-        dirt.IncreaseDirtLevel();
-        dirt.IncreaseDirtLevel();
-        Assert.Equal(.75f, dirt.DirtinessLevel);
-        Assert.False(dirt.fliesParticleSystem.IsEmitting);
+        Assert.Equal(.25f, Dirt.DirtinessLevel);
+    }
 
-        dirt.IncreaseDirtLevel();
-        dirt.IncreaseDirtLevel();
-        Assert.Equal(1, dirt.DirtinessLevel);
-        Assert.True(dirt.fliesParticleSystem.IsEmitting);
+    [Fact]
+    public void Flies_come_when_the_car_is_completely_dirty()
+    {
+        for (int dropping = 0; dropping < 3; dropping++) Dirt.IncreaseDirtLevel();
+        Assert.Equal(.75f, Dirt.DirtinessLevel);
+        Assert.False(Dirt.fliesParticleSystem.IsEmitting);
+
+        Dirt.IncreaseDirtLevel();
+        Assert.Equal(1, Dirt.DirtinessLevel);
+        Assert.True(Dirt.fliesParticleSystem.IsEmitting);
+    }
+
+    [Fact]
+    public void A_car_cannot_get_more_than_completely_dirty()
+    {
+        for (int dropping = 0; dropping < 5; dropping++) Dirt.IncreaseDirtLevel();
+        Assert.Equal(1, Dirt.DirtinessLevel);
     }
 
     void GoTo(string scene, string arrow) => play.Tap(arrow).WaitUntil(() =>

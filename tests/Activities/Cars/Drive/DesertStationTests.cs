@@ -8,17 +8,27 @@ public sealed class DesertStationTests : DesertFixture
         Tap(controller.car);
         WaitUntilCarBrakes();
         Assert.False(controller.IsAtStation);
+
         Tap(controller.car);
+
         Assert.False(controller.car.IsDriving);
         play.WaitUntil(() => controller.IsAtStation);
         Assert.False(controller.IsServing);
         Assert.Equal(1, controller.ActiveStation!.Step);
+    }
 
-        // Further taps do not restart the service at the station.
+    [Fact]
+    public void Repeated_taps_do_not_restart_the_service_at_a_station()
+    {
+        Tap(controller.car);
+        WaitUntilCarBrakes();
+        play.WaitUntil(() => controller.IsAtStation);
+
         Tap(controller.car);
         Tap(controller.car);
+
         play.WaitUntil(() => !controller.IsServing);
-        Assert.Equal(2, controller.ActiveStation.Step);
+        Assert.Equal(2, controller.ActiveStation!.Step);
     }
 
     [Fact]

@@ -3,18 +3,32 @@ namespace Mobbi.ConstructionSite.Tests;
 public sealed class SiteToiletTests : LunchFixture
 {
     [Fact]
-    public void Workers_wait_side_by_side_for_the_toilet_until_it_is_their_turn()
+    public void Workers_wait_side_by_side_for_the_toilet()
+    {
+        const float MinDistance = .8f;
+        var workers = SendAllToToilet();
+        play.WaitUntil(() => controller.toilet.OccupantDoingBusiness is not null).Wait(3);
+
+        var positions = workers.Where(static worker => worker.SnapPeg is null).Select(static worker => worker.Transform.Position).ToList();
+
+        Assert.Equal(3, positions.Count);
+        foreach (var (i, position) in positions.Index())
+            Assert.All(positions.Skip(i + 1), other => Assert.True(Vector3.Distance(position, other) > MinDistance));
+    }
+
+    [Fact]
+    public void All_workers_who_wait_for_the_toilet_get_their_turn()
+    {
+        var workers = SendAllToToilet();
+        play.WaitUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), timeout: 120);
+    }
+
+    List<WorkerAtLunch> SendAllToToilet()
     {
         play.WaitUntil(() => controller.WorkersAtLunch.Count == 4, timeout: 60);
         List<WorkerAtLunch> workers = [.. controller.WorkersAtLunch];
         foreach (var worker in workers) worker.GoUseToilet();
-        play.WaitUntil(() => controller.toilet.OccupantDoingBusiness is not null).Wait(3);
-
-        var waiting = workers.FindAll(static worker => worker.SnapPeg is null);
-        Assert.Equal(3, waiting.Count);
-        Assert.All(waiting, worker => Assert.All(waiting, other =>
-            Assert.True(worker == other || Vector3.Distance(worker.Transform.Position, other.Transform.Position) > .8f)));
-        play.WaitUntil(() => workers.TrueForAll(static worker => worker.ToiletUsed), timeout: 120);
+        return workers;
     }
 
     [Fact]

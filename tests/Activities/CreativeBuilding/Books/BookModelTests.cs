@@ -24,10 +24,52 @@ public sealed class BookModelTests : BookTest
     }
 
     [Fact]
-    public void All_models_can_be_built_and_viewed_again()
+    public void The_last_model_completes_the_book_and_is_celebrated_once()
     {
         int celebrations = 0;
         Stars.OnCelebrationEvent += () => celebrations++;
+
+        BuildAllModels();
+
+        Assert.True(Game.LevelComplete);
+        Assert.Equal(1, celebrations);
+        Assert.Equal(0, Panel.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_last_model_of_a_complete_book_can_be_rebuilt_from_another_page()
+    {
+        int lastPage = Game.MaxLevel - 1;
+        BuildAllModels();
+        TurnPageBack();
+        play.Wait(2);
+        AssertIsOnPage(lastPage - 1);
+
+        // The panel for rebuilding appears after a while.
+        play.Wait(6).Tap("Panel");
+        Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
+        TakeModelApart();
+        AssertIsOnPage(lastPage);
+        Assert.Equal(Game.MaxLevel, Game.CurrentLevel);
+
+        // While the model is being built, no arrow leads to the next page.
+        Assert.False(Panel.nextArrow.Object.IsActive);
+        TapRightArrow();
+        AssertIsOnPage(lastPage);
+
+        EarnStar();
+        Assert.Equal(1, EarnedStars);
+    }
+
+    static void AssertIsOnPage(int page)
+    {
+        Assert.Equal(page, PageTransition.CurrentNavigatedLevel);
+        Assert.Equal(page * PageWidth, Camera.Main!.Transform.Position.X);
+    }
+
+    // Builds all models of the book, page by page, and waits until the celebration has ended.
+    void BuildAllModels()
+    {
         foreach (var model in Game.buildBlueprints)
         {
             TakeModelApart();
@@ -36,30 +78,7 @@ public sealed class BookModelTests : BookTest
             play.Wait(5);
             if (model != Game.buildBlueprints[^1]) TurnPage();
         }
-        Assert.True(Game.LevelComplete);
-        Assert.Equal(1, celebrations);
         play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
-        Assert.Equal(0, Panel.Transform.LocalScale.X);
-
-        TurnPageBack();
-        play.Wait(2);
-        int last = Game.MaxLevel - 1;
-        Assert.Equal(last - 1, PageTransition.CurrentNavigatedLevel);
-        Assert.Equal((last - 1) * PageWidth, Camera.Main!.Transform.Position.X);
-
-        // After a while, the last model can be rebuilt from any page.
-        play.Wait(6).Tap("Panel");
-        Assert.False(Game.buildBlueprints[^1].IsBuildComplete);
-        TakeModelApart();
-        Assert.Equal(last * PageWidth, Camera.Main.Transform.Position.X);
-        Assert.Equal(last + 1, Game.CurrentLevel);
-        // While the model is being built, no arrow leads to the next page.
-        Assert.False(Panel.nextArrow.Object.IsActive);
-        TapRightArrow();
-        Assert.Equal(last, PageTransition.CurrentNavigatedLevel);
-
-        EarnStar();
-        Assert.Equal(1, EarnedStars);
     }
 
     // Builds a model. If it is the last one of the book, the panel is open when the game awards the star.

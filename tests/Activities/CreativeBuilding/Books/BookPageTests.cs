@@ -14,19 +14,34 @@ public sealed class BookPageTests : BookTest
         TakeModelApart();
         Assert.True(first.newBase!.Object.IsActive);
         Assert.False(second.newBase!.Object.IsActive);
-        EarnStar();
-        TurnPage();
-        TakeModelApart();
+
+        GoToSecondPage();
+
         Assert.False(first.Object.IsActive);
         Assert.False(first.newBase.Object.IsActive);
         Assert.True(second.newBase.Object.IsActive);
+    }
 
-        // A half-built model stays in place when the player goes back a page.
+    [Fact]
+    public void A_half_built_model_stays_in_place_when_the_player_goes_back_a_page()
+    {
+        Screen.Resize(width: 1680, height: 720);
+        TakeModelApart();
+        GoToSecondPage();
+
         TapLeftArrow();
         play.Wait(3);
-        Assert.True(first.Object.IsActive);
-        Assert.True(first.newBase.Object.IsActive);
-        Assert.True(second.newBase.Object.IsActive);
+
+        Assert.True(Game.buildBlueprints[0].newBase!.Object.IsActive);
+        Assert.True(Game.buildBlueprints[1].newBase!.Object.IsActive);
+    }
+
+    // Finishes the model on the first page, and takes the model on the second page apart.
+    void GoToSecondPage()
+    {
+        EarnStar();
+        TurnPage();
+        TakeModelApart();
     }
 
     [Fact]

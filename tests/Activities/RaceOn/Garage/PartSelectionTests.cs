@@ -5,15 +5,24 @@ namespace Mobbi.RacingCars.Tests;
 public sealed class PartSelectionTests : GarageFixture
 {
     [Fact]
-    public void The_first_body_follows_the_last_one_and_is_also_used_in_the_race()
+    public void The_first_body_follows_the_last_one()
     {
         SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
         ReturnFromRace();
 
         play.Tap("Body").Wait(.5f);
-        Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
 
-        play.GoTo("Right arrow", "Race");
+        Assert.Equal((BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2), GetPlayerDefinedCar());
+    }
+
+    [Fact]
+    public void The_chosen_body_is_used_in_the_race()
+    {
+        SetPlayerDefinedCar(BodyType.Type_10, WheelType.Type_4, CharacterType.Type_2);
+        ReturnFromRace();
+
+        play.Tap("Body").Wait(.5f).GoTo("Right arrow", "Race");
+
         Assert.Equal(BodyType.Type_1, SceneController_GPRX.Instance.car.CarComponentBuilder.Body!.bodyType);
     }
 

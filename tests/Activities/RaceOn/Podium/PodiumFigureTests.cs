@@ -53,15 +53,26 @@ public sealed class PodiumFigureTests : PodiumFixture
     [Fact]
     public void A_figure_dropped_on_a_car_rides_on_it()
     {
+        var head = DropFigureOnFirstCar();
+        Assert.Same(party.cars[0].carComponentBuilder.Body.attachPoint, head.AttachPoint);
+    }
+
+    [Fact]
+    public void Figures_that_jump_for_joy_keep_their_size_also_on_a_car()
+    {
+        DropFigureOnFirstCar();
+        float[] initialScales = [.. party.brickHeads.Select(static figure => figure.Transform.Scale.X)];
+
+        PutCarOnPodium(car: 0, place: 0);
+
+        Assert.All(party.brickHeads, (figure, i) => Assert.Equal(initialScales[i], figure.Transform.Scale.X, .01f));
+    }
+
+    BrickHead DropFigureOnFirstCar()
+    {
         play.WaitUntil(() => party.brickHeads.All(static head => !head.IsWalking));
         var head = party.brickHeads[0];
-        var bonnet = party.cars[0].carComponentBuilder.Body.attachPoint;
-        play.Drag(head.Object.Name, to: bonnet.Transform.Position).Wait(1);
-        Assert.Same(bonnet, head.AttachPoint);
-
-        // All figures jump for joy, which must not change their size.
-        float[] initialScales = [.. party.brickHeads.Select(static figure => figure.Transform.Scale.X)];
-        PutCarOnPodium(car: 0, place: 0);
-        Assert.All(party.brickHeads, (figure, i) => Assert.Equal(initialScales[i], figure.Transform.Scale.X, .01f));
+        play.Drag(head.Object.Name, to: party.cars[0].carComponentBuilder.Body.attachPoint.Transform.Position).Wait(1);
+        return head;
     }
 }

@@ -4,16 +4,26 @@ public sealed class PodiumPropTests : PodiumFixture
 {
     static List<Balloon_TRPY> Balloons => Scenes.FindAll<Balloon_TRPY>();
 
+    // The taps alternately stop the music and make the radio jump.
     [Theory, InlineData("Radio"), InlineData("Photo camera")]
-    public void An_object_that_was_tapped_and_dragged_returns_to_its_place(string name)
+    public void An_object_that_was_tapped_repeatedly_comes_to_rest_in_its_place(string name)
     {
         play.Wait(3);
         var target = play.Find(name).Transform;
         var initialPosition = target.Position;
-        // The taps alternately stop the music and make the radio jump.
+
         for (int i = 0; i < 5; i++) play.Tap(name).Wait(.05f);
         play.Wait(6);
+
         Assert.Equal(initialPosition, target.Position);
+    }
+
+    [Theory, InlineData("Radio"), InlineData("Photo camera")]
+    public void An_object_that_was_dragged_away_returns_to_its_place(string name)
+    {
+        play.Wait(3);
+        var target = play.Find(name).Transform;
+        var initialPosition = target.Position;
 
         var finger = play.Touch(name).MoveTo("Place 1");
         Assert.NotEqual(initialPosition, target.Position);

@@ -3,19 +3,24 @@ namespace Mobbi.RacingCars.Tests;
 public sealed class RaceProgressTests : RaceFixture
 {
     [Fact]
-    public void At_a_green_light_a_drag_makes_the_car_jump_and_a_tap_starts_it()
+    public void A_drag_at_a_green_light_makes_the_car_jump_without_starting_it()
     {
-        play.WaitUntil(() => !Road.TrafficStop).Wait(1);
         var car = race.car;
+        play.WaitUntil(() => !Road.TrafficStop).Wait(1);
         var initialLane = car.RoadLane;
         float groundHeight = car.Transform.LocalPosition.Y;
 
         play.Touch(car.Object.Name).MoveTo(Pointers.Fingers[0].Position + new Vector2(200, 90))
             .WaitUntil(() => car.Transform.LocalPosition.Y > groundHeight + .2f, timeout: 1).Lift().Wait(1);
+
         Assert.False(Road.IsCarMoving);
         Assert.Equal(initialLane, car.RoadLane);
+    }
 
-        play.Tap(car.Object.Name);
+    [Fact]
+    public void A_tap_at_a_green_light_starts_the_car()
+    {
+        play.WaitUntil(() => !Road.TrafficStop).Wait(1).Tap(race.car.Object.Name);
         Assert.True(Road.IsCarMoving);
     }
 

@@ -10,6 +10,9 @@ public sealed class IncidentalTests
     /// <summary>Height above its perch to which a bird flies up, in units.</summary>
     const float FlightHeight = 15;
 
+    // Value without an animation of its own.
+    const TottleAnimations UnknownAnimation = (TottleAnimations)9;
+
     readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
 
     static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
@@ -80,36 +83,44 @@ public sealed class IncidentalTests
         Assert.Contains(chickens, chicken => chicken.CurrentState is WavingState);
     }
 
-    [Fact]
-    public void Riders_react_to_each_trigger_with_its_animation_unless_they_are_busy()
-    {
-        const TottleAnimations UnknownAnimation = (TottleAnimations)9;
-        var incidental = play.Find("Tunnel").GetInChildren<TottleReactionsIncidental_TSG>()!;
-        var rider = Train.GetTottlesOnTrain()[0];
-        (TottleAnimations Reaction, Type State)[] cases =
-        [
-            (TottleAnimations.Wave_Default, typeof(SittingWavingState)),
-            (UnknownAnimation, typeof(SittingWavingState)),
-            (TottleAnimations.Celebrate_Default, typeof(CelebratingState)),
-            (TottleAnimations.Fret_Default, typeof(FrettingState)),
-            (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
-            (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)),
-            (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)),
-        ];
-        foreach (var (reaction, state) in cases)
-        {
-            play.WaitUntil(() => rider.IsIdle);
-            Trigger(reaction);
-            // The rider is already busy, and ignores the second trigger.
-            Trigger(TottleAnimations.Fret_Train);
-            Assert.IsType(state, rider.CurrentState);
-        }
+    public static TheoryData<TottleAnimations, Type> Reactions => new(
+        (TottleAnimations.Wave_Default, typeof(SittingWavingState)),
+        (UnknownAnimation, typeof(SittingWavingState)),
+        (TottleAnimations.Celebrate_Default, typeof(CelebratingState)),
+        (TottleAnimations.Fret_Default, typeof(FrettingState)),
+        (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
+        (TottleAnimations.Celebrate_Train, typeof(CelebratingOnTrainState_TSG)),
+        (TottleAnimations.Fret_Train, typeof(FrettingOnTrainState_TSG)));
 
-        void Trigger(TottleAnimations animation)
-        {
-            incidental.tottleAnimation = animation;
-            incidental.TrainEnteredTrigger();
-        }
+    [Theory]
+    [MemberData(nameof(Reactions))]
+    public void Riders_react_to_a_trigger_with_its_animation(TottleAnimations reaction, Type expectedState)
+    {
+        play.WaitUntil(() => Rider.IsIdle);
+
+        TriggerReaction(reaction);
+
+        Assert.IsType(expectedState, Rider.CurrentState);
+    }
+
+    [Fact]
+    public void Busy_riders_ignore_a_trigger()
+    {
+        play.WaitUntil(() => Rider.IsIdle);
+        TriggerReaction(TottleAnimations.Celebrate_Train);
+
+        TriggerReaction(TottleAnimations.Fret_Train);
+
+        Assert.IsType<CelebratingOnTrainState_TSG>(Rider.CurrentState);
+    }
+
+    static TSG_Tottle Rider => Train.GetTottlesOnTrain()[0];
+
+    void TriggerReaction(TottleAnimations animation)
+    {
+        var incidental = play.Find("Tunnel").GetInChildren<TottleReactionsIncidental_TSG>()!;
+        incidental.tottleAnimation = animation;
+        incidental.TrainEnteredTrigger();
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Mobbi.TrainSetGo;
+using Mobbi.Zelt.BrickBuilding;
 using static Toybox.Activities.Tests.TrainRide;
 using static Toybox.Activities.Tests.YardBuilding;
 
@@ -16,19 +17,31 @@ public class TrainBrickTests
     }
 
     [Fact]
-    public void A_brick_dropped_in_the_air_falls_in_front_of_the_train_and_can_be_picked_up_again()
+    public void A_brick_dropped_in_the_air_falls_to_the_ground_in_front_of_the_train_and_becomes_smaller()
     {
-        var play = OpenAtFirstCarriage();
+        var loose = DropBrickInFrontOfTrain(OpenAtFirstCarriage());
 
-        play.Drag("Bricks", PointInFrontOfTrain, holdSeconds: .3f).Wait(2);
-        var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
         Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
         Assert.True(loose.Transform.Scale.X < .8f);
+    }
+
+    [Fact]
+    public void A_brick_on_the_ground_can_be_picked_up_and_has_its_full_size_on_the_train()
+    {
+        var play = OpenAtFirstCarriage();
+        var loose = DropBrickInFrontOfTrain(play);
 
         play.DragBrick(loose, GetPointOnCart(1, 0, 1));
+
         Assert.True(loose.IsAnchored);
         Assert.Equal(1, loose.Transform.Scale.X, .001f);
+    }
+
+    static BuildComponent DropBrickInFrontOfTrain(PlaySession play)
+    {
+        play.Drag("Bricks", PointInFrontOfTrain, holdSeconds: .3f).Wait(2);
+        return Assert.Single(Building.LooseBricks);
     }
 
     [Fact]

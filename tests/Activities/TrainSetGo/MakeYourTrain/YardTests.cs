@@ -98,19 +98,24 @@ public class YardTests
     }
 
     [Fact]
-    public void Number_bricks_are_spoken_when_they_appear_and_when_they_are_tapped()
+    public void A_number_brick_is_spoken_when_it_appears()
     {
-        var play = OpenAtFirstBoiler();
-        var voice = MainScene.numberVOController!.Get<SoundSource>()!;
+        OpenAtFirstBoiler().Tap("Numbers").Wait(.1f);
+        Assert.True(NumberVoice.IsPlaying);
+    }
 
-        play.Tap("Numbers").Wait(.1f);
-        Assert.True(voice.IsPlaying);
-        play.Wait(3);
-        Assert.False(voice.IsPlaying);
+    [Fact]
+    public void A_number_brick_is_spoken_again_when_it_is_tapped()
+    {
+        var play = OpenAtFirstBoiler().Tap("Numbers").Wait(3);
+        Assert.False(NumberVoice.IsPlaying);
 
         play.Tap(Building.LooseBricks[^1].Transform.Position + new Vector3(0, .7f, 0)).Wait(.1f);
-        Assert.True(voice.IsPlaying);
+
+        Assert.True(NumberVoice.IsPlaying);
     }
+
+    static SoundSource NumberVoice => MainScene.numberVOController!.Get<SoundSource>()!;
 
     [Fact]
     public void Number_bricks_come_in_order()

@@ -6,19 +6,28 @@ namespace Toybox.Activities.Tests;
 public sealed class RailStationRiderTests : RailStationFixture
 {
     [Fact]
-    public void A_rider_can_read_and_load_luggage_from_the_seat_but_takes_nothing_along()
+    public void A_rider_can_load_luggage_from_the_seat()
     {
         SeatOnTrain(Lady);
         play.LeaveStation().ReturnToStation();
         WaitForTower();
+
         LoadPiece(Lady, fetch: () => play.Tap(Lady), load: () => play.Tap(Lady));
+    }
+
+    [Fact]
+    public void A_rider_reads_the_newspaper_aloud_but_does_not_take_it_along()
+    {
         var home = play.Find(Newspaper).Transform.Position;
+        WaitForTower();
+        SeatOnTrain(Lady);
         GiveNewspaper(Lady);
         Assert.True(Sound.IsPlaying(VO.tsg_reading_story_loop));
 
         play.LeaveStation();
+
         Assert.False(Sound.IsPlaying(VO.tsg_reading_story_loop));
-        Assert.True(Vector3.Distance(home, play.Find(Newspaper).Transform.Position) < .01f);
+        Assert.Equal(0, Vector3.Distance(home, play.Find(Newspaper).Transform.Position), .01f);
         Assert.True(FindFigure(Lady) is { IsAttachedToTrain: true, IsHoldingProp: false, animator.IsHoldingItem: false });
     }
 

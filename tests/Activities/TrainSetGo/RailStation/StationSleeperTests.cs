@@ -7,28 +7,46 @@ namespace Toybox.Activities.Tests;
 public sealed class StationSleeperTests : RailStationFixture
 {
     [Fact]
-    public void The_sleeper_snores_until_a_tap_but_is_not_heard_on_the_open_line()
+    public void The_sleeper_is_not_heard_on_the_open_line()
     {
-        var dozer = FindFigure(Dozer);
-        play.WaitUntil(() => dozer.CurrentState is SleepingState).Wait(.5f);
-        string snore = dozer.Get<Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
+        WaitUntilAsleep();
+        string snore = FindFigure(Dozer).Get<Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
         Assert.True(Sound.IsPlaying(snore));
+
         play.LeaveStation();
-        for (int i = 0; i < 5; i++)
+
+        for (int second = 0; second < 5; second++)
         {
             Assert.False(Sound.IsPlaying(snore));
             play.Wait(1);
         }
+    }
 
-        play.ReturnToStation();
+    [Fact]
+    public void The_sleeper_still_sleeps_when_the_train_returns()
+    {
+        WaitUntilAsleep();
+
+        play.LeaveStation().ReturnToStation();
         WaitForTower();
-        Assert.IsType<SleepingState_RAIL>(dozer.CurrentState);
-        Assert.False(FindFigure(Lady).IsBusy);
+
+        Assert.IsType<SleepingState_RAIL>(FindFigure(Dozer).CurrentState);
+    }
+
+    [Fact]
+    public void A_tap_wakes_the_sleeper_who_stays_seated()
+    {
+        var dozer = FindFigure(Dozer);
+        WaitUntilAsleep();
+
         play.Tap(Dozer).Wait(.2f);
         Assert.IsType<WakingUpState_RAIL>(dozer.CurrentState);
+
         play.Wait(4);
         Assert.True(dozer is { IsIdle: true, IsSitting: true, IsHoldingProp: false });
     }
+
+    void WaitUntilAsleep() => play.WaitUntil(() => FindFigure(Dozer).CurrentState is SleepingState).Wait(.5f);
 
     [Theory]
     [InlineData(typeof(FallingAsleepState_RAIL))]

@@ -8,27 +8,43 @@ namespace Toybox.Activities.Tests;
 public class DrivingTests
 {
     [Fact]
-    public void The_train_reaches_top_speed_while_go_is_held_and_rolls_to_a_stop_afterwards()
+    public void The_train_reaches_top_speed_while_go_is_held()
     {
-        const string WindLoop = "sfx_tsg_train_wind_loop";
         const double TopSpeed = .015;
         var play = OpenAt(OpenSection);
 
-        var finger = play.Touch("Go");
-        play.Wait(2);
+        play.Touch("Go").Wait(2);
         Assert.Equal(TopSpeed / 4, Train.sSpeed, .0002);
 
         play.Wait(5);
         Assert.Equal(TopSpeed, Train.sSpeed, .0002);
-        Assert.Equal(1.3, EnginePitch, .03);
-        Assert.True(Sound.IsPlaying(WindLoop));
         Assert.InRange(GetEnginePixel().X / Screen.Width, .4f, .65f);
+    }
 
-        finger.Lift().Wait(7);
+    [Fact]
+    public void The_train_rolls_to_a_stop_within_nine_seconds_after_go_is_released()
+    {
+        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
+
+        play.Wait(7);
         Assert.True(Train.sSpeed > 0);
 
         play.Wait(1.5f);
-        Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
+        Assert.Equal(0, Train.sSpeed);
+    }
+
+    [Fact]
+    public void Engine_and_wind_are_only_heard_while_the_train_moves()
+    {
+        const string WindLoop = "sfx_tsg_train_wind_loop";
+        var play = OpenAt(OpenSection);
+
+        var finger = play.Touch("Go").Wait(7);
+        Assert.Equal(1.3, EnginePitch, .03);
+        Assert.True(Sound.IsPlaying(WindLoop));
+
+        finger.Lift().Wait(8.5f);
+        Assert.Equal(0, EnginePitch);
         Assert.False(Sound.IsPlaying(WindLoop));
     }
 

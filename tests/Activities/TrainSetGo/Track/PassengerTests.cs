@@ -7,6 +7,9 @@ namespace Toybox.Activities.Tests;
 
 public class PassengerTests
 {
+    // Position on the screen, in pixels, at which a dragged figure is above the train.
+    static readonly Vector2 highInAir = new(300, 600);
+
     readonly PlaySession play;
     readonly StationGround ground;
     readonly TrainStationController_TSG station;
@@ -24,21 +27,34 @@ public class PassengerTests
     static TrainTottleAttachPoint_TSG Seat => Train.trainCarts[1].tottleAttachPoints[0];
 
     [Fact]
-    public void A_passenger_stays_seated_on_the_way_and_can_get_off_at_the_next_station()
+    public void A_passenger_cannot_be_dragged_off_the_train_on_the_way()
     {
-        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
-        Assert.Equal([leo], Train.tottlesOnTrain);
-        Assert.Empty(station.trainStopTottles);
+        SeatLeo();
+
         play.LeaveStation().Tap("Leo").Wait(3).Drag("Leo", leo.Transform.Position + new Vector3(0, 3, 0)).Wait(3);
+
         Assert.True(leo.IsAttachedToTrain);
-        play.Tap("Next station").WaitUntilParked().Wait(1);
+    }
+
+    [Fact]
+    public void A_passenger_can_get_off_at_the_next_station()
+    {
+        SeatLeo();
+        play.LeaveStation().Tap("Next station").WaitUntilParked().Wait(1);
+
         leo.JumpOffTrain();
         play.Wait(2);
 
         Assert.Equal([leo], MainScene.ActiveTrainStation!.trainStopTottles);
         Assert.Equal(Railway.PlatformZ, leo.Transform.Position.Z, .05f);
-        Assert.True(leo.IsTouchable);
-        Assert.True(leo.IsDraggable);
+        Assert.True(leo is { IsTouchable: true, IsDraggable: true });
+    }
+
+    void SeatLeo()
+    {
+        play.Drag("Leo", Seat.Transform.Position + new Vector3(0, .6f, 0), holdSeconds: .4f).Wait(1);
+        Assert.Equal([leo], Train.tottlesOnTrain);
+        Assert.Empty(station.trainStopTottles);
     }
 
     [Fact]
@@ -61,9 +77,9 @@ public class PassengerTests
     [Fact]
     public void A_figure_that_is_dragged_while_the_train_leaves_stays_at_the_station()
     {
-        var finger = play.Touch("Leo").MoveTo(new Vector2(300, 600));
+        var finger = play.Touch("Leo").MoveTo(highInAir);
         play.LeaveStation();
-        finger.MoveTo(new Vector2(400, 600)).Lift().Wait(2);
+        finger.MoveTo(highInAir + new Vector2(100, 0)).Lift().Wait(2);
         Assert.InRange(leo.Transform.Position.X - ground.Centre.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -72,7 +88,7 @@ public class PassengerTests
     public void A_figure_that_cannot_start_its_jump_can_still_be_touched()
     {
         bool isDone = false;
-        play.Touch("Leo").MoveTo(new Vector2(300, 600)).Lift();
+        play.Touch("Leo").MoveTo(highInAir).Lift();
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
         play.Wait(2);

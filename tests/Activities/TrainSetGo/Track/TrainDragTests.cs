@@ -32,15 +32,21 @@ public class TrainDragTests
     }
 
     [Fact]
-    public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
+    public void A_train_that_is_caught_at_top_speed_stays_in_the_picture()
     {
-        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
-        var finger = play.Touch(GetEnginePixel(engineHandle)).MoveTo(GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
+        CatchTrainAtTopSpeed();
         Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
-        finger.MoveTo(new Vector2(0, 300), seconds: .05f).Lift();
+    }
 
+    [Fact]
+    public void A_flick_cannot_exceed_top_speed()
+    {
+        CatchTrainAtTopSpeed().MoveTo(new Vector2(0, 300), seconds: .05f).Lift();
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
+
+    static TestFinger CatchTrainAtTopSpeed() => OpenAt(OpenSection).Hold("Go", seconds: 7).Touch(GetEnginePixel(engineHandle))
+        .MoveTo(GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
 
     [Fact]
     public void A_pushed_train_leaves_its_station_and_the_arrow_leads_to_the_next_one()

@@ -93,16 +93,24 @@ public class TrainWashTests
     }
 
     [Fact]
-    public void A_journey_that_starts_at_the_wash_begins_muddy_and_scrubbing_creates_a_limited_amount_of_suds()
+    public void A_journey_that_starts_at_the_wash_begins_with_a_muddy_train()
     {
         var play = OpenTrainSet(place: "Wash").WaitUntilParked().Wait(4);
-        var wash = play.Find<SceneController_TWSH>("Train wash");
-        Assert.False(wash.chargeStation.IsChargePanelShown);
+
+        Assert.False(play.Find<SceneController_TWSH>("Train wash").chargeStation.IsChargePanelShown);
         Assert.All(Train.MudControllers.SelectMany(static mud => mud.cartMeshRenderers),
             static part => Assert.True(part.Properties.GetFloat(Surface.DirtAmount) > .5f));
+    }
 
-        for (int cart = 0; cart < 3; cart++) wash.brush.CleanWithTottle(cart);
+    [Fact]
+    public void Scrubbing_creates_a_limited_amount_of_suds()
+    {
+        var play = OpenTrainSet(place: "Wash").WaitUntilParked().Wait(4);
+        var brush = play.Find<SceneController_TWSH>("Train wash").brush;
+
+        for (int cart = 0; cart < 3; cart++) brush.CleanWithTottle(cart);
         play.Wait(6);
+
         Assert.InRange(Train.GetAllInChildren<ParticleSystem>().Sum(static suds => suds.Count), 150, 260);
     }
 

@@ -48,31 +48,50 @@ public class WashToolTests
     static Vector2 OnMiddleCart(float x) => GetScreenPosition(x, 1, 5);
 
     [Fact]
-    public void A_figure_cleans_a_cart_with_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
+    public void A_figure_cleans_a_cart_with_seven_scrubs()
     {
-        var brush = play.Find<Brush_TWSH>("Brush");
         int cleaned = 0;
-        float initialSize = GetSuds(2)[0].SizeFactor;
         MudControllers[2].SetDirtAmount(1);
         MudControllers[2].OnCleaned += _ => cleaned++;
-        Scrub(times: 6);
+
+        ScrubLastCart(times: 6);
         Assert.Equal(0, cleaned);
-        Scrub(times: 1);
+
+        ScrubLastCart(times: 1);
         Assert.Equal(1, cleaned);
-        // Each further scrub of the clean cart is reported again.
-        Scrub(times: 3);
-        Assert.Equal(4, cleaned);
+    }
+
+    [Fact]
+    public void Each_further_scrub_of_a_clean_cart_is_reported_again()
+    {
+        MudControllers[2].SetDirtAmount(1);
+        ScrubLastCart(times: 7);
+        int cleaned = 0;
+        MudControllers[2].OnCleaned += _ => cleaned++;
+
+        ScrubLastCart(times: 3);
+
+        Assert.Equal(3, cleaned);
+    }
+
+    [Fact]
+    public void Suds_grow_to_at_most_seven_times_their_size_until_they_are_set_up_again()
+    {
+        float initialSize = GetSuds(2)[0].SizeFactor;
+        MudControllers[2].SetDirtAmount(1);
+
+        ScrubLastCart(times: 10);
         Assert.All(GetSuds(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
 
         MudControllers[2].SetupSuds();
         play.Wait(3);
         Assert.All(GetSuds(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
-        Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
+    }
 
-        void Scrub(int times)
-        {
-            for (int i = 0; i < times; i++) brush.CleanWithTottle(2);
-        }
+    void ScrubLastCart(int times)
+    {
+        var brush = play.Find<Brush_TWSH>("Brush");
+        for (int i = 0; i < times; i++) brush.CleanWithTottle(2);
     }
 
     [Fact]

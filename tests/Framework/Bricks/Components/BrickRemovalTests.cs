@@ -1,6 +1,7 @@
-using Mobbi;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
 using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -59,8 +60,8 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
     [Fact]
     public void Piece_is_removed_outside_the_view_unless_a_piece_on_top_is_visible()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
-        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", FourthColumn, FirstRow);
+        BuildComponentProp high = site.AddToBuilding("High", FourthColumn, SecondRow);
         site.DragAndHold(low, 5, 0).Wait(.1f).Lift().Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
@@ -102,8 +103,8 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
     [Fact]
     public void Piece_that_is_thrown_upwards_disappears_with_the_pieces_on_top()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", 1.5f, -2);
-        BuildComponentProp high = site.AddToBuilding("High", 1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", FourthColumn, FirstRow);
+        BuildComponentProp high = site.AddToBuilding("High", FourthColumn, SecondRow);
         var prop = low.Object.Get<BrickBuildingProp>()!;
         prop.disapperTrail = new SceneObject(name: "Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;

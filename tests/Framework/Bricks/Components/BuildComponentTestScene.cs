@@ -1,7 +1,8 @@
-using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
 using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -12,8 +13,6 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class BuildComponentTestScene
 {
-    const float FloorY = -3;
-
     public BuildComponentTestScene(Action<BrickBuildingController>? configure = null)
     {
         AddFloor();

@@ -1,7 +1,8 @@
-using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
 using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -10,9 +11,9 @@ public sealed class CarriedStackTests : BuildingAreaFixture
     [Fact]
     public void Dragged_piece_carries_the_pieces_on_top_and_leaves_those_below()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
-        BuildComponentProp middle = site.AddToBuilding("Middle", -1.5f, -1);
-        BuildComponentProp high = site.AddToBuilding("High", -1.5f, 0);
+        BuildComponentProp low = site.AddToBuilding("Low", FirstColumn, FirstRow);
+        BuildComponentProp middle = site.AddToBuilding("Middle", FirstColumn, SecondRow);
+        BuildComponentProp high = site.AddToBuilding("High", FirstColumn, ThirdRow);
 
         var finger = site.DragAndHold(middle, 1.2f, .5f);
         Assert.Equal("Plate Low", site.AnchoredNames);
@@ -28,8 +29,8 @@ public sealed class CarriedStackTests : BuildingAreaFixture
     [Fact]
     public void Stack_still_belongs_to_the_building_after_a_small_drag()
     {
-        var piece = site.AddToBuilding("Low", 1.5f, -2);
-        site.AddToBuilding("High", 1.5f, -1);
+        var piece = site.AddToBuilding("Low", FourthColumn, FirstRow);
+        site.AddToBuilding("High", FourthColumn, SecondRow);
 
         site.DragAndHold(piece, 1.55f, -1.8f).Lift();
 
@@ -39,9 +40,9 @@ public sealed class CarriedStackTests : BuildingAreaFixture
     [Fact]
     public void Piece_that_is_put_on_top_of_a_moved_stack_is_carried_with_the_stack()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
-        BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
-        var top = site.AddPiece("Top", 5, -3);
+        BuildComponentProp low = site.AddToBuilding("Low", FirstColumn, FirstRow);
+        BuildComponentProp high = site.AddToBuilding("High", FirstColumn, SecondRow);
+        var top = site.AddPiece("Top", 5, FloorY);
         Play.Wait(Time.FrameSeconds);
         site.DragAndRelease(low, 1.5f, -1.8f);
 
@@ -58,8 +59,8 @@ public sealed class CarriedStackTests : BuildingAreaFixture
     [Fact]
     public void Stack_stays_complete_when_it_is_taken_out_of_a_hand()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", -1.5f, -2);
-        BuildComponentProp high = site.AddToBuilding("High", -1.5f, -1);
+        BuildComponentProp low = site.AddToBuilding("Low", FirstColumn, FirstRow);
+        BuildComponentProp high = site.AddToBuilding("High", FirstColumn, SecondRow);
         site.DragAndRelease(low, -5, 0);
         var hand = new SceneObject(name: "Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
@@ -69,6 +70,6 @@ public sealed class CarriedStackTests : BuildingAreaFixture
         Assert.Equal("Plate Low High", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
         Assert.Equal("High", BuildComponentTestScene.JoinNames(low.ModuleBricks));
-        Assert.Equal(new(1.5f, -1, 0), high.Transform.Position);
+        Assert.Equal(new(FourthColumn, SecondRow, 0), high.Transform.Position);
     }
 }

@@ -1,6 +1,7 @@
-using Mobbi;
 using Mobbi.UI;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -33,7 +34,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
     [Fact]
     public void Piece_can_be_dragged_out_while_another_finger_carries_one()
     {
-        var carriedPiece = site.AddPiece("Old", 4, -3);
+        var carriedPiece = site.AddPiece("Old", 4, FloorY);
         Play.Wait(Time.FrameSeconds);
         var carryingFinger = site.DragAndHold(carriedPiece, 4, 0);
 

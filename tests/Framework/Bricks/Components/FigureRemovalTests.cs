@@ -2,6 +2,7 @@ using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Zelt.BrickBuilding;
 using static Mobbi.Props.HoldPosition;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -9,7 +10,7 @@ public sealed class FigureRemovalTests : BuildingFigureFixture
 {
     BuildComponentProp AddCake(int bites)
     {
-        var piece = site.AddPiece("Cake", 5, -3);
+        var piece = site.AddPiece("Cake", 5, FloorY);
         piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
         piece.Object.Add<Food>(food => food.numBitesRequiredToConsume = bites);
         return piece;
@@ -19,7 +20,7 @@ public sealed class FigureRemovalTests : BuildingFigureFixture
     public void Permanent_figure_hops_down_when_the_building_is_cleared()
     {
         site.Building.AddTottle(LeosPiece);
-        var brick = site.AddToBuilding("Brick", 1.5f, -2);
+        var brick = site.AddToBuilding("Brick", FourthColumn, FirstRow);
         var tom = site.AddFigure("Tom", -5);
 
         Play.Wait(Time.FrameSeconds);
@@ -45,7 +46,7 @@ public sealed class FigureRemovalTests : BuildingFigureFixture
     [Fact]
     public void Figure_that_a_finger_holds_above_a_brick_is_not_removed_with_the_brick()
     {
-        site.AddToBuilding("Brick", 1.5f, -2);
+        site.AddToBuilding("Brick", FourthColumn, FirstRow);
         var finger = site.DragAndHold(leo, 1.5f, -.9f);
         Play.Wait(.3f);
         Assert.True(leo.IsAttached);

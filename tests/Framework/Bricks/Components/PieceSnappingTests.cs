@@ -1,6 +1,7 @@
-using Mobbi;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
 using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -9,11 +10,11 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     [Fact]
     public void Piece_snaps_to_the_nearest_place_that_fits_its_width_and_has_room()
     {
-        var firstPiece = site.AddPiece("One", -5, -3);
-        var secondPiece = site.AddPiece("Two", 5, -3, width: 2);
+        var firstPiece = site.AddPiece("One", -5, FloorY);
+        var secondPiece = site.AddPiece("Two", 5, FloorY, width: 2);
 
         site.DragAndRelease(firstPiece, -.4f, -1.9f);
-        Assert.Equal(new(-.5f, -2, 0), firstPiece.Transform.Position);
+        Assert.Equal(new(SecondColumn, FirstRow, 0), firstPiece.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
         Assert.Null(firstPiece.Get<PhysicsBody>());
@@ -30,7 +31,7 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     [Fact]
     public void Piece_that_is_taken_off_the_building_falls()
     {
-        BuildComponentProp firstPiece = site.AddToBuilding("One", -.5f, -2);
+        BuildComponentProp firstPiece = site.AddToBuilding("One", SecondColumn, FirstRow);
         site.AddToBuilding("Two", 1, -2, width: 2);
 
         site.DragAndRelease(firstPiece, -5, 0);
@@ -75,7 +76,7 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     {
         Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
         var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
-        site.AddToBuilding("Rider", -.5f, -1);
+        site.AddToBuilding("Rider", SecondColumn, SecondRow);
         return (arch, site.AddToBuilding("Below", 1, -2));
     }
 
@@ -100,21 +101,30 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     }
 
     [Fact]
-    public void Transferred_prop_attaches_to_the_next_place_or_falls()
+    public void Transferred_prop_attaches_to_the_next_place()
     {
-        var piece = site.AddToBuilding("Piece", -1.5f, -2);
-        var prop = piece.Object.Get<BrickBuildingProp>()!;
-        site.AddToBuilding("Other", .5f, -2);
-
+        var piece = site.AddToBuilding("Piece", FirstColumn, FirstRow);
+        site.AddToBuilding("Other", ThirdColumn, FirstRow);
         site.Building.UpdateAllBuildComponentAttachPoints();
-        piece.Transform.Position = new(1.4f, -2, 0);
-        prop.TransferAttach();
-        Assert.Equal(new(1.5f, -2, 0), piece.Transform.Position);
+
+        piece.Transform.Position = new(FourthColumn - .1f, FirstRow, 0);
+        piece.Object.Get<BrickBuildingProp>()!.TransferAttach();
+
+        Assert.Equal(new(FourthColumn, FirstRow, 0), piece.Transform.Position);
         Assert.True(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickClick, piece.Transform));
+    }
 
-        piece.Transform.Position = new(1.4f, 2, 0);
-        prop.TransferAttach();
+    [Fact]
+    public void Transferred_prop_falls_if_there_is_no_place()
+    {
+        var piece = site.AddToBuilding("Piece", FirstColumn, FirstRow);
+        site.Building.UpdateAllBuildComponentAttachPoints();
+        Play.Wait(Time.FrameSeconds);
+
+        piece.Transform.Position = new(FourthColumn, 2, 0);
+        piece.Object.Get<BrickBuildingProp>()!.TransferAttach();
+
         Assert.False(piece.IsAnchored);
         Assert.True(Sound.IsPlaying(BrickUnclick, piece.Transform));
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true, IsEnabled: true });

@@ -1,6 +1,7 @@
-using Mobbi;
 using Mobbi.Zelt.BrickBuilding;
+using Mobbi;
 using static Mobbi.Zelt.BrickBuilding.BrickBuildingController.AudioID;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
@@ -40,9 +41,9 @@ public sealed class PieceVacuumTests : BuildingAreaFixture
     [Fact]
     public void Vacuum_spares_pieces_that_a_finger_holds()
     {
-        BuildComponentProp removed = site.AddToBuilding("Removed", -1.5f, -2);
-        BuildComponentProp held = site.AddToBuilding("Held", 1.5f, -2);
-        site.AddToBuilding("Rider", 1.5f, -1);
+        BuildComponentProp removed = site.AddToBuilding("Removed", FirstColumn, FirstRow);
+        BuildComponentProp held = site.AddToBuilding("Held", FourthColumn, FirstRow);
+        site.AddToBuilding("Rider", FourthColumn, SecondRow);
 
         var finger = site.DragAndHold(held, 4, 1);
 

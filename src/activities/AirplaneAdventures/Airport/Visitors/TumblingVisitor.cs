@@ -12,6 +12,9 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
 
     const float KnockOverFactor = 1.5f;
 
+    /// <summary>Time for which a visitor who has fallen cannot walk, in seconds.</summary>
+    const float RecoverySeconds = 2;
+
     public AtTheAirportController airport = null!;
 
     public string knockDownAudioID = "KnockDown_Generic";
@@ -20,6 +23,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     /// <summary>Whether the visitor has just fallen and cannot walk yet.</summary>
     bool overrideWalkSpeed;
 
+    Coroutine? tumble;
     double lastBounceOffTime = double.NegativeInfinity;
 
     /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
@@ -37,7 +41,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
-        RunCoroutine(BounceAwayFromCoroutine(otherTransform));
+        Restart(ref tumble, BounceAwayFromCoroutine(otherTransform));
         lastBounceOffTime = Time.Now;
     }
 
@@ -51,7 +55,8 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         ThrowSuitcaseUp();
         Bump(1);
         airport.PlayVO(knockDownAudioID);
-        yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
+        overrideWalkSpeed = true;
+        yield return Wait.For(WaitWhileCurrent(token, RecoverySeconds));
         overrideWalkSpeed = false;
         yield return Wait.For(WaitUntilIdle(token));
         if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
@@ -64,6 +69,12 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
     {
         base.OnLateUpdate();
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Coroutine that waits for a time in seconds, or until the visitor has a new task.</summary>
+    static IEnumerator<Wait> WaitWhileCurrent(GenerationCounter.Generation token, float seconds)
+    {
+        for (float elapsed = 0; elapsed < seconds && token.IsCurrent; elapsed += Time.Delta) yield return Wait.NextFrame;
     }
 
     /// <summary>Coroutine that waits until the visitor is idle or has a new task.</summary>

@@ -1,31 +1,34 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>Builds the props with which the player tries out the gravity of a world.</summary>
-static class GravityPropParts
+sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronauts)
 {
+    const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
+
+    readonly PropHoldPoint[] hands =
+        [.. astronauts.SelectMany(static astronaut => astronaut.GetAllInChildren<PropHoldPoint>(includeInactive: true))];
+
+    ParticleSystem dust = null!;
+
     /// <summary>Adds the props, which the astronauts can hold.</summary>
-    public static GravityPropController AddProps(this SubScene scene, TottleOrbitalBehaviour[] astronauts)
+    public GravityPropController Build()
     {
         var controller = scene.Add<GravityPropController>(name: "Things");
-        var hands =
-            astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(includeInactive: true)).ToArray();
-        var dust = scene.AddBurst(ParticleEffect.Dust, default, scene.Add("Dust of things").Transform, scale: 1.3f);
-        const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
+        dust = scene.AddBurst(ParticleEffect.Dust, default, scene.Add("Dust of things").Transform, scale: 1.3f);
         controller.gravityProps =
         [
-            scene.AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands, hands, dust),
-            scene.AddProp(Toy.BeachBall(), size: 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands, hands, dust),
-            scene.AddProp(Toy.RubberDuck(), size: 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands, hands, dust),
-            scene.AddProp(Toy.Guitar(), size: 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands, hands, dust),
-            scene.AddProp(Toy.Cupcake(), size: 1.1f, new(-.4f, 1.9f, 0), AnyHand, hands, dust),
-            scene.AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand, hands, dust),
+            AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
+            AddProp(Toy.BeachBall(), size: 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
+            AddProp(Toy.RubberDuck(), size: 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Guitar(), size: 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
+            AddProp(Toy.Cupcake(), size: 1.1f, new(-.4f, 1.9f, 0), AnyHand),
+            AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
         return controller;
     }
 
     /// <summary>Adds a prop that is scaled to the given length of its longest side, in units.</summary>
-    static GravityProp AddProp(this SubScene scene, Toy toy, float size, Vector3 position, HoldPosition holdPosition, PropHoldPoint[] hands,
-        ParticleSystem dust)
+    GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
     {
         var toySize = toy.Bounds.Max - toy.Bounds.Min;
         float worldScale = GetScaleForSize(toySize, size);

@@ -45,8 +45,8 @@ static class BuildingCraneParts
         // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
-        crane.buildItCraneDriver =
-            scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
+        using (scene.WithParent(house.Transform))
+            crane.buildItCraneDriver = scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0);
         crane.buildItCraneDriver.Object.DisableColliders();
         return cabin;
     }

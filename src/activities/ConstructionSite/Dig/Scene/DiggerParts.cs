@@ -13,7 +13,8 @@ static class DiggerParts
         var rig = AddRig(body);
         var arm = body.Add<DiggerArm>();
         arm.rig = rig;
-        arm.diggerDriver = scene.AddRoundPerson<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
+        using (scene.WithParent(body.Transform))
+            arm.diggerDriver = scene.AddRoundPerson<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0);
         arm.diggerDriver.Object.DisableColliders();
         arm.claw = scene.AddClaw(arm, truck);
         arm.steering = scene.AddSteering(arm, hole);

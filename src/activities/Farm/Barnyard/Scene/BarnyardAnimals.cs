@@ -3,52 +3,70 @@ namespace Mobbi.Farm;
 /// <summary>Adds the animals of the barnyard to their stalls and perches.</summary>
 sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
 {
+    readonly GM_Barn barn = controller.barn;
+
+    /// <summary>Pegs on which the player can put the animals.</summary>
+    BaseSnapPeg[] allPegs = [];
+
+    BaseSnapPeg rightRoof = null!;
+
     /// <summary>Adds four animals in the stalls, three hens in the loft, and the rooster on the roof.</summary>
     public void AddAnimals()
     {
-        var barn = controller.barn;
         var onBale = AddHayBale();
-        BaseSnapPeg leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
-        BaseSnapPeg rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
+        var leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
+        rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
-        BaseSnapPeg[] allPegs = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
+        allPegs = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
+        AddWalkers(onBale);
+        AddPoultry(roosts, leftRoof);
+    }
 
+    void AddWalkers(BaseSnapPeg onBale)
+    {
         controller.cow = AddWalker("cow", scale: 1.8f, barn.pegMainL, outside: new(.5f, 0, .8f));
         controller.calf = AddWalker("calf", scale: 1.95f, barn.pegMainR, outside: new(2.2f, 0, .7f));
         controller.lamb = AddWalker("lamb", scale: 2.4f, barn.pegStallL, outside: new(-1.1f, 0, 1), onBale);
         controller.piglet = AddWalker("piglet", scale: 2.2f, barn.pegStallR, outside: new(3.7f, 0, .6f), onBale);
+    }
+
+    void AddPoultry(BaseSnapPeg[] roosts, BaseSnapPeg leftRoof)
+    {
         controller.hens = [.. roosts.Select((roost, i) => AddHen(roost, landingX: 1.2f * i - .4f))];
         controller.rooster = AddBird<Rooster>("rooster", scale: 2.1f, leftRoof, landing: new(-4.8f, 0, -2.2f));
         controller.rooster.animator.Controller = BarnyardAnimators.Rooster;
+    }
 
-        BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
-            barn.Object.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
+    BaseSnapPeg AddPerch(float x, float y, float z, float yaw) =>
+        barn.Object.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
-        BaseSnapPeg AddRoost(float x)
-        {
-            var perch = AddPerch(x, BarnModel.LoftDoorway.SillHeight, BarnParts.StallDepth, yaw: 180 + 10 * x);
-            return BarnParts.LinkToDoor(barn.doorLoft, perch);
-        }
+    /// <summary>Adds a perch behind the loft's doorway.</summary>
+    BaseSnapPeg AddRoost(float x)
+    {
+        var perch = AddPerch(x, BarnModel.LoftDoorway.SillHeight, BarnParts.StallDepth, yaw: 180 + 10 * x);
+        return BarnParts.LinkToDoor(barn.doorLoft, perch);
+    }
 
-        FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
-        {
-            var animal = scene.AddBarnyardAnimal<FarmCharacter>(species, scale, stall, allPegs);
-            animal.nextMark = scene.AddMarker($"The {species}'s place", outside);
-            animal.walkToPegs = [stall, .. otherPegs];
-            return animal;
-        }
+    /// <summary>Adds an animal that walks between its stall, its place in the yard, and other pegs.</summary>
+    FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
+    {
+        var animal = scene.AddBarnyardAnimal<FarmCharacter>(species, scale, stall, allPegs);
+        animal.nextMark = scene.AddMarker($"The {species}'s place", outside);
+        animal.walkToPegs = [stall, .. otherPegs];
+        return animal;
+    }
 
-        FarmCharacter AddHen(BaseSnapPeg roost, float landingX) =>
-            AddBird<FarmCharacter>("hen", scale: 1.75f, roost, landing: new(landingX, 0, -2));
+    FarmCharacter AddHen(BaseSnapPeg roost, float landingX) =>
+        AddBird<FarmCharacter>("hen", scale: 1.75f, roost, landing: new(landingX, 0, -2));
 
-        T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
-        {
-            var bird = scene.AddBarnyardAnimal<T>(species, scale, perch, allPegs);
-            bird.landPeg = scene.AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
-            bird.flyToPegs = [perch, rightRoof];
-            return bird;
-        }
+    /// <summary>Adds a bird that flies between its perch, the right side of the roof and the yard.</summary>
+    T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
+    {
+        var bird = scene.AddBarnyardAnimal<T>(species, scale, perch, allPegs);
+        bird.landPeg = scene.AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
+        bird.flyToPegs = [perch, rightRoof];
+        return bird;
     }
 
     // Adds a hay bale to the barnyard, and returns the peg on top of it.

@@ -16,7 +16,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
     /// <summary>Returns a copy of the bed's building plan with a rendered picture of the finished bed.</summary>
     public BedPlan WithPicture() =>
-        this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddPartsTo }.CreateTexture() };
+        this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddModels }.CreateTexture() };
 
     public void Build(SceneObject sceneObject)
     {
@@ -26,15 +26,13 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
         var mattress = bed.buildComponenets[0].Object;
         AddDoor(bed, mattress);
-        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
-        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
-        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
-        bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
+        AddBedding(mattress);
+        AddSleepingPlace(bed, mattress);
     }
 
     static TimeForBedBuildBrick AddBrick(SceneObject bed, BrickModel.Part part, int index)
     {
-        var brickObject = bed.AddChild(part.Shape.Name, Grid.GetPosition(part.X, part.Layer, 0));
+        var brickObject = bed.AddChild(part.Shape.Name, GetPosition(part));
         new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brickObject);
         var brick = brickObject.Require<TimeForBedBuildBrick>();
         brick.highlightChoice = index;
@@ -53,12 +51,27 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.openDoor = new(0, 140, 0);
     }
 
-    void AddPartsTo(SceneObject stand)
+    void AddBedding(SceneObject mattress)
     {
-        foreach (var part in Parts) AddPart(stand, part.Shape.Name, part.Shape.Model, Grid.GetPosition(part.X, part.Layer, 0), part.Colour);
+        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
+        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
+    }
+
+    static void AddSleepingPlace(TimeForBedBuildBlueprint bed, SceneObject mattress)
+    {
+        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
+        bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
+    }
+
+    /// <summary>Adds the models of the finished bed without their game components, for its picture.</summary>
+    void AddModels(SceneObject stand)
+    {
+        foreach (var part in Parts) AddPart(stand, part.Shape.Name, part.Shape.Model, GetPosition(part), part.Colour);
         AddPart(stand, "Door", BedParts.Door, BedParts.Hinge);
         AddPart(stand, "Pillow", BedParts.Pillow, BedParts.Top);
     }
+
+    static Vector3 GetPosition(BrickModel.Part part) => Grid.GetPosition(part.X, part.Layer, 0);
 
     SceneObject AddPart(SceneObject parent, string name, Model model, Vector3 position, Colour? colour = null)
     {

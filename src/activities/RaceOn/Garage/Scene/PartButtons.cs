@@ -1,3 +1,5 @@
+using static Mobbi.RacingCars.CarSelector;
+
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension method that adds the panel on which the player selects the parts of the car.</summary>
@@ -14,9 +16,9 @@ static class PartButtons
             panel.container = board.Rect;
             panel.revealedPosition = new(0, 14);
         });
-        pit.bodyOption = AddButton("Body", -1, new RacingBody(CarSelector.BodyType.Type_2), yaw: 318);
-        pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.All[1].Wheel }, yaw: 62);
-        pit.characterOption = AddButton("Driver", 1, HeadPrefabs.Drivers[0], yaw: 12);
+        pit.bodyOption = AddButton("Body", -1, new RacingBody(BodyType.Type_2), yaw: 318);
+        pit.wheelsOption = AddButton("Wheels", 0, new Toy { Name = "Wheel", Model = WheelModels.Get(WheelType.Type_2).Wheel }, yaw: 62);
+        pit.characterOption = AddButton("Driver", 1, HeadPrefabs.Drivers[CharacterType.Type_1], yaw: 12);
 
         UIOption_BYRC AddButton(string name, int column, IPrefab subject, float yaw)
         {

@@ -1,23 +1,27 @@
+using static Mobbi.RacingCars.CarSelector;
+
 namespace Mobbi.RacingCars;
 
 /// <summary>Models of the ten car bodies.</summary>
 static class BodyModels
 {
     /// <summary>
-    /// Models of all car bodies, in the order of <see cref="CarSelector.BodyType"/>, with the heights of the attach points on their
-    /// bonnets. The points are so high that no part of the car hides the mouth of a character who rides there.
+    /// Models of all car bodies, with the heights of the attach points on their bonnets. The points are so high that no part of the car
+    /// hides the mouth of a character who rides there.
     /// </summary>
-    public static IReadOnlyList<(Model Model, float BonnetHeight)> All { get; } =
-    [
-        (CometCar.Create(), BonnetHeight: 1),
-        (SharkCar.Create(), BonnetHeight: 1.3f),
-        (BananaCar.Create(), BonnetHeight: 1.15f),
-        (BathtubCar.Create(), BonnetHeight: 1.2f),
-        (ShoeCar.Create(), BonnetHeight: 1.45f),
-        (HotDogCar.Create(), BonnetHeight: 1.5f),
-        (BeeCar.Create(), BonnetHeight: 1.5f),
-        (RocketCar.Create(), BonnetHeight: 1.45f),
-        (CrocodileCar.Create(), BonnetHeight: .85f),
-        (CatCar.Create(), BonnetHeight: 1.6f),
-    ];
+    static readonly Dictionary<BodyType, (Model Model, float BonnetHeight)> models = new()
+    {
+        [BodyType.Type_1] = (CometCar.Create(), BonnetHeight: 1),
+        [BodyType.Type_2] = (SharkCar.Create(), BonnetHeight: 1.3f),
+        [BodyType.Type_3] = (BananaCar.Create(), BonnetHeight: 1.15f),
+        [BodyType.Type_4] = (BathtubCar.Create(), BonnetHeight: 1.2f),
+        [BodyType.Type_5] = (ShoeCar.Create(), BonnetHeight: 1.45f),
+        [BodyType.Type_6] = (HotDogCar.Create(), BonnetHeight: 1.5f),
+        [BodyType.Type_7] = (BeeCar.Create(), BonnetHeight: 1.5f),
+        [BodyType.Type_8] = (RocketCar.Create(), BonnetHeight: 1.45f),
+        [BodyType.Type_9] = (CrocodileCar.Create(), BonnetHeight: .85f),
+        [BodyType.Type_10] = (CatCar.Create(), BonnetHeight: 1.6f),
+    };
+
+    public static (Model Model, float BonnetHeight) Get(BodyType type) => models[type];
 }

@@ -7,7 +7,7 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
 
     public Model Model => Design.Model;
 
-    (Model Model, float BonnetHeight) Design => BodyModels.All[(int)Type - 1];
+    (Model Model, float BonnetHeight) Design => BodyModels.Get(Type);
 
     public void Build(SceneObject sceneObject)
     {

@@ -3,11 +3,11 @@ namespace Mobbi.RacingCars;
 /// <summary>Prefab of a racing car's driver.</summary>
 sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
 {
-    public string Name => HeadPrefabs.Drivers[(int)Type - 1].Name;
+    public string Name => HeadPrefabs.Drivers[Type].Name;
 
     public void Build(SceneObject sceneObject)
     {
-        HeadPrefabs.Drivers[(int)Type - 1].Build(sceneObject);
+        HeadPrefabs.Drivers[Type].Build(sceneObject);
         sceneObject.Add<CarComponentCharacter>(driver =>
         {
             driver.characterType = Type;

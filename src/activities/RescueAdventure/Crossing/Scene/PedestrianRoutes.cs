@@ -3,6 +3,7 @@ using Mobbi.Paths;
 namespace Mobbi.RescueAdventure;
 
 using static SeasideStreet;
+using MarkerType = CrossingMarker.MarkerType;
 
 /// <summary>Adds the routes of the pedestrians across the road, and the markers at which they stop or celebrate.</summary>
 static class PedestrianRoutes
@@ -20,10 +21,10 @@ static class PedestrianRoutes
         PedestrianPath[] paths = [scene.AddPathFromLeft(), scene.AddPathFromRight()];
         var pedestrians = scene.Add<PedestrianPathCollection>(name: "Pedestrians");
         pedestrians.paths = paths;
-        pedestrians.pedestrianBlocker = scene.AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
-        scene.AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
+        pedestrians.pedestrianBlocker = scene.AddBlock(MarkerType.StopForTraffic, FarKerbZ + .8f);
+        scene.AddBlock(MarkerType.InTraffic, FarKerbZ + .05f);
         // Marker that pedestrians detect a few steps before they turn, and at which they celebrate.
-        scene.AddBlock(PathFollowingPedestrian.Celebrate, NearPathZ - .8f);
+        scene.AddBlock(MarkerType.Celebrate, NearPathZ - .8f);
         pedestrians.pedestrianPrefabs = scene.AddUsualPedestrians();
         pedestrians.rarePedestrianPrefabs = scene.AddRarePedestrians();
         return pedestrians;
@@ -53,11 +54,12 @@ static class PedestrianRoutes
 
     /// <summary>
     /// Adds an invisible marker collider across the crossing. Pedestrians who reach the marker stop for the traffic, step onto the road or
-    /// celebrate, depending on its name.
+    /// celebrate, depending on its type.
     /// </summary>
-    static Collider AddBlock(this SubScene scene, string name, float z)
+    static Collider AddBlock(this SubScene scene, MarkerType type, float z)
     {
-        var block = scene.Add(name, new(CrossingX, 1, z));
+        var block = scene.Add($"{type}", new(CrossingX, 1, z));
+        block.Add<CrossingMarker>().type = type;
         block.Layer = PathFollowingPedestrian.PedestrianObstacle;
         return block.AddTouchArea(new Vector3(2.2f, 2, .1f));
     }

@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Body of the fire engine behind the cab, with a deck on top. All dimensions are in toy units.</summary>

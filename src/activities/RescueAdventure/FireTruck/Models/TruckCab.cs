@@ -1,5 +1,3 @@
-using static Toybox.Toys.Vehicles.Bodywork;
-
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Cab of the fire engine, with large windows through which the driver is visible. All dimensions are in toy units.</summary>

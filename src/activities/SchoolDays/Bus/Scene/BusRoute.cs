@@ -25,8 +25,8 @@ static class BusRoute
         var stop = scene.AddStop($"Stop of {kid.Name}");
         scene.Add(BusToys.BusStop, new(4.3f, 0, BusStreet.NearPavementZ + .35f), parent: stop.Transform).AddTapResponse(sound: "sfx_bell");
         stop.kidPosition = scene.AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
-        stop.kid = scene.AddFigure<Tottle_SD>(
-            kid, kidPosition, parent: stop.Transform, configure: static figure => figure.groundLevel = PavementHeight);
+        using (scene.WithParent(stop.Transform))
+            stop.kid = scene.AddFigure<Tottle_SD>(kid, kidPosition, configure: static figure => figure.groundLevel = PavementHeight);
         return stop;
     }
 

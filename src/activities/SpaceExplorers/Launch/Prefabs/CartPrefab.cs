@@ -46,8 +46,8 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
 
     void AddDriver(BO_Cart cart)
     {
-        var driver = scene.AddRoundPerson<BO_CartDriver>(
-            Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, animatorController: driverController, parent: cart.Transform);
+        using var _ = scene.WithParent(cart.Transform);
+        var driver = scene.AddRoundPerson<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, animatorController: driverController);
         cart.cartDriver = driver;
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;

@@ -3,52 +3,37 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>Tray at the upper edge of the screen from which the player takes bricks for the bird house.</summary>
-static class BrickTray
+sealed class BrickTray(SubScene scene, SceneController_TWET game)
 {
     const float SlotWidth = 200;
+    const float SlotMargin = 24;
     const float PanelHeight = 230;
 
+    /// <summary>Action for each slot that adds the bricks of one kind to the slot.</summary>
+    readonly List<Action<BrickBuildingUIElement>> slotSetups = TrayBricks.GetSlotSetups(scene);
+
     /// <summary>Adds the tray with a slot for each kind of brick, and the vacuum cleaner beside it.</summary>
-    public static void AddBrickTray(this SubScene scene, SceneController_TWET game)
+    public void Build()
     {
-        var slotSetups = TrayBricks.GetSlotSetups(scene);
         float contentWidth = slotSetups.Count * SlotWidth;
         var root = scene.AddCanvas("Tray", new(2048, 1536), distance: 9);
-        var panel = root.Rect.AddChild("Bricks", size: new(contentWidth + 60, PanelHeight), anchor: new(.5f, 1));
-        panel.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
+        var panel = AddPanel(root, contentWidth);
         var scrollRect = AddScrollRect(panel, contentWidth);
         var arrow = AddArrow(panel);
-        var sounds = root.Add<BrickBuildingSoundPlayer>();
-        var building = game.brickBuildingController;
-        building.menus = [panel];
-        game.brickBuildingDispenserController = root.Add<BrickBuildingDispenserController_TWET>(tray =>
-        {
-            tray.cloudDispenserGroup = panel;
-            tray.scrollRect = scrollRect;
-            tray.canvasScaler = root;
-            tray.sceneCheckObject = game;
-            tray.timeoutControllerObject = game;
-            tray.brickBuildingSoundPlayer = sounds;
-            tray.brickBuildingController = building;
-            tray.zSpawnPlane = BirdHouseScene.LooseZ;
-            tray.arrowImage = arrow.Transform;
-            for (int i = 0; i < slotSetups.Count; i++) tray.UIElements.Add(AddSlot(scrollRect.Content!, i, slotSetups[i]));
-        });
-        arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
-        game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
+        game.brickBuildingController.menus = [panel];
 
-        building.brickBuildingClearBricksUI = root.Rect.AddVacuumButton<BrickBuildingClearBricksUI>(
-            "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), place: game);
+        var dispenser = AddDispenser(root, panel, scrollRect, arrow.Transform);
+        arrow.Clicked += dispenser.ToggleUI;
+        game.brickBuildingDispenserController = dispenser;
+        game.invitationToPlayBrick = (BrickBuildingUIElement)dispenser.UIElements[0];
+        AddVacuum(root);
     }
 
-    static UiButton AddArrow(UiRect panel)
+    static UiRect AddPanel(UiRoot root, float contentWidth)
     {
-        var arrow = panel.AddRoundButton(
-            "Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, position: new(0, -58), anchor: new(.5f, 0));
-        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
-        // The arrow is flipped around its centre.
-        arrow.Rect.Pivot = new(.5f);
-        return arrow;
+        var panel = root.Rect.AddChild("Bricks", size: new(contentWidth + 60, PanelHeight), anchor: new(.5f, 1));
+        panel.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
+        return panel;
     }
 
     static MultiEventMultiTouchScrollRect AddScrollRect(UiRect panel, float contentWidth)
@@ -64,15 +49,56 @@ static class BrickTray
         });
     }
 
-    static BrickBuildingUIElement AddSlot(UiRect content, int index, Action<BrickBuildingUIElement> addBricks)
+    /// <summary>Adds the button that moves the tray off the screen and back again.</summary>
+    static UiButton AddArrow(UiRect panel)
     {
-        Vector2 position = new((index + .5f) * SlotWidth, 0);
-        var rect = content.AddChild($"Slot {index + 1}", size: new(SlotWidth - 24), position, anchor: new(0, .5f));
+        var arrow = panel.AddRoundButton(
+            "Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, position: new(0, -58), anchor: new(.5f, 0));
+        arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
+        // The arrow is flipped around its centre.
+        arrow.Rect.Pivot = new(.5f);
+        return arrow;
+    }
+
+    /// <summary>Adds the component that dispenses the bricks, with a slot for each kind of brick.</summary>
+    BrickBuildingDispenserController_TWET AddDispenser(
+        UiRoot root, UiRect panel, MultiEventMultiTouchScrollRect scrollRect, Transform arrow)
+    {
+        var sounds = root.Add<BrickBuildingSoundPlayer>();
+        return root.Add<BrickBuildingDispenserController_TWET>(dispenser =>
+        {
+            dispenser.cloudDispenserGroup = panel;
+            dispenser.scrollRect = scrollRect;
+            dispenser.canvasScaler = root;
+            dispenser.sceneCheckObject = game;
+            dispenser.timeoutControllerObject = game;
+            dispenser.brickBuildingSoundPlayer = sounds;
+            dispenser.brickBuildingController = game.brickBuildingController;
+            dispenser.zSpawnPlane = BirdHouseScene.LooseZ;
+            dispenser.arrowImage = arrow;
+            dispenser.UIElements.AddRange(AddSlots(scrollRect.Content!));
+        });
+    }
+
+    List<BrickBuildingUIElement> AddSlots(UiRect content) =>
+        [.. slotSetups.Select((addBricks, column) => AddSlot(content, column, addBricks))];
+
+    static BrickBuildingUIElement AddSlot(UiRect content, int column, Action<BrickBuildingUIElement> addBricks)
+    {
+        Vector2 position = new((column + .5f) * SlotWidth, 0);
+        var rect = content.AddChild($"Slot {column + 1}", size: new(SlotWidth - SlotMargin), position, anchor: new(0, .5f));
         rect.Pivot = new(.5f);
         rect.Add<UiImage>().PreservesAspect = true;
         var slot = rect.Add<BrickBuildingUIElement>();
         addBricks(slot);
         rect.Require<UiImage>().Texture = slot.prefabs[0].Sprite;
         return slot;
+    }
+
+    void AddVacuum(UiRoot root)
+    {
+        var building = game.brickBuildingController;
+        building.brickBuildingClearBricksUI = root.Rect.AddVacuumButton<BrickBuildingClearBricksUI>(
+            "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), place: game);
     }
 }

@@ -18,7 +18,7 @@ public abstract class ActivityLearningGoalDisplayBase(string prefabName) : Compo
 
     string ViewedKey => "mobbi.activity.viewed." + activityId;
 
-    static bool IsLowestQuality => Quality.Index == 0;
+    static bool IsLowestQuality => SelectedQuality.Index == 0;
 
     protected override void OnCreated() => hasViewedPopup = Preferences.GetInt(ViewedKey) == 1;
 

@@ -44,8 +44,7 @@ static class Llama
     static void DrawCollarWithBells(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .34f, .07f), pitch: 12);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(segments: 20, edgeRadius: .04f, new(.36f, -.07f), new(.46f, -.06f), new(.46f, .06f), new(.36f, .07f));
+        mesh.SetPaint(Palette.Poppy).AddCollar(innerRadius: .36f, innerHalfHeight: .07f, outerHalfHeight: .06f);
         foreach (var (i, direction) in Angle.Directions(8).Index())
         {
             mesh.Paint = new[] { Palette.Honey, Palette.Lagoon, Palette.Blossom }[i % 3];

@@ -8,8 +8,8 @@ static class Tiger
     static readonly Shape faceStripes = Sdf.SmoothUnion(blendDistance: 0,
         Sdf.Box(.07f, .2f, 1, cornerRadius: .05f).At(0, .92f, .3f),
         Sdf.Box(.07f, .16f, 1, cornerRadius: .05f).At(.24f, .9f, .3f).Mirrored(),
-        Sdf.Box(.3f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.06f, .3f).Mirrored(),
-        Sdf.Box(.3f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.3f, .3f).Mirrored());
+        CreateCheekStripe(y: -.06f),
+        CreateCheekStripe(y: -.3f));
     static readonly Shape whiteCheeks = Sdf.Sphere(.4f).At(.56f, -.44f, .66f).Mirrored();
 
     internal static readonly Quadruped Plan = Lion.BigCat with
@@ -29,4 +29,6 @@ static class Tiger
             Pattern = [new(faceStripes, Ink), new(whiteCheeks, Snow)],
         },
     };
+
+    static Shape CreateCheekStripe(float y) => Sdf.Box(.3f, .05f, .34f, cornerRadius: .04f).At(1.02f, y, .3f).Mirrored();
 }

@@ -9,9 +9,9 @@ static class Zebra
 
     static readonly Shape neckStripes = p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f;
     static readonly Shape faceStripes = Sdf.SmoothUnion(blendDistance: 0,
-        Sdf.Box(.34f, .06f, .4f, cornerRadius: .05f).At(.98f, .3f, .2f).Mirrored(),
-        Sdf.Box(.3f, .06f, .4f, cornerRadius: .05f).At(1.02f, .02f, .2f).Mirrored(),
-        Sdf.Box(.3f, .06f, .4f, cornerRadius: .05f).At(.98f, -.26f, .2f).Mirrored());
+        CreateFaceStripe(x: .98f, y: .3f, halfLength: .34f),
+        CreateFaceStripe(x: 1.02f, y: .02f, halfLength: .3f),
+        CreateFaceStripe(x: .98f, y: -.26f, halfLength: .3f));
 
     internal static readonly Quadruped Plan = Horse.Plan with
     {
@@ -25,4 +25,7 @@ static class Zebra
         Head = Horse.Plan.Head with { MuzzleColour = Ink, NoseColour = new(0x8A8490), Pattern = [new(faceStripes, Ink)] },
         Extras = Horse.CreateMane(Ink, NeckLength),
     };
+
+    static Shape CreateFaceStripe(float x, float y, float halfLength) =>
+        Sdf.Box(halfLength, .06f, .4f, cornerRadius: .05f).At(x, y, .2f).Mirrored();
 }

@@ -23,8 +23,7 @@ static class Reindeer
     static void DrawCollarWithBell(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .32f, .12f), pitch: 24);
-        mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(segments: 20, edgeRadius: .04f, new(.28f, -.06f), new(.38f, -.05f), new(.38f, .05f), new(.28f, .06f));
+        mesh.SetPaint(Palette.Poppy).AddCollar(innerRadius: .28f, innerHalfHeight: .06f, outerHalfHeight: .05f);
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(new(0, -.08f, .4f), radius: .1f, detail: 3);
     }

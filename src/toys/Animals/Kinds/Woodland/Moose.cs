@@ -8,9 +8,9 @@ static class Moose
     static readonly Shape antlers = Sdf.SmoothUnion(blendDistance: .06f,
         Sdf.Capsule(new(.4f, .74f, -.06f), new(.92f, .98f, -.1f), radius: .13f, endRadius: .14f),
         Sdf.Ellipsoid(.5f, .3f, .2f).Rotated(z: 24).At(1.2f, 1.2f, -.1f),
-        Sdf.Capsule(new(.92f, 1.2f, -.1f), new(.9f, 1.62f, -.06f), radius: .1f, endRadius: .07f),
-        Sdf.Capsule(new(1.2f, 1.3f, -.1f), new(1.26f, 1.76f, -.06f), radius: .1f, endRadius: .07f),
-        Sdf.Capsule(new(1.46f, 1.3f, -.1f), new(1.62f, 1.7f, -.06f), radius: .1f, endRadius: .07f)).Mirrored();
+        CreateProng(root: new(.92f, 1.2f), tip: new(.9f, 1.62f)),
+        CreateProng(root: new(1.2f, 1.3f), tip: new(1.26f, 1.76f)),
+        CreateProng(root: new(1.46f, 1.3f), tip: new(1.62f, 1.7f))).Mirrored();
 
     internal static readonly Quadruped Plan = Deer.Plan with
     {
@@ -34,4 +34,7 @@ static class Moose
         },
         Extras = [new(Joint.Head, antlers, Cream)],
     };
+
+    static Shape CreateProng(Vector2 root, Vector2 tip) =>
+        Sdf.Capsule(new(root, -.1f), new(tip, -.06f), radius: .1f, endRadius: .07f);
 }

@@ -8,7 +8,6 @@ static class DogSounds
 {
     public static Audio Dog(SoundRequest request)
     {
-        if (request.Has("panting")) return Pant(request);
         if (request.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(request);
         double pitch = request.HasAny("pug*", "*pug") ? 330 : 250;
         var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breathiness = .2, Roughness = .25, CutoffFrequency = 2200, Vibrato = 0 };
@@ -26,7 +25,7 @@ static class DogSounds
             i => Noise.Pink(.09, request.Random).BandPass(i % 2 == 0 ? 900 : 650, resonance: 1.8) * nostrils);
     }
 
-    static Audio Pant(SoundRequest request)
+    public static Audio Pant(SoundRequest request)
     {
         return Audio.Sequence(6, interval: .17, i => i % 2 == 0 ? Breathe(1100) : Breathe(750) * .7);
 

@@ -6,33 +6,6 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of household appliances.</summary>
 static class ApplianceSounds
 {
-    /// <summary>Generates the sound of a vacuum cleaner sucking up rattling bricks or being switched off.</summary>
-    public static Audio Vacuum(SoundRequest request)
-    {
-        if (request.Has("off")) return SwitchOff();
-        if (request.IsLoop) return Suck(SoundLoop.UncutSeconds, SoundLoop.RoundPitch(220)).MakeLoop();
-        double seconds = 1.1 * request.Size;
-        var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
-        var pop = TapSounds.Pop(seconds: .08, startPitch: 500, endPitch: 900) * .8;
-        return suction + pop.Delayed(seconds);
-
-        Audio SwitchOff()
-        {
-            var motor = Oscillator.WarmSine(seconds: .5, Glide(330, 110), overtones: 1);
-            var air = Noise.Pink(.5, request.Random).BandPass(Glide(1100, 300), resonance: 1);
-            return (motor + air) * FadeInOut(.02, .2);
-        }
-
-        Audio Suck(double length, Curve motorPitch)
-        {
-            var motor = Oscillator.WarmSine(length, motorPitch, overtones: 1.4) * .35;
-            var air = Noise.Pink(length, request.Random).BandPass(motorPitch * 4.5, resonance: 1.1);
-            var bricks = Noise.Grains(length - .1, density: 13, request.Random, _ =>
-                Material.Plastic.Hit(request.Random.Range(500, 1100), hardness: .4) * request.Random.Range(.2, .5));
-            return motor + air + bricks;
-        }
-    }
-
     /// <summary>Generates the sound of a kitchen mixer or another small motor.</summary>
     public static Audio Mixer(SoundRequest request)
     {

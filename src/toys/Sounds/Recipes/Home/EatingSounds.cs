@@ -35,12 +35,6 @@ static class EatingSounds
     static Audio Crumb(SeededRandom random) =>
         Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025);
 
-    public static Audio Drink(SoundRequest request)
-    {
-        if (request.Has("ah")) return ExclamationSounds.Relief(request);
-        return request.Has("sip") ? Sip(request) : Gulp(request);
-    }
-
     /// <summary>Generates the sound of drinking: three swallows.</summary>
     public static Audio Gulp(SoundRequest request) => Audio.Sequence(3, interval: .23, _ => Swallow(request.Random));
 

@@ -5,15 +5,14 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Synthesises the sounds of clocks.</summary>
 static class ClockSounds
 {
-    public static Audio Clock(SoundRequest request)
+    public static Audio Clock(SoundRequest request) => Audio.Sequence(4, interval: .22,
+        i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
+
+    /// <summary>Generates the sound of a clock whose hands spin, so that time flies.</summary>
+    public static Audio FastForward(SoundRequest request)
     {
-        if (request.HasAny("fastforward", "spin"))
-        {
-            var fastTicks = Audio.Sequence(16, interval: .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
-            return fastTicks + SlideSounds.Rise(new("rise")) * .3;
-        }
-        return Audio.Sequence(4, interval: .22,
-            i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, hardness: .1, decayFactor: .06) * .1);
+        var ticks = Audio.Sequence(16, interval: .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8);
+        return ticks + SlideSounds.Rise(new("rise")) * .3;
     }
 
     /// <summary>Generates the sound of an alarm clock with a mechanical bell.</summary>

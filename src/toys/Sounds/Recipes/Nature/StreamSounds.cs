@@ -40,21 +40,18 @@ static class StreamSounds
         return water + WaterTones.Drip(new(.14, 820, Volume: .5), new(.27, 660, Volume: .4), new(.45, 540, Volume: .3));
     }
 
-    /// <summary>Generates the sound of a water tap being opened or, for names with "off", closed, with two last drops.</summary>
-    public static Audio Tap(SoundRequest request)
+    /// <summary>Generates the sound of a water tap being opened.</summary>
+    public static Audio OpenTap(SoundRequest request)
     {
         var handle = SqueakSounds.Squeak(request);
-        return request.Has("off") ? CloseTap(handle) : OpenTap(handle);
-    }
-
-    static Audio OpenTap(Audio handle)
-    {
         var water = Pour(tapFlow, StreamSeconds, new SoundRequest("water").Random) * .8;
         return handle * .25 + water.Delayed(.15);
     }
 
-    static Audio CloseTap(Audio handle)
+    /// <summary>Generates the sound of a water tap being closed, with two last drops.</summary>
+    public static Audio CloseTap(SoundRequest request)
     {
+        var handle = SqueakSounds.Squeak(request);
         var water = Pour(tapFlow, StreamSeconds * .7, new SoundRequest("water_short").Random) * .8;
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }

@@ -9,7 +9,6 @@ static class WheelSounds
     /// <summary>Generates the sound of a skateboard rolling over a ramp, jumping and landing.</summary>
     public static Audio Skateboard(SoundRequest request)
     {
-        if (request.Has("drop")) return CollisionSounds.Land(request) + KnockSounds.Knocks(request) * .4;
         var ramp = Roll(.7);
         var jump = KnockSounds.Knocks(new("up")) * .5;
         var landing = CollisionSounds.Land(request) + Roll(.5) * .8;
@@ -22,6 +21,9 @@ static class WheelSounds
             return (wheels + bumps) * FadeInOut(.06, .06);
         }
     }
+
+    public static Audio DroppedSkateboard(SoundRequest request) =>
+        CollisionSounds.Land(request) + KnockSounds.Knocks(request) * .4;
 
     /// <summary>Generates the sound of a scratched vinyl record.</summary>
     public static Audio Scratch(SoundRequest request)

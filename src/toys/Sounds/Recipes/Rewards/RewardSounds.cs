@@ -40,13 +40,19 @@ static class RewardSounds
         }
     }
 
-    /// <summary>Generates the sound of a heart being won or lost. The number in the sound's name determines the pitch.</summary>
+    /// <summary>Generates the sound of a heart being won. The number in the sound's name determines the pitch.</summary>
     public static Audio Heart(SoundRequest request)
     {
         int step = request.Name.LastNumber;
-        if (request.HasAny("lose", "loose")) return Melody.Play(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
         var melody = Melody.Play(Material.Marimba, interval: .11, ring: .9, steps: [step - 1, step + 1]);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;
         return melody + glint.Delayed(.11);
+    }
+
+    /// <summary>Generates the sound of a heart being lost. The number in the sound's name determines the pitch.</summary>
+    public static Audio LostHeart(SoundRequest request)
+    {
+        int step = request.Name.LastNumber;
+        return Melody.Play(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
     }
 }

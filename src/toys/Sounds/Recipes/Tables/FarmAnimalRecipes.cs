@@ -17,6 +17,7 @@ static class FarmAnimalRecipes
         AnimalSound("horse+snort", loudness: -28, HorseSounds.HorseSnort),
         AnimalSound("pig piglet snort oink", loudness: -26, FarmAnimalSounds.Pig),
         AnimalSound("seal", loudness: -27, PolarAnimalSounds.Seal),
+        AnimalSound("dog+panting", loudness: -25, DogSounds.Pant),
         AnimalSound("dog pug bark* *bark puppy dalmatian *pug wolf", loudness: -25, DogSounds.Dog),
         AnimalSound("cat kitten tabby meow* purring *cat", loudness: -26, CatSounds.Cat),
         AnimalSound("goose", loudness: -26, PoultrySounds.Goose),

@@ -21,6 +21,7 @@ static class ImpactRecipes
         new("gears clockwork", Loudness: -28, NurseryToySounds.Gears),
         new("knock blocks", Loudness: -27, KnockSounds.Knocks),
         new("recordscratch", Loudness: -29, WheelSounds.Scratch),
+        new("skateboard+drop", Loudness: -27, WheelSounds.DroppedSkateboard),
         new("skateboard", Loudness: -27, WheelSounds.Skateboard),
     ];
 }

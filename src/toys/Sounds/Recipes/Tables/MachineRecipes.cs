@@ -13,6 +13,7 @@ static class MachineRecipes
         new("winch+loop", Loudness: -32, WinchSounds.Winch) { SharedSound = "winch" },
         new("car+alarm", Loudness: -29, SirenSounds.CarAlarm),
         new("alarm alarmclock", Loudness: -29, ClockSounds.Alarm),
+        new("clock+fastforward", Loudness: -30, ClockSounds.FastForward),
         new("clock tick timer+click timeout card+time", Loudness: -30, ClockSounds.Clock),
         new("gong* bigben", Loudness: -27, BellSounds.Gong),
         new("phone", Loudness: -29, DeviceSounds.Phone),

@@ -13,10 +13,11 @@ static class MovementRecipes
     [
         new("boing spring doink vine bounce+rabbit wobble mushroom wiggly crazyeyes", Loudness: -27, BounceSounds.Boing),
         new("skid", Loudness: -30, WheelSounds.Skid),
-        new("drivingcontrols+out", Loudness: -33, SteamEngineSounds.Lever),
+        new("drivingcontrols+red", Loudness: -27, SteamEngineSounds.BrakeLever),
+        new("drivingcontrols+out", Loudness: -33, SteamEngineSounds.LeverReleased),
         new("drivingcontrols", Loudness: -27, SteamEngineSounds.Lever),
         new("doorbell", Loudness: -27, BellSounds.Doorbell),
-        new("clock+spin", Loudness: -28, ClockSounds.Clock),
+        new("clock+spin", Loudness: -28, ClockSounds.FastForward),
         new("*turbine+spin", Loudness: -29, SpinSounds.Blades),
         AnimalSound("dog+shake", loudness: -26, DogSounds.Shake),
         AnimalSound("chicken+idle+loop", loudness: -31, ChickenSounds.HenYard),

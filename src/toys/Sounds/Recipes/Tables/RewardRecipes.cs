@@ -10,7 +10,8 @@ static class RewardRecipes
     public static readonly SoundRecipe[] All =
     [
         new("timer+up", Loudness: -29, HintSounds.Timer),
-        new("*hoover* vacuum", Loudness: -28, ApplianceSounds.Vacuum),
+        new("*hoover*+off vacuum+off", Loudness: -28, VacuumSounds.Stop),
+        new("*hoover* vacuum", Loudness: -28, VacuumSounds.Run),
         new("prompt", Loudness: -27, HintSounds.Prompt) { Cooldown = 30, IsInvitation = true },
         new("sticker", Loudness: -26, PaperSounds.Sticker),
         new("rainbow", Loudness: -25, HarpSounds.Rainbow),
@@ -19,6 +20,7 @@ static class RewardRecipes
         new("confetti", Loudness: -25, CelebrationSounds.Confetti),
         new("dream", Loudness: -26, HarpSounds.Dream),
         new("teleportation hyperspace", Loudness: -26, MagicSounds.Teleport),
+        new("hearts+lose hearts+loose", Loudness: -26, RewardSounds.LostHeart),
         new("heart hearts", Loudness: -26, RewardSounds.Heart),
         new("countdown", Loudness: -25, HintSounds.Countdown),
         new("wrong error incorrect blocked fail no", Loudness: -27, HintSounds.Wrong) { PrefersAnimalVoice = true },

@@ -24,7 +24,8 @@ static class WaterRecipes
         new("steam", Loudness: -30, SteamEngineSounds.Hiss),
         new("bubble*+*loop", Loudness: -32, BubbleSounds.Bubbles) { SharedSound = "bubbles" },
         new("bubble* washing handwash+-*towel* balloon+pop fizz", Loudness: -27, BubbleSounds.Bubbles),
-        new("tap+on tap+off sink+sequence", Loudness: -29, StreamSounds.Tap),
+        new("tap+off", Loudness: -29, StreamSounds.CloseTap),
+        new("tap+on sink+sequence", Loudness: -29, StreamSounds.OpenTap),
         new("quenching extinguisher *hose* spray* shower waterjet sink wateringcan+loop can+loop pour rain filling water+loop "
             + "river fountain",
             Loudness: -31, StreamSounds.Stream),

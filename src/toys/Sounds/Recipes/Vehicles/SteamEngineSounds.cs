@@ -26,35 +26,38 @@ static class SteamEngineSounds
         return train.CutToLoop(Seconds);
     }
 
-    /// <summary>Generates the sound of a steam engine being started or, for names with "off", letting off steam and stopping.</summary>
-    public static Audio Boiler(SoundRequest request)
+    /// <summary>Generates the sound of a steam engine being started.</summary>
+    public static Audio Start(SoundRequest request)
     {
-        if (request.Has("off"))
-        {
-            var chuffs = CreateChuff(request, .8) + CreateChuff(request, .55).Delayed(.28);
-            var lastSteam = CreateSteam(request, seconds: .8) * .6;
-            return chuffs + lastSteam.Delayed(.6);
-        }
         var steam = CreateSteam(request, seconds: .45) * .5;
-        var start = Audio.Sequence(3, interval: .15, i => CreateChuff(request, .7) + CreateNote(2 * i - 2) * .3);
-        return steam + start.Delayed(.35);
+        var chuffs = Audio.Sequence(3, interval: .15, i => CreateChuff(request, .7) + CreateNote(2 * i - 2) * .3);
+        return steam + chuffs.Delayed(.35);
     }
 
-    /// <summary>
-    /// Generates the sound of a lever in the train, with rising notes. The red lever, which stops the train, has falling notes and hissing
-    /// brakes.
-    /// </summary>
-    public static Audio Lever(SoundRequest request)
+    /// <summary>Generates the sound of a steam engine letting off steam and stopping.</summary>
+    public static Audio Stop(SoundRequest request)
     {
-        var lever = Material.Plastic.Hit(request.Random.Range(590, 650), hardness: .4);
-        if (request.Has("red"))
-        {
-            var brakes = CreateSteam(request, seconds: .55) * .4;
-            return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
-        }
-        if (request.Has("out")) return lever * .6 + CreateNote(-2) * .25;
-        return lever + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
+        var chuffs = CreateChuff(request, .8) + CreateChuff(request, .55).Delayed(.28);
+        var lastSteam = CreateSteam(request, seconds: .8) * .6;
+        return chuffs + lastSteam.Delayed(.6);
     }
+
+    /// <summary>Generates the sound of a lever in the train being pulled, with rising notes.</summary>
+    public static Audio Lever(SoundRequest request) =>
+        HitLever(request.Random) + CreateNote(0) * .5 + (CreateNote(3) * .5).Delayed(.08);
+
+    /// <summary>Generates the sound of a lever in the train springing back.</summary>
+    public static Audio LeverReleased(SoundRequest request) => HitLever(request.Random) * .6 + CreateNote(-2) * .25;
+
+    /// <summary>Generates the sound of the lever that stops the train, with falling notes and hissing brakes.</summary>
+    public static Audio BrakeLever(SoundRequest request)
+    {
+        var lever = HitLever(request.Random);
+        var brakes = CreateSteam(request, seconds: .55) * .4;
+        return lever + CreateNote(0) * .5 + (CreateNote(-2) * .5).Delayed(.09) + brakes.Delayed(.08);
+    }
+
+    static Audio HitLever(SeededRandom random) => Material.Plastic.Hit(random.Range(590, 650), hardness: .4);
 
     /// <summary>Generates the hiss of steam from a valve.</summary>
     public static Audio Hiss(SoundRequest request)

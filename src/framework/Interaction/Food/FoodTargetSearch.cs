@@ -1,0 +1,38 @@
+namespace Mobbi;
+
+/// <summary>Finds the hands and places near a pointer to which food can go.</summary>
+/// <param name="Reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
+readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer, float Reach)
+{
+    /// <summary>Returns the nearest character with empty hands that can take the food, or null if none is within reach.</summary>
+    public ICanHoldItem? FindHolder() => DistanceUtils.GetNearest(Food.Holders, this, static (holder, search) =>
+    {
+        if (!search.CanTakeFood(holder)) return null;
+        var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
+        return search.MeasureWithinReach(ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
+    });
+
+    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
+    public IFoodPlace? FindPlace(bool includeOccupied = false) =>
+        DistanceUtils.GetNearest(Food.Places, (Search: this, IncludeOccupied: includeOccupied), static (place, state) =>
+            state.Search.HasRoom(place, state.IncludeOccupied) ? state.Search.MeasureWithinReach(place.FoodSpot!.Position) : null);
+
+    bool CanTakeFood(ICanHoldItem holder)
+    {
+        bool hasFreeHands = holder.HasEmptyHands() && holder.ItemHoldParent is { Object.IsActiveInHierarchy: true };
+        return hasFreeHands && Food.IsSuitable(holder);
+    }
+
+    bool HasRoom(IFoodPlace place, bool includeOccupied)
+    {
+        bool isAvailable = place.IsAlive() && place.FoodSpot is not null && (includeOccupied || place.IsFree);
+        return isAvailable && Food.IsSuitable(place);
+    }
+
+    // Returns the distance on the screen between the pointer and a point in world space, or null if the point is not within reach.
+    float? MeasureWithinReach(Vector3 point)
+    {
+        float distance = DraggableFood.GetScreenDistance(Pointer, point);
+        return distance < Reach ? distance : null;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Toybox.TermAccessors;
+
+/// <summary>
+/// Line of the list of terms that describes a play set. Consists of the name, "counts" or "-", the numbers of the labels, "told" or "-", and
+/// the scenes.
+/// </summary>
+sealed class PlaySetLine(string[] words)
+{
+    public string MarkedName => words[0];
+
+    /// <summary>Whether the play set has texts with the numbers of its packs and scenes.</summary>
+    public bool HasCounts => words[1] == "counts";
+
+    /// <summary>Digits of the numbered labels, for example "123".</summary>
+    public string LabelNumbers => words[2].Trim('-');
+
+    /// <summary>Whether each scene has a description.</summary>
+    public bool HasDescriptions => words[3] == "told";
+
+    public IEnumerable<string> Scenes => words.Skip(4);
+}
