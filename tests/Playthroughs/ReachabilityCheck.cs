@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Observes a run, and checks that the player could touch each touchable object at some time.</summary>
+/// <summary>Checks that each touchable object comes within reach of the player at some point during a run.</summary>
 sealed class ReachabilityCheck
 {
     const float PhaseSeconds = 60;
@@ -19,7 +19,9 @@ sealed class ReachabilityCheck
         mismatchDetector = new(run);
     }
 
-    /// <summary>Throws an exception if an object was never within reach. Before that, waits some minutes for the object.</summary>
+    /// <summary>
+    /// Waits a few minutes for objects that have not been within reach yet, and throws an exception if any still are not.
+    /// </summary>
     public void ThrowFaults()
     {
         // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Taps the objects of a scene at a certain time, and compares their responses with the untouched scene.</summary>
+/// <summary>Taps each object of a scene, and checks that it responds, by comparing the scene with a run without taps.</summary>
 /// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
 sealed class TapResponseCheck(TrialOptions options, float delay)
 {

@@ -4,7 +4,7 @@ namespace Toybox;
 /// <param name="Fade">Progress of the cross-fade, from 0 (inclusive) to 1 (exclusive).</param>
 public readonly record struct DetailBlend(DetailLevel Level, float Fade)
 {
-    /// <summary>Level of detail that is drawn opaquely.</summary>
+    /// <summary>Level of detail that is drawn fully opaque during the cross-fade, while the other one fades.</summary>
     internal DetailLevel DominantLevel => Fade < .5f ? Level : Level + 1;
 
     /// <summary>Level of detail that is drawn on top of the dominant level, with <see cref="SecondaryOpacity"/>.</summary>

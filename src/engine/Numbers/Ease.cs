@@ -41,7 +41,7 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     /// <summary>Same as <see cref="Linear"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease Flash = Linear;
 
-    /// <summary>Same as <see cref="InQuad"/>, because a single flash moves to the end value and stays there.</summary>
+    /// <summary>Flash that begins slowly. With a single flash, it is the same as <see cref="InQuad"/>.</summary>
     public static readonly Ease InFlash = InQuad;
 
     /// <summary>Same as <see cref="OutQuad"/>, because a single flash moves to the end value and stays there.</summary>

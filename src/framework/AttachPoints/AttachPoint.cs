@@ -179,7 +179,7 @@ public class AttachPoint : Component
 
     public static float CalculateScreenSnapDistance(float screenPercentage) => Screen.Height * screenPercentage;
 
-    /// <summary>Returns the smoothing value with which an item moves or turns to the attach point.</summary>
-    /// <param name="itemSmoothing">Value of the item, which is used unless the attach point overrides the speed.</param>
+    /// <summary>Returns the smoothing factor for an item that snaps to the attach point.</summary>
+    /// <param name="itemSmoothing">The item's own smoothing factor. Used unless the attach point overrides it.</param>
     internal float GetSnapSmoothing(float itemSmoothing) => shouldOverrideSnapSpeed ? 1 - snapSpeed : itemSmoothing;
 }

@@ -9,7 +9,7 @@ sealed class TestActivity
 
     public readonly List<string> events = [];
 
-    /// <summary>Events of all sub-scenes, in their order.</summary>
+    /// <summary>Log of the events that all sub-scenes have raised, oldest first.</summary>
     public readonly List<(string SubScene, SubSceneEvent Event)> subSceneEvents = [];
 
     /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>

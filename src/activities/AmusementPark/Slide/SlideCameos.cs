@@ -24,7 +24,7 @@ sealed class SlideCameos(BYOSlideSceneController game)
         Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
     }
 
-    /// <summary>Tells the guests where to come in and where to leave. Call this once.</summary>
+    /// <summary>Sets the entry and exit points of the guests. Must be called once.</summary>
     public void SetUp()
     {
         Photographer.EntrancePoint = game.photographerEntryPoint;

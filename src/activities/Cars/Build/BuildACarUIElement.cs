@@ -42,8 +42,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     Vector2 startScreenPos;
 
     /// <summary>
-    /// Whether the current drag has strayed from <see cref="dragOutDir"/>, so that it can no longer take the car part out of the selection
-    /// panel.
+    /// Whether the current drag scrolls the selection panel, because it has strayed from <see cref="dragOutDir"/>. Such a drag can no
+    /// longer pull a car part out.
     /// </summary>
     bool scrollDragInited;
 

@@ -12,7 +12,7 @@ public sealed class Truck : Component, IPointerClick
     /// <summary>Time after which the waiting driver of the truck falls asleep, in seconds.</summary>
     const float IdleDelay = 10;
 
-    /// <summary>Delay between a wave and the moment when the truck's sleeping driver wakes up, in seconds.</summary>
+    /// <summary>Time that the sleeping driver takes to wake up after somebody has waved at him, in seconds.</summary>
     const float WakeUpDelay = 2;
 
     /// <summary>Transform of the truck bed, which is the parent of the boulders in it.</summary>

@@ -13,7 +13,7 @@ static class FunnelRainbow
     /// <summary>Joint of the rainbow's right cloud.</summary>
     public const Joint RightCloud = Joint.ArmRight;
 
-    /// <summary>Joint of the rainbow's coloured bow.</summary>
+    /// <summary>Joint that moves the coloured arc of the rainbow.</summary>
     public const Joint Bow = Joint.Body;
 
     /// <summary>Horizontal distance of each cloud from the centre of the rainbow, in units.</summary>

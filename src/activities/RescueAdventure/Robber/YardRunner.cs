@@ -268,7 +268,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Plays the character's teasing animation and sound.</summary>
     protected abstract void ShowTease();
 
-    /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
+    /// <summary>Coroutine for the idle behaviour of a character who has finished teasing the others and whom nobody can chase.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns how long the character waits after it has teased the player, in seconds.</summary>

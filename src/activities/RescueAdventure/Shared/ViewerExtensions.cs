@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Extension methods for characters that turn to the player.</summary>
+/// <summary>Extension methods that make characters look and wave at the player.</summary>
 static class ViewerExtensions
 {
     /// <summary>Makes the character look at the player for a duration in seconds, in place of its current look target.</summary>

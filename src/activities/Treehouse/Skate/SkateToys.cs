@@ -26,7 +26,7 @@ static class SkateToys
             mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, FrontZ - .05f), new(x, DeckHeight, FrontZ + Depth)));
     });
 
-    /// <summary>Model of the banner on the front of a half-pipe's deck, which shows the colour of the deck.</summary>
+    /// <summary>Model of the banner on the front of a half-pipe, which is tinted in the colour of the deck.</summary>
     public static readonly Model Banner = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.WithGloss(.3f))
         .AddStandingBox(0, 0, 0, new(5.4f, 2.5f, .16f), edgeRadius: .1f));
 

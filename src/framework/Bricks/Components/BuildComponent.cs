@@ -201,7 +201,9 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();
 
-    /// <summary>Updates <see cref="AbstractBuildComponent.WorldOutline"/> to include all bricks on top of this one.</summary>
+    /// <summary>
+    /// Recalculates the outline of this brick together with all bricks on top of it (<see cref="AbstractBuildComponent.WorldOutline"/>).
+    /// </summary>
     public virtual void UpdatePolymorphWorldOutline()
     {
         UpdateWorldOutline();

@@ -54,8 +54,8 @@ sealed class WaterSurface(int segmentCount)
         }
     }
 
-    /// <summary>Moves a point by its velocity, and its neighbours by the ripples that spread from it.</summary>
-    /// <param name="rippleStrength">Number of times that ripples spread in each physics step.</param>
+    /// <summary>Moves a point of the surface by its velocity, and passes its motion on to the neighbouring points.</summary>
+    /// <param name="rippleStrength">Factor for the effect on the neighbouring points.</param>
     public void Move(int index, float timeStep, int rippleStrength)
     {
         ref var point = ref points[index];

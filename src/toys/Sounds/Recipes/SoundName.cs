@@ -34,8 +34,8 @@ public sealed partial class SoundName
     public string Text { get; }
 
     /// <summary>
-    /// Title of the activity's <see cref="SoundBook"/> in names such as "farm/door_open", or null. The title is not one of the name's
-    /// words.
+    /// Prefix before the slash, which is the title of an activity's <see cref="SoundBook"/>: "farm" in "farm/door_open". Null if there
+    /// is no prefix.
     /// </summary>
     public string? BookTitle { get; }
 

@@ -36,7 +36,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     /// </summary>
     public float BackgroundVolume { get; init; } = 1;
 
-    /// <summary>Whether the sound invites the player to do something. Such a sound does not count as a response to a tap.</summary>
+    /// <summary>Whether the sound is a prompt that invites the player to act. A prompt does not count as a response to a tap.</summary>
     public bool IsInvitation { get; init; }
 
     /// <summary>Whether the sound ends with a C major chord. If so, it is transposed to the key of the current music.</summary>

@@ -10,7 +10,7 @@ public sealed class WW_Item : ThrowableItem
     public bool isHoldable = true;
 
     /// <summary>
-    /// Whether the item can be attached to the snap pegs outside the plane. If false, it can be attached to the luggage peg instead.
+    /// Whether the item snaps to the pegs on the outside of the plane. If false, it snaps to the luggage peg instead.
     /// </summary>
     public bool connectsToStud = true;
 

@@ -11,7 +11,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     // Number of finished beds at or above which all building plans are offered. Before that, only the first plans of each list are offered.
     const int OnboardingBeds = 4;
 
-    /// <summary>Number of building plans for small animals that are offered to new players.</summary>
+    /// <summary>Number of blueprints for short animals that are offered to new players.</summary>
     const int ShortOnboardingBuilds = 6;
 
     /// <summary>Number of building plans for large animals that are offered to new players.</summary>
