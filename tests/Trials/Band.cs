@@ -3,7 +3,8 @@ using Toybox.Toys;
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Test play set with a <see cref="DrumGame"/> and three empty scenes. Three scenes are enough to unload the game when the player leaves.
+/// Play set for tests, with a <see cref="DrumGame"/> and three empty scenes. Because there are that many, the game is unloaded when the
+/// player leaves it.
 /// </summary>
 static class Band
 {

@@ -1,8 +1,8 @@
 namespace Toybox.TermAccessors;
 
 /// <summary>
-/// Line of the list of terms that describes a play set. Consists of the name, "counts" or "-", the numbers of the labels, "told" or "-", and
-/// the scenes.
+/// Line of the list of terms that describes a play set. Consists of the name, "counts" or "-", the numbers of the labels, "told" or "-",
+/// and the scenes.
 /// </summary>
 sealed class PlaySetLine(string[] words)
 {

@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Toybox;
 
 /// <summary>
-/// Colliders in the physics engine. All colliders of a <see cref="PhysicsBody"/> are attached to its rigid body. A collider without one gets
-/// a static rigid body of its own.
+/// Colliders in the physics engine. All colliders of a <see cref="PhysicsBody"/> are attached to its rigid body. A collider without one
+/// gets a static rigid body of its own.
 /// </summary>
 sealed class SimulatedColliders
 {

@@ -1,4 +1,4 @@
 namespace Toybox;
 
-/// <summary>Error during simulated play, for example in a test or an input script.</summary>
+/// <summary>Thrown when simulated input fails, for example in a UI test or an input script.</summary>
 public sealed class PlayException(string message) : Exception(message);

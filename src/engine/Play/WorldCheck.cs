@@ -27,8 +27,8 @@ sealed class WorldCheck : IDisposable
     public IReadOnlyList<string> Faults => faults.Descriptions;
 
     /// <summary>
-    /// Minimum numbers of running coroutines, early and late, in the scene that was played for the longest time. See <see
-    /// cref="CoroutineCount.MinCounts"/>.
+    /// Lowest number of running coroutines in the second minute and in the latest minute of the scene that was played for the longest time.
+    /// A growing number indicates a leak. Null if no scene was played for two minutes.
     /// </summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutines.MinCounts;
 

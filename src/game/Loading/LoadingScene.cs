@@ -97,8 +97,8 @@ sealed class LoadingScene : Scene
         return loop;
     }
 
-    /// <summary>Adds a cloud that the plane leaves behind.</summary>
-    /// <param name="angle">Angle in the loop, in degrees.</param>
+    /// <summary>Adds a puff to the trail of smoke behind the plane.</summary>
+    /// <param name="angle">Position on the loop that the plane flies, as an angle in degrees.</param>
     CloudSpawn AddPuff(float angle)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));

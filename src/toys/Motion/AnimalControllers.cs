@@ -4,7 +4,9 @@ using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animator controllers of round people and of animals, with the triggers and parameters that start their animations.</summary>
+/// <summary>
+/// Animator controllers for animals and for people with a round body. Each lists the triggers and parameters for its animations.
+/// </summary>
 /// <example section="Characters" seen="Farm/Bath">See [Animation](animation.md#find-the-triggers-of-a-character)</example>
 public static class AnimalControllers
 {

@@ -9,12 +9,12 @@ namespace Toybox.Toys.Practices;
 public abstract class AbstractPatient : Component
 {
     /// <summary>
-    /// Maximum distance between a treatment and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepLength"/>).
+    /// Maximum distance between a treatment and the slot to which it is applied, in grid cells (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float TreatmentRange = 1.1f;
 
     /// <summary>
-    /// Maximum distance between a bandage and the slot to which it is applied, in steps (<see cref="CanvasPictures.StepLength"/>).
+    /// Maximum distance between a bandage and the slot to which it is applied, in grid cells (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float BandageRange = 2.2f;
 

@@ -30,11 +30,11 @@ public static class CanvasParts
     }
 
     /// <summary>
-    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in steps
-    /// (<see cref="CanvasPictures.StepLength"/>).
+    /// Adds a particle effect in front of the canvas. Sizes and distances of the effect are in grid cells
+    /// (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
-        parent.AddToy(spray, CanvasPictures.StepLength * scale, new(position, -60)).Require<ParticleSystem>();
+        parent.AddToy(spray, CanvasPictures.CellSize * scale, new(position, -60)).Require<ParticleSystem>();
 
     /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the canvas.</summary>
     public static void AddSparkles(this UiRect sheet)
@@ -46,6 +46,6 @@ public static class CanvasParts
             area.AddTouchArea(new Vector3(30, Height, .1f) / ParticleScale);
             area.Add<ParticleFloor>().pattern = Pattern.Plain(Palette.Milk) with { GroundParticles = GroundParticles.Sparkles };
         });
-        sheet.AddToy(touchArea, ParticleScale * CanvasPictures.StepLength, new(0, -Height / 2 * CanvasPictures.StepLength, -60));
+        sheet.AddToy(touchArea, ParticleScale * CanvasPictures.CellSize, new(0, -Height / 2 * CanvasPictures.CellSize, -60));
     }
 }

@@ -4,9 +4,9 @@ namespace Toybox.Toys.Practices;
 public static class CanvasPictures
 {
     /// <summary>
-    /// Length of a step, in canvas units. 2D games on a canvas measure distances in steps. The canvas is 11.5 steps high.
+    /// Size of a grid cell, in canvas units. 2D games on a canvas measure distances in cells. The canvas is 11.5 cells high.
     /// </summary>
-    public const float StepLength = 134;
+    public const float CellSize = 134;
 
     public static void SetShown(this Component component, bool isShown) => component.Object.IsActive = isShown;
     public static bool IsShown(this Component component) => component.Object.IsActive;
@@ -35,8 +35,8 @@ public static class CanvasPictures
     public static Vector2 GetPositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
-    /// <summary>Returns the position of a component on its canvas, in multiples of <see cref="StepLength"/>.</summary>
-    public static Vector2 GetCanvasPosition(this Component component) => component.GetPositionIn(component.Transform.Root) / StepLength;
+    /// <summary>Returns the position of a component on its canvas, in multiples of <see cref="CellSize"/>.</summary>
+    public static Vector2 GetCanvasPosition(this Component component) => component.GetPositionIn(component.Transform.Root) / CellSize;
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 }

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Practices;
 public sealed class Treatment : AbstractTouchable
 {
     /// <summary>
-    /// Maximum distance from the tipping point at which a medicine bottle pours, in steps (<see cref="CanvasPictures.StepLength"/>).
+    /// Maximum distance from the tipping point at which a medicine bottle pours, in grid cells (<see cref="CanvasPictures.CellSize"/>).
     /// </summary>
     const float MaxPourDistance = 11.25f;
 
@@ -43,7 +43,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture DraggingSprite { get; private set; } = null!;
     public Texture? TreatmentSprite { get; private set; }
 
-    /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
+    /// <summary>Position of the bottle's spout, in grid cells (<see cref="CanvasPictures.CellSize"/>).</summary>
     public Vector2 PourOrigin => pourParticles!.GetCanvasPosition();
 
     UiRect Rect => this.Require<UiRect>();

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Finds the image of a patient, such as a wound, that is closest to the position of a treatment. Distances are in steps; see <see
-/// cref="CanvasPictures.StepLength"/>.
+/// Finds the image of a patient, such as a wound, that is closest to the position of a treatment. Distances are in grid cells; see <see
+/// cref="CanvasPictures.CellSize"/>.
 /// </summary>
 static class TreatmentSlots
 {

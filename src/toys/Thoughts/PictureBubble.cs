@@ -17,7 +17,7 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>Time that each puff and the cloud of the thought bubble take to grow to their full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Time that the cloud of the thought bubble swells before it bursts, in seconds.</summary>
+    /// <summary>Time that the thought bubble grows before it pops, in seconds.</summary>
     public float swellSeconds;
 
     /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays until it is hidden.</summary>

@@ -4,8 +4,8 @@ using static Toybox.Curves;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Creates animator controllers for machines. They are variants of <see cref="ObjectControllers.Default"/> with additional animations for
-/// working and for opening.
+/// Creates animator controllers for machines. They extend <see cref="ObjectControllers.Default"/> with animations of a machine that runs or
+/// opens.
 /// </summary>
 static class WorkControllers
 {

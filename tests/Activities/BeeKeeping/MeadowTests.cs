@@ -61,6 +61,16 @@ public sealed class MeadowTests
         play.WaitUntil(() => meadow.pollen.PollenCount == 1, timeout: 8);
     }
 
+    [Fact]
+    public void A_bee_that_is_still_held_when_the_player_leaves_does_not_fly_on_to_a_flower()
+    {
+        play.Touch("Bee").MoveTo(NearestFlowerWithPollen.attachPoint.Transform.Position, seconds: .5f);
+        TransitionSystem.Instance!.TransitionRight();
+        play.Wait(8);
+
+        Assert.Equal(0, meadow.pollen.PollenCount);
+    }
+
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
     public void A_drag_that_starts_on_another_object_leads_the_bee_too(string objectName)
     {

@@ -1,6 +1,8 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Positions of bricks on the base of a test building, which is four bricks wide. A brick's position is its bottom centre.</summary>
+/// <summary>
+/// Positions of bricks on the base of a test building, which is four bricks wide. A brick's position is its bottom centre.
+/// </summary>
 static class BrickGrid
 {
     public const float FirstColumn = -1.5f;

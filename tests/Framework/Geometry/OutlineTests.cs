@@ -18,7 +18,8 @@ public sealed class OutlineTests
         [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 
     [Fact]
-    public void Crossing_segments_intersect() => Assert.True(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 1), new(0, 1), new(1, 0)));
+    public void Crossing_segments_intersect() =>
+        Assert.True(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 1), new(0, 1), new(1, 0)));
 
     [Fact]
     public void Segment_that_begins_on_another_one_intersects_it() =>

@@ -16,16 +16,30 @@ public sealed class SeasonTests
     };
 
     [Theory]
-    [InlineData(12, 31, Seasons.Christmas)]
-    [InlineData(1, 6, Seasons.Christmas)]
-    [InlineData(1, 7, Seasons.Normal)]
-    [InlineData(2, 29, Seasons.Normal)]
-    [InlineData(3, 19, Seasons.Normal)]
-    [InlineData(3, 20, Seasons.Easter)]
-    [InlineData(5, 12, Seasons.Summer)]
-    [InlineData(5, 16, Seasons.MayFlowers)]
-    public void Season_that_begins_first_applies_and_may_extend_into_the_next_year(int month, int day, Seasons expected) =>
-        Assert.Equal(expected, year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0)));
+    [InlineData(12, 31)]
+    [InlineData(1, 6)]
+    public void Season_can_extend_into_the_next_year(int month, int day) => Assert.Equal(Seasons.Christmas, GetSeason(month, day));
+
+    [Fact]
+    public void Season_can_last_a_single_day()
+    {
+        Assert.Equal(Seasons.Normal, GetSeason(month: 3, day: 19));
+        Assert.Equal(Seasons.Easter, GetSeason(month: 3, day: 20));
+    }
+
+    [Theory]
+    [InlineData(1, 7)]
+    [InlineData(2, 29)]
+    public void Day_between_two_seasons_is_normal(int month, int day) => Assert.Equal(Seasons.Normal, GetSeason(month, day));
+
+    [Fact]
+    public void Season_that_begins_first_replaces_others_until_its_end()
+    {
+        Assert.Equal(Seasons.Summer, GetSeason(month: 5, day: 12));
+        Assert.Equal(Seasons.MayFlowers, GetSeason(month: 5, day: 16));
+    }
+
+    static Seasons GetSeason(int month, int day) => year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0));
 
     [Fact]
     public void Seasonal_object_is_active_only_in_its_seasons()

@@ -12,12 +12,12 @@ public sealed class MazeSequenceTests
 
     [Fact]
     public void Every_second_maze_is_harder_and_the_sequence_never_ends() =>
-        AssertBecomesHarder(new MazeSequence(new(Width, Height), false));
+        AssertBecomesHarder(new MazeSequence(new(Width, Height), onboards: false));
 
     [Fact]
     public void Sequence_can_begin_with_the_onboarding_maze()
     {
-        var sequence = new MazeSequence(new(Width, Height), true);
+        var sequence = new MazeSequence(new(Width, Height), onboards: true);
 
         Assert.Equal(Layout(generator.DataToMaze(MobbiMazeGenerator.OnboardingMap)), Layout(sequence.GetMaze()));
 

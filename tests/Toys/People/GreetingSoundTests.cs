@@ -11,21 +11,32 @@ public sealed class GreetingSoundTests
     readonly FigureSounds sounds = new();
 
     [Theory]
-    [InlineData(null, "GreetingSounds.Hello SleepSounds.Snore")]
-    [InlineData("white pug", "DogSounds.Dog SleepSounds.Snore")]
-    public void Greeting_is_a_hello_or_snoring_while_asleep(string? species, string recipes)
+    [InlineData(null, "GreetingSounds.Hello")]
+    [InlineData("white pug", "DogSounds.Dog")]
+    public void Figure_greets_with_its_voice(string? species, string recipe)
     {
         var figure = FigureSounds.AddFigure(FigureSounds.CreateToy(species));
-        figure.Require<IGreeter>().Greet();
-        World.Simulate(1);
 
-        figure.TrySetState(new SleepingState());
-        World.Simulate(.5f);
-        sounds.playedRecipes.RemoveAll(static title => title == "SleepSounds.Snore");
         figure.Require<IGreeter>().Greet();
         World.Simulate(.1f);
 
-        Assert.Equal(recipes, string.Join(' ', sounds.playedRecipes));
+        Assert.Equal([recipe], sounds.playedRecipes);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("white pug")]
+    public void Sleeping_figure_greets_with_a_snore(string? species)
+    {
+        var figure = FigureSounds.AddFigure(FigureSounds.CreateToy(species));
+        figure.TrySetState(new SleepingState());
+        World.Simulate(.5f);
+        sounds.playedRecipes.Clear();
+
+        figure.Require<IGreeter>().Greet();
+        World.Simulate(.1f);
+
+        Assert.Equal(["SleepSounds.Snore"], sounds.playedRecipes);
     }
 
     [Fact]

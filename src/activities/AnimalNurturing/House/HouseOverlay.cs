@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>User interface of the pet's house: the hearts, the room buttons and the button that returns to the choice of a pet.</summary>
+/// <summary>User interface of the pet's house: the hearts, the room buttons and the button back to pet selection.</summary>
 sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
 {
     /// <summary>Adds the user interface to the scene.</summary>

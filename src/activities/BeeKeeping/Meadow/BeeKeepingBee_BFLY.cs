@@ -246,11 +246,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         else if (!IsAttached) AttachToPoint(point);
     }
 
-    /// <summary>Stops steering the bee. If the pointer was over a flower or the hive, the bee flies there.</summary>
-    public void Release()
+    /// <summary>Stops steering the bee. If the pointer was lifted over a flower or the hive, the bee flies there.</summary>
+    public void Release(PointerEvent pointer)
     {
         RestartBob();
-        if (prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
+        // If the player leaves the meadow during a drag, the drag ends although the pointer is still down.
+        if (!pointer.IsDown && prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
     /// <summary>Restarts the bee's hovering at its current height.</summary>

@@ -62,7 +62,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
-                bee.Release();
+                bee.Release(pointer!);
                 break;
             case MobbiTouchInputType.Tap:
                 HandleTap(pointer!);

@@ -19,7 +19,7 @@ static class SkeletonArt
     /// <summary>X-ray of a child for the door of the X-ray box.</summary>
     public static readonly Texture ChildOnDoor = CreateDoorPicture(isChild: true);
 
-    /// <summary>X-ray of an adult for the door of the X-ray box.</summary>
+    /// <summary>Picture on the door of the X-ray machine: the skeleton of an adult.</summary>
     public static readonly Texture AdultOnDoor = CreateDoorPicture(isChild: false);
 
     static Texture CreateDoorPicture(bool isChild)

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the kitchen in the background of the baking game, with its wallpaper and a few utensils.</summary>
 static class BakingKitchen
 {
-    /// <summary>Adds the kitchen. Returns its wallpaper, which shows the chosen cake.</summary>
+    /// <summary>Adds the kitchen. Returns its wallpaper, so that the game can change the pattern to match the chosen cake.</summary>
     public static Wallpaper AddTo(FoodFunSubScene scene)
     {
         var mint = new Colour(0xB4E8D4);

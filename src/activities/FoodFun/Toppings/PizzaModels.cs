@@ -42,8 +42,8 @@ static class PizzaModels
     }
 
     /// <summary>
-    /// Adds a herb or a bubble to the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
-    /// outlines of the slots.
+    /// Adds a herb or a bubble to the cheese of the pizza. These specks are spread evenly along a spiral, and are flat, so that they do not
+    /// cover the outlines of the topping slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
     {

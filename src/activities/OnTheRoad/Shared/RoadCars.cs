@@ -77,7 +77,11 @@ static class RoadCars
             Name = name,
             RiggedModel = car,
             Controller = RoadAnimators.Car,
-            Sockets = [VehicleSockets.CreateSeatSocket(.1f, height: 1.02f), VehicleSockets.CreateSeatSocket(-1.45f, height: 1.02f, name: "Back seat")],
+            Sockets =
+            [
+                VehicleSockets.CreateSeatSocket(.1f, height: 1.02f),
+                VehicleSockets.CreateSeatSocket(-1.45f, height: 1.02f, name: "Back seat"),
+            ],
         };
     }
 

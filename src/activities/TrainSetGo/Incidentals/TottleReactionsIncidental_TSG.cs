@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 public class TottleReactionsIncidental_TSG : Component
 {
     /// <summary>
-    /// Animations with which riders react to a place beside the track. In the reactions that end in "Train", riders stay seated.
+    /// Animations that riders play when the train passes a point of interest. In those whose names end in "Train", the riders stay seated.
     /// </summary>
     public enum TottleAnimations { Wave_Default, Celebrate_Default, Fret_Default, Laugh_Train, Celebrate_Train, Fret_Train }
 

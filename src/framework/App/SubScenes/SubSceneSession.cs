@@ -157,8 +157,8 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>
-    /// Returns the action that replaces a swipe to a neighbouring sub-scene, which is that of the overridden arrow button at the same side.
-    /// Null if there is none or the view has not arrived yet.
+    /// Returns the action that the current sub-scene has set for the arrow button at one side. A swipe to that side must do the same.
+    /// Returns null if there is none, or while the view is still moving to the sub-scene.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;

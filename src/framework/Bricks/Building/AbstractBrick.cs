@@ -8,7 +8,9 @@ public abstract class AbstractBrick : Component, IOutlined
     /// <summary>Pegs on top of the brick, which fit into the holes of other bricks.</summary>
     public Transform[] pegs = [];
 
-    /// <summary>Holes below the brick. Must be direct children of its transform.</summary>
+    /// <summary>
+    /// Holes on the underside of the brick, which fit onto the pegs of other bricks. Must be direct children of its transform.
+    /// </summary>
     public Transform[] holes = [];
 
     /// <summary>Pegs on the brick that serve as seats for figures and animals.</summary>

@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scene objects that a <see cref="CollectableObject"/> animates: the current collectable, and the row of slots with the others.
+/// Display of collectables: the current one, and the row of slots for those that have been collected. Animated by <see
+/// cref="CollectableObject"/>.
 /// </summary>
 public sealed class Collectables
 {

@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Decorator that sends one request per session and shares its result, so that every caller sees the same announcements as new. Failed
-/// requests are retried.
+/// Decorator that sends the request for announcements once per session, and returns the same result to all callers. Otherwise, only the
+/// first caller would receive an announcement as new. A failed request is sent again.
 /// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {

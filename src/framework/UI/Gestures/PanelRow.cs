@@ -34,7 +34,9 @@ sealed class PanelRow(List<UiRect> panels)
     /// <summary>Moves a panel to the centre.</summary>
     public void ShowPanel(int index) => FirstPanelX = GetFirstPanelX(index);
 
-    /// <summary>Returns the x coordinate of the first panel for the given panel in the centre, in canvas units.</summary>
+    /// <summary>
+    /// Returns the x coordinate of the first panel when the panel with the given index is in the centre, in canvas units.
+    /// </summary>
     public float GetFirstPanelX(int centreIndex) => -Spacing * centreIndex;
 
     /// <summary>Moves the row during a drag. Beyond the first or last panel, the row moves at half the speed of the pointer.</summary>

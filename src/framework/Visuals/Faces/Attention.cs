@@ -10,7 +10,7 @@ public sealed class Attention(Component owner)
     /// </summary>
     const float SidewaysThreshold = .7f;
 
-    /// <summary>The character looks at the camera once in this number of times, on average.</summary>
+    /// <summary>On average, one in this number of glances goes to the camera.</summary>
     const int CameraLookInterval = 5;
 
     // Coroutine that chooses random positions at which the character looks.

@@ -29,7 +29,7 @@ public partial class Toy
     public static Toy Shears(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Shears", mesh => ShearsModel.Draw(mesh, colour ?? Palette.Carrot));
 
-    /// <summary>Returns a wheelbarrow that drives along the z axis.</summary>
+    /// <summary>Returns a wheelbarrow that faces along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
         GetOrBuild((tray, frame), () => WheelbarrowModel.Create(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 

@@ -45,7 +45,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.StepLength"/>.</summary>
+    /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.CellSize"/>.</summary>
     public Vector2 HandPosition => handImage.GetCanvasPosition();
 
     public int GermCount => germController.Germs.Count;

@@ -108,7 +108,7 @@ sealed class HandwashingSoap : HandwashingTool
         handwashingController.SoapBubbles.Add(bubble);
         float fallSeconds = GameRandom.Range(.6f, .8f);
         bubble.Spawn(fallSeconds, GameRandom.Range(1.5f, 3));
-        bubble.Drop(fallSeconds, heightInSteps: GameRandom.Range(2.6f, 5.3f));
+        bubble.Drop(fallSeconds, heightInCells: GameRandom.Range(2.6f, 5.3f));
     }
 
     HandwashingSoapBubble CreateBubble()

@@ -8,7 +8,7 @@ sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
     /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, as a multiple of <see
-    /// cref="CanvasPictures.StepLength"/>.
+    /// cref="CanvasPictures.CellSize"/>.
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -59,11 +59,11 @@ sealed class HandwashingSoapBubble : Component
 
     /// <summary>Drops the soap bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
     /// <param name="duration">Duration of the fall, in seconds.</param>
-    /// <param name="heightInSteps">Height of the fall, as a multiple of <see cref="CanvasPictures.StepLength"/>.</param>
-    public void Drop(float duration, float heightInSteps)
+    /// <param name="heightInCells">Height of the fall, as a multiple of <see cref="CanvasPictures.CellSize"/>.</param>
+    public void Drop(float duration, float heightInCells)
     {
         var start = LocalPosition;
-        float height = heightInSteps * CanvasPictures.StepLength;
+        float height = heightInCells * CanvasPictures.CellSize;
         Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 

@@ -18,8 +18,8 @@ sealed class HandwashingWipe : HandwashingTool
     {
         Room.ResetTimeout();
         IsTapping = false;
-        var end = GetPositionBeside(handwashingController.rightHandwashingHand, steps: 3);
-        var start = GetPositionBeside(handwashingController.leftHandwashingHand, steps: -2);
+        var end = GetPositionBeside(handwashingController.rightHandwashingHand, cells: 3);
+        var start = GetPositionBeside(handwashingController.leftHandwashingHand, cells: -2);
         MoveTo(start, seconds: .6f, arcHeight: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
@@ -34,8 +34,8 @@ sealed class HandwashingWipe : HandwashingTool
     }
 
     /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
-    /// <param name="steps">Horizontal distance from the hand, as a multiple of <see cref="CanvasPictures.StepLength"/>. Negative to the
+    /// <param name="cells">Horizontal distance from the hand, as a multiple of <see cref="CanvasPictures.CellSize"/>. Negative to the
     /// left.</param>
-    Vector2 GetPositionBeside(HandwashingHand hand, float steps) =>
-        hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(steps, 1) * CanvasPictures.StepLength;
+    Vector2 GetPositionBeside(HandwashingHand hand, float cells) =>
+        hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(cells, 1) * CanvasPictures.CellSize;
 }

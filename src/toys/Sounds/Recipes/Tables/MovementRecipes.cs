@@ -17,7 +17,7 @@ static class MovementRecipes
         new("drivingcontrols+out", Loudness: -33, SteamEngineSounds.LeverReleased),
         new("drivingcontrols", Loudness: -27, SteamEngineSounds.Lever),
         new("doorbell", Loudness: -27, BellSounds.Doorbell),
-        new("clock+spin", Loudness: -28, ClockSounds.FastForward),
+        new("clock+spin", Loudness: -28, ClockSounds.FastForward) { SharedSound = "clock_fastforward" },
         new("*turbine+spin", Loudness: -29, SpinSounds.Blades),
         AnimalSound("dog+shake", loudness: -26, DogSounds.Shake),
         AnimalSound("chicken+idle+loop", loudness: -31, ChickenSounds.HenYard),

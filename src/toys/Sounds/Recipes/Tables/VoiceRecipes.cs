@@ -51,7 +51,7 @@ static class VoiceRecipes
         Voice("whistle+idle whistle+heartbeat", loudness: -28, SingingSounds.Whistle),
         Voice("humming sing hum song+vo lalala", loudness: -26, SingingSounds.Hum) with { BackgroundVolume = .4f },
         Voice("disappointed customer+unhappy", loudness: -25, ComplaintSounds.Sad),
-        Voice("drink+ah", loudness: -26, ExclamationSounds.Relief),
+        Voice("drink+ah", loudness: -26, ExclamationSounds.Relief) with { SharedSound = "relief" },
         Voice("drink+sip", loudness: -26, EatingSounds.Sip),
         Voice("drink", loudness: -26, EatingSounds.Gulp),
         Voice("driver+reaction faces sticker+kid mischief", loudness: -25, SpeechSounds.React),
