@@ -98,18 +98,35 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         });
     }
 
+    // Places a present at a peg, or beside it if another present is in the way.
     void PlaceGift(int index, int peg, int layer)
     {
         var gift = room.GiftsInScene[index];
         RepeatUntil("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
+            int freePeg = FindPegForGift(peg);
             // A brick that an earlier drag has placed may occupy the position of the present.
-            if (FindObstacle(GetPlinthPosition(peg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
+            if (FindObstacle(GetPlinthPosition(freePeg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
             // The finger holds the present by its middle.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
-            Drag(gift, GetPlinthTarget(peg, layer, up: height / 2));
+            Drag(gift, GetPlinthTarget(freePeg, layer, up: height / 2));
             Wait(.8f);
         });
+    }
+
+    /// <summary>
+    /// Returns the nearest peg at which a present has room beside those on the building. An earlier drag may have placed them off target.
+    /// </summary>
+    int FindPegForGift(int peg)
+    {
+        const int LastPeg = 7;
+        // Presents are two pegs wide. The margin of half a peg allows for rounding errors.
+        float minDistance = Grid.GetPosition(1.5f, 0, 0).X;
+        var gifts = Building.AnchoredKiroBricks.FindAll(static brick => brick is Gift_DECK);
+        return Enumerable.Range(1, LastPeg).Where(HasRoom).MinBy(other => Math.Abs(other - peg));
+
+        bool HasRoom(int other) =>
+            gifts.TrueForAll(gift => MathF.Abs(gift.Transform.Position.X - GetPlinthPosition(other, 0).X) > minDistance);
     }
 
     /// <summary>Returns a brick that covers a position on the building, or null.</summary>
