@@ -33,6 +33,7 @@ public sealed class ObjectLayerTests
 
         Assert.True(toys.TryGet("a", out var goose));
         Assert.Equal("goose", goose.Name);
+        Assert.Equal(2, createdCount);
     }
 
     [Fact]

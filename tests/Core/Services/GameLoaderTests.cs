@@ -60,6 +60,23 @@ public sealed class GameLoaderTests : IDisposable
     }
 
     [Fact]
+    public void Failed_setup_is_not_repeated()
+    {
+        TestLoader.failsInSetup = true;
+        var loader = TestLoader.Instance;
+
+        loader.Initialize();
+        loader.Initialize();
+        Scenes.Open(new EmptyScene());
+        Assert.Equal(["app", "scene"], TestLoader.steps);
+
+        loader.Object.DestroyNow();
+        TestLoader.Instance.Initialize();
+        Scenes.Open(new EmptyScene());
+        Assert.Equal(["app", "scene"], TestLoader.steps);
+    }
+
+    [Fact]
     public void Loader_creates_the_console()
     {
         var loader = TestLoader.Instance;

@@ -17,7 +17,7 @@ public sealed class TextureTests
     [Fact]
     public void Cells_of_a_texture_are_counted_row_by_row()
     {
-        var lowerLeft = CreateFourPixels().GetCell(columns: 2, rows: 2, 2);
+        var lowerLeft = Texture.FromEncodedData(CreateFourPixels().ToPng()).GetCell(columns: 2, rows: 2, 2);
         Assert.Equal(new RgbaColour(0, 0, 1), lowerLeft.GetPixel(0, 0));
     }
 

@@ -34,13 +34,14 @@ public sealed class TweenValueTests
     public void Progress_without_a_duration_is_1_immediately(float seconds)
     {
         var values = new List<float>();
-        int completions = 0;
+        var countsWhenDone = new List<int>();
 
-        Tweening.OverTime(owner, seconds, values.Add, () => completions++);
-        World.Simulate(.5f);
-
+        Tweening.OverTime(owner, seconds, values.Add, () => countsWhenDone.Add(values.Count));
         Assert.Equal([1], values);
-        Assert.Equal(1, completions);
+
+        World.Simulate(.5f);
+        Assert.Equal([1], values);
+        Assert.Equal([1], countsWhenDone);
     }
 
     [Fact]

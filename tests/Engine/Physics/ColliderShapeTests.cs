@@ -6,6 +6,8 @@ namespace Toybox.Engine.Tests;
 /// </summary>
 public sealed class ColliderShapeTests
 {
+    static readonly Vector3 centre = new(10, 0, 0);
+
     readonly PhysicsScene scene = new(hasFloor: false);
 
     [Fact]
@@ -37,12 +39,12 @@ public sealed class ColliderShapeTests
 
         Assert.Equal((2, 2, 2), MeasureExtents(y: .001f));
         // The roof is lowest at its eaves.
-        Assert.Null(Physics.RayCast(new(new(1, 8, 1.99f), -Vector3.UnitY), maxDistance: 7.9f));
+        Assert.Null(Physics.RayCast(new(centre + new Vector3(1, 8, 1.99f), -Vector3.UnitY), maxDistance: 7.9f));
     }
 
     T AddTransformed<T>() where T : Collider, new()
     {
-        var collider = scene.AddCollider<T>(default);
+        var collider = scene.AddCollider<T>(centre);
         collider.Transform.LocalScale = new(2);
         collider.Transform.EulerAngles = new(0, 90, 0);
         return collider;
@@ -55,7 +57,7 @@ public sealed class ColliderShapeTests
     static double MeasureExtent(Vector3 direction, float y)
     {
         const float RayStart = 4.5f;
-        var hit = Physics.RayCast(new(new Vector3(0, y, 0) + direction * RayStart, -direction));
+        var hit = Physics.RayCast(new(centre + new Vector3(0, y, 0) + direction * RayStart, -direction));
         return Math.Round(RayStart - hit!.Value.Distance, 2);
     }
 }

@@ -47,12 +47,14 @@ public sealed class JointTests
     public void Joint_holds_up_to_its_maximum_force_and_torque()
     {
         var joint = AddLeverWithWeight();
-        joint.Broke += static () => Assert.Fail("The joint broke.");
+        int breakEvents = 0;
+        joint.Broke += () => breakEvents++;
 
         joint.BreakForce = WeightForce + 10;
         joint.BreakTorque = WeightTorque + 30;
         World.Simulate(2);
 
+        Assert.Equal(0, breakEvents);
         Assert.True(joint.Transform.Position.Y > WeightHeight / 2);
     }
 

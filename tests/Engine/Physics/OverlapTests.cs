@@ -21,6 +21,9 @@ public sealed class OverlapTests
         Physics.FindOverlaps(betweenColliders, radius: .8f, found);
         Assert.Empty(found);
 
+        Physics.FindOverlaps(new(1.4f, 0, 0), radius: 1, found);
+        Assert.Equal([sphere], found);
+
         Physics.FindOverlaps(betweenColliders, radius: 1.1f, found);
         Assert.Equal([sphere, box], found.OrderBy(static collider => collider.Transform.Position.X));
     }

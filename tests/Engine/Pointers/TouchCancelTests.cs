@@ -48,6 +48,7 @@ public sealed class TouchCancelTests
         Finger.Move(.6f);
 
         Assert.Equal(["toy drag (drag)"], scene.TakeEvents());
+        Assert.Empty(scene.Errors);
     }
 
     [Fact]

@@ -21,6 +21,7 @@ public sealed class TouchEventTests
         string[] expected =
             ["a down", "a begin (drag)", "a drag (drag)", "a drag (drag)", "a up (drag)", "a click (drag)", "a end (drag)"];
         Assert.Equal(expected, scene.TakeEvents());
+        Assert.Empty(Pointers.Fingers);
     }
 
     [Fact]
@@ -29,6 +30,7 @@ public sealed class TouchEventTests
         scene.AddToy("a");
         Finger.Touch(0, 2);
         Assert.Equal(["a down", "a begin (drag)", "a drag (drag)", "a up (drag)", "a end (drag)"], scene.TakeEvents());
+        Assert.Empty(Pointers.Fingers);
     }
 
     [Fact]

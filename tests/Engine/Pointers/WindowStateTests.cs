@@ -28,8 +28,12 @@ public sealed class WindowStateTests
         using var window = new TestWindow();
 
         Press(window, SDL_SCANCODE_RETURN, SDL_KMOD_NONE);
-
         Assert.False(window.Window.IsFullScreen);
+
+        Press(window, SDL_SCANCODE_F11, SDL_KMOD_NONE);
+        Press(window, SDL_SCANCODE_RETURN, SDL_KMOD_NONE);
+        Assert.True(window.Window.IsFullScreen);
+        Assert.Equal(1, SavedFullScreen);
     }
 
     static int SavedFullScreen => Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: -1);

@@ -34,6 +34,13 @@ public sealed class MusicTests
 
         Assert.Equal("mus_b_2", playlist.CurrentName);
         Assert.True(Sound.IsPlaying("mus_b_2"));
+        Assert.False(Sound.IsPlaying("mus_a_1"));
+
+        World.Simulate(2);
+        Assert.True(Sound.IsPlaying("mus_a_1"));
+
+        playlist.Stop();
+        Assert.False(Sound.IsPlaying("mus_a_1"));
     }
 
     // Starts a playlist whose first tune lasts one second, and waits until shortly before its end.

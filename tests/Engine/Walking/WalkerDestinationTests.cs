@@ -18,6 +18,11 @@ public sealed class WalkerDestinationTests
         Assert.True(walker.IsPathPending);
 
         World.Simulate(1);
+        AssertWalksStraightToDestination(walker);
+    }
+
+    static void AssertWalksStraightToDestination(Walker walker)
+    {
         var direction = Vector3.Normalize(destination - walker.Transform.Position);
         Assert.Equal(Speed, walker.Velocity.Length(), .01f);
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, direction), .001f);
@@ -42,7 +47,10 @@ public sealed class WalkerDestinationTests
     {
         walker.Destination = destination;
 
-        float seconds = walker.WalkToDestination();
+        World.Simulate(1);
+        AssertWalksStraightToDestination(walker);
+
+        float seconds = 1 + walker.WalkToDestination();
         float length = Vector3.Distance(start, destination) - walker.StoppingDistance;
         Assert.Equal(length / Speed, seconds, .4f);
 
