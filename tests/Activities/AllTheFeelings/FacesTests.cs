@@ -55,6 +55,21 @@ public sealed class FacesTests
     }
 
     [Fact]
+    public void Returning_to_the_correct_head_starts_the_celebration_timer_again()
+    {
+        FindHead();
+        play.Wait(1);
+        Figure.ReplaceHead();
+        play.Wait(.1f);
+
+        Figure.ReplacePart(BodyPartType.Head, reverseOrder: true);
+
+        play.Wait(CelebrationDelay - .2f);
+        Assert.False(Figure.faceVfx.IsPlaying);
+        play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .4f);
+    }
+
+    [Fact]
     public void Changing_the_body_does_not_delay_the_celebration()
     {
         FindHead();

@@ -124,6 +124,22 @@ public sealed class WishTests : CareFixture
     }
 
     [Fact]
+    public void A_wish_outlasts_the_night()
+    {
+        ShowWish(Wish.Pear);
+        House.rooms.ChangeState(RoomState.Bedroom);
+        play.Wait(1);
+
+        TapBrick("DayNight");
+        play.Wait(1);
+        House.rooms.ChangeState(RoomState.Kitchen);
+        play.Wait(3);
+
+        Assert.Equal(Wish.Pear, House.thoughtBubble.CurrentThought);
+        Assert.True(House.thoughtBubble.ThoughtBubbleVisible);
+    }
+
+    [Fact]
     public void The_open_door_is_closed_when_the_player_returns_to_its_room()
     {
         ShowWish(Wish.Pear);

@@ -33,6 +33,8 @@ public sealed class CalmTests
         play.Wait(1);
         Assert.True(Controller.PetReady);
         Assert.Equal(0, Controller.HeartCount);
+
+        EarnHeart();
     }
 
     [Fact]

@@ -35,13 +35,15 @@ public sealed class MusicSettingTests : AppSoundTestBase
         Assert.Single(listener.events, "mute_master_playlist");
     }
 
-    [Fact]
-    public void Ambient_sound_fades_in_even_if_music_is_disabled()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Ambient_sound_fades_in_even_if_music_is_disabled(bool isMusicEnabled)
     {
-        DisableMusic();
+        if (!isMusicEnabled) DisableMusic();
         SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
-        World.Step();
+        StartMusic();
         Assert.Equal(0, wind.Volume);
 
         World.Simulate(FadeInSeconds);

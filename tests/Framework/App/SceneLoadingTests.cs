@@ -8,10 +8,12 @@ public sealed class SceneLoadingTests : LoadingTestBase
 {
     static Camera Veil => Scenes.FindObject("Veil")!.Get<Camera>()!;
 
-    [Fact]
-    public void Scene_is_loaded_behind_the_loading_scene()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Scene_is_loaded_behind_the_loading_scene(bool showsAnimation)
     {
-        LoadFarm(showsAnimation: false);
+        LoadFarm(showsAnimation);
         World.Step();
         Assert.Equal(SceneLoader.SceneName, LoadedScenes);
 

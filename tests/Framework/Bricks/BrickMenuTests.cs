@@ -68,6 +68,7 @@ public sealed class BrickMenuTests : BrickMenuFixture
 
         finger.Lift().Wait(.1f);
         Assert.Single(FindBricks("Red"));
+        Assert.False(strip.IsDragged);
     }
 
     [Theory]

@@ -44,6 +44,7 @@ public sealed class SnapPegTests
         saddle.IsSitPegForHuman = false;
 
         AttachAndDetach(rider);
+        AttachAndDetach(horse);
 
         Assert.Empty(rider.events);
     }

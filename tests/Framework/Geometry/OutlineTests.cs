@@ -54,9 +54,15 @@ public sealed class OutlineTests
     public void Outline_does_not_contain_points_outside_and_on_its_upper_edge(float x, float y) =>
         Assert.All(OutlinesOfSquare, outline => Assert.False(GeometryClasses.IsPointInsideOutline(new(x, y), outline)));
 
-    [Fact]
-    public void Outline_of_two_points_contains_nothing() =>
-        Assert.False(GeometryClasses.IsPointInsideOutline(new(1, 0), [new(0, 0), new(2, 0)]));
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 1)]
+    [InlineData(1, 0)]
+    [InlineData(1, 2)]
+    [InlineData(3, 1)]
+    [InlineData(-1, 0)]
+    public void Outline_of_two_points_contains_nothing(float x, float y) =>
+        Assert.False(GeometryClasses.IsPointInsideOutline(new(x, y), [new(0, 0), new(0, 2)]));
 
     [Fact]
     public void Notch_of_an_outline_is_outside()

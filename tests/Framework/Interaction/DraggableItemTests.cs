@@ -8,20 +8,24 @@ public sealed class DraggableItemTests : TeddyTestBase
     public void Item_that_keeps_its_offset_stays_where_it_was_touched()
     {
         teddy.Item.applyDragOffset = true;
+        teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
+        teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
 
         play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
 
-        AssertNear(new(2.2f, .1f, 0), teddy.Transform.Position);
+        AssertNear(new(2.2f, .1f, 3), teddy.Transform.Position);
     }
 
     [Fact]
     public void Item_without_an_offset_is_centred_under_the_finger()
     {
         teddy.Item.applyDragOffset = false;
+        teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
+        teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
 
         play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
 
-        AssertNear(new(2, -.1f, 0), teddy.Transform.Position);
+        AssertNear(new(2, -.1f, 3), teddy.Transform.Position);
     }
 
     [Fact]

@@ -32,10 +32,10 @@ public sealed class PathFollowerTests : PathTestBase
     {
         var sledge = AddSledge(PathFollowMode.Once);
         World.Simulate(.5f);
-        AssertIsAt(sledge, x: 6, yaw: 90);
+        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
 
         World.Simulate(1);
-        AssertIsAt(sledge, x: 12, yaw: 90);
+        AssertIsAt(sledge, x: 12, yaw: 90, tolerance: .5f);
 
         World.Simulate(1);
         AssertIsAt(sledge, x: 12, yaw: 90);
@@ -48,8 +48,11 @@ public sealed class PathFollowerTests : PathTestBase
     {
         var sledge = AddSledge(PathFollowMode.Loop);
 
-        World.Simulate(1.5f);
-        AssertIsAt(sledge, x: 6, yaw: 90);
+        World.Simulate(.5f);
+        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .5f);
 
         World.Simulate(1);
         AssertIsAt(sledge, x: 6, yaw: 90);
@@ -61,8 +64,11 @@ public sealed class PathFollowerTests : PathTestBase
     {
         var sledge = AddSledge(PathFollowMode.PingPong);
 
-        World.Simulate(1.5f);
-        AssertIsAt(sledge, x: 6, yaw: 270);
+        World.Simulate(.5f);
+        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, x: 6, yaw: 270, tolerance: .5f);
 
         World.Simulate(1);
         AssertIsAt(sledge, x: 6, yaw: 90);
@@ -94,9 +100,9 @@ public sealed class PathFollowerTests : PathTestBase
         Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
     }
 
-    static void AssertIsAt(Sledge sledge, float x, float yaw)
+    static void AssertIsAt(Sledge sledge, float x, float yaw, float tolerance = .7f)
     {
-        Assert.Equal(x, sledge.Transform.Position.X, .7f);
+        Assert.Equal(x, sledge.Transform.Position.X, tolerance);
         Assert.Equal(yaw, sledge.Transform.EulerAngles.Y, .1f);
     }
 }

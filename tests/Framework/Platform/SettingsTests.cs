@@ -125,6 +125,9 @@ public sealed class SettingsTests
         SetBedtime("19:00", "07:00");
         settings.StoreSetting(BedtimeMode, false);
         Assert.False(settings.IsInBedtimeMode(Today("21:00")));
+
+        SetBedtime("08:00", "17:00");
+        Assert.False(settings.IsInBedtimeMode(Today("12:00")));
     }
 
     void SetBedtime(string start, string end)

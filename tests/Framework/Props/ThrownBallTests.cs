@@ -76,6 +76,8 @@ public sealed class ThrownBallTests : PropFixture
     public void Toss_velocity_is_limited()
     {
         var toss = StartToss();
+        toss.Stamp(new(1, 1.2f, 0), StartTime + .06, isInitalPosition: false);
+        Assert.True(toss.IsThrown);
 
         toss.Stamp(new(1, -9, 5), StartTime + .2, isInitalPosition: false);
 

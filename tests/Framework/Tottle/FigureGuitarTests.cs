@@ -35,6 +35,9 @@ public sealed class FigureGuitarTests : FigureFixture
 
         play.Wait(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
+
+        leo.Hand(BothHands).Attach(guitar);
+        Assert.Equal("PlayingGuitar", leo.StateName());
     }
 
     [Fact]

@@ -36,6 +36,9 @@ public sealed class FigureMealTests : FigureFixture
 
         Assert.Equal("Eating", leo.StateName());
         Assert.True(secondApple.IsTouchable);
+
+        play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
+        Assert.Equal([secondApple], leo.HeldProps);
     }
 
     (BaseProp First, BaseProp Second) GiveTwoApples()

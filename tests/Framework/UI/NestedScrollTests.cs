@@ -80,6 +80,7 @@ public sealed class NestedScrollTests
 
         receiver.OnDragEnd(pointer);
         Assert.False(scrolled.IsDragged);
+        Assert.False(unaffected.IsDragged);
     }
 
     [Fact]

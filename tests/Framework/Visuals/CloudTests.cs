@@ -24,6 +24,9 @@ public sealed class CloudTests
 
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
+
+        play.Tap("Cloud");
+        Assert.Equal(RainRate, rain.Rate);
     }
 
     [Fact]

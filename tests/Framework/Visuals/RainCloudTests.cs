@@ -36,6 +36,9 @@ public sealed class RainCloudTests
 
         play.Wait(5);
         Assert.Equal(0, DropCount);
+
+        play.Tap("Cloud").Wait(4);
+        Assert.InRange(DropCount, 24, 30);
     }
 
     [Fact]

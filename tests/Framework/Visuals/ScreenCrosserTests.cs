@@ -48,6 +48,13 @@ public sealed class ScreenCrosserTests
         Assert.Equal(1, balloon.taps);
         Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
+
+        play.Wait(CrossingSeconds / 2 + .1f);
+        Assert.False(balloon.Object.IsActive);
+        Assert.False(balloon.isMoving);
+
+        play.Wait(7);
+        Assert.True(balloon.Object.IsActive);
     }
 
     [Fact]

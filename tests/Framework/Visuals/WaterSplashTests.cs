@@ -48,6 +48,22 @@ public sealed class WaterSplashTests : WaterFixture
     }
 
     [Fact]
+    public void Hidden_splashes_are_shown_again()
+    {
+        var splashes = AddSplashController();
+        for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
+        play.Wait(.3f);
+        Assert.All(splashes.Splashes, static splash => Assert.True(splash.Object.IsActive));
+
+        play.Wait(.4f);
+        Assert.All(splashes.Splashes, static splash => Assert.False(splash.Object.IsActive));
+
+        splashes.DoSplash(default, 1);
+        play.Wait(.3f);
+        Assert.Single(splashes.Splashes, static splash => splash.Object.IsActive);
+    }
+
+    [Fact]
     public void Splash_hides_itself()
     {
         var splashes = AddSplashController();
@@ -69,10 +85,12 @@ public sealed class WaterSplashTests : WaterFixture
         var stone = AddStone();
 
         MoveForOneFrame(stone, -speed);
+        Assert.True(splashes.Splashes[0].Object.IsActive);
         Assert.Equal(downScale, splashes.Splashes[0].Transform.LocalScale.X, .01f);
-        Assert.Equal(stone.Position.X, splashes.Splashes[0].Transform.Position.X, 1e-3f);
+        Assert.Equal(0, Vector3.Distance(new(1, 0, 0), splashes.Splashes[0].Transform.Position), 1e-3f);
 
         MoveForOneFrame(stone, speed);
+        Assert.True(splashes.Splashes[1].Object.IsActive);
         Assert.Equal(upScale, splashes.Splashes[1].Transform.LocalScale.X, .01f);
     }
 

@@ -44,7 +44,10 @@ public sealed class DrawerTests
     public void Drawer_can_ignore_taps_until_it_is_closed()
     {
         chest.ignoresTapsWhileOpen = true;
-        play.Tap("Chest").Wait(1.5f);
+        play.Tap("Chest").Wait(.9f);
+        Assert.Equal(OpenOffset, DrawerOffset, 1e-3f);
+        Assert.True(chest.particlesVFX.Sum(static system => system.Count) > 15);
+        play.Wait(.6f);
 
         play.Tap("Chest").Wait(.3f);
         Assert.True(DrawerOffset <= HalfOpenOffset);

@@ -25,6 +25,7 @@ public sealed class WorldTripFoodTests : WorldTripFixture
     public void Food_with_servings_left_can_be_picked_up_again()
     {
         var food = ServeIslander(servings: 2);
+        Assert.True(food.IsAlive);
         Assert.True(food.Draggable);
     }
 

@@ -42,9 +42,12 @@ public sealed class PartsPanelTests : WorkshopFixture
         play.WaitUntil(() => controller.IsBuildComplete);
     }
 
-    [Fact]
-    public void A_drag_along_the_parts_panel_takes_no_part_out_of_it()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    public void A_drag_along_the_parts_panel_takes_no_part_out_of_it(int width, int height)
     {
+        Screen.Resize(width, height);
         WaitForParts();
 
         DragFromFirstSlot(GetTopLeftCorner(Slots[0]) with { Y = CarPosition.Y });

@@ -32,6 +32,7 @@ public sealed class BookPageTests : BookTest
         TapLeftArrow();
         play.Wait(3);
 
+        Assert.True(Game.buildBlueprints[0].Object.IsActive);
         Assert.True(Game.buildBlueprints[0].newBase!.Object.IsActive);
         Assert.True(Game.buildBlueprints[1].newBase!.Object.IsActive);
     }

@@ -23,7 +23,7 @@ public sealed class DeliveryVehicleTests
     [Fact]
     public void The_vehicle_drives_off_after_the_delivery()
     {
-        AddDelivery(deliveryPoints[0]);
+        foreach (var point in deliveryPoints) AddDelivery(point);
 
         StartDelivery().Wait(2.5f);
         Assert.True(cart.vehicle.Object.IsActive);

@@ -15,6 +15,9 @@ public sealed class RaceProgressTests : RaceFixture
 
         Assert.False(Road.IsCarMoving);
         Assert.Equal(initialLane, car.RoadLane);
+
+        play.Tap(car.Object.Name);
+        Assert.True(Road.IsCarMoving);
     }
 
     [Fact]

@@ -178,10 +178,13 @@ public sealed class TrackKitTests
     {
         const int UnknownTrackType = 5;
         var builder = play.Find<TrackBuilder>("Builder");
+        play.Tap("Right").Wait(.1f).Tap("Right").Wait(.1f);
 
         builder.BuildTrack(UnknownTrackType);
 
-        Assert.Empty(builder.Transform.Children);
+        AssertNear(new(3.0928f, 0, 5.5713f), builder.lastTrackPosition - builder.Transform.Position);
+        Assert.Equal(2, builder.Transform.Children.Count);
+        Assert.Equal(60, builder.nextTrackRotation.Y);
     }
 
     [Fact]

@@ -101,6 +101,7 @@ public sealed class IncidentalTests
         TriggerReaction(reaction);
 
         Assert.IsType(expectedState, Rider.CurrentState);
+        play.WaitUntil(() => Rider.IsIdle);
     }
 
     [Fact]

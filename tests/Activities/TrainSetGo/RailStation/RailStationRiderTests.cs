@@ -19,8 +19,9 @@ public sealed class RailStationRiderTests : RailStationFixture
     public void A_rider_reads_the_newspaper_aloud_but_does_not_take_it_along()
     {
         var home = play.Find(Newspaper).Transform.Position;
-        WaitForTower();
         SeatOnTrain(Lady);
+        play.LeaveStation().ReturnToStation();
+        WaitForTower();
         GiveNewspaper(Lady);
         Assert.True(Sound.IsPlaying(VO.tsg_reading_story_loop));
 

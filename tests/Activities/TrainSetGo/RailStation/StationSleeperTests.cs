@@ -31,6 +31,10 @@ public sealed class StationSleeperTests : RailStationFixture
         WaitForTower();
 
         Assert.IsType<SleepingState_RAIL>(FindFigure(Dozer).CurrentState);
+        Assert.False(FindFigure(Lady).IsBusy);
+
+        play.Tap(Dozer).Wait(.2f);
+        Assert.IsType<WakingUpState_RAIL>(FindFigure(Dozer).CurrentState);
     }
 
     [Fact]

@@ -11,24 +11,28 @@ public sealed class GuestMealTests : StationStopFixture
     [Fact]
     public void A_guest_who_is_handed_food_cannot_use_the_toilet_until_it_is_eaten()
     {
+        var first = counter.tottleQueue[0];
         var guest = counter.tottleQueue[4];
         var burger = OrderFoodToCounter("Burger");
         DragOnto(burger, guest.FoodHoldPoint!);
 
         DragOnto(guest, toilet.toiletPoint!);
 
+        Assert.Same(first, counter.tottleQueue.Head);
         AssertCannotUseToiletBeforeEndOfMeal(guest, burger);
     }
 
     [Fact]
     public void A_guest_who_is_handed_a_drink_sits_down_and_cannot_use_the_toilet_until_it_is_empty()
     {
+        var first = counter.tottleQueue[0];
         var guest = counter.tottleQueue[4];
         var juice = OrderFoodToCounter("Orange juice");
 
         DragOnto(juice, guest.JuiceHoldPoint!);
         play.WaitUntil(() => guest.IsSitting);
 
+        Assert.Same(first, counter.tottleQueue.Head);
         AssertCannotUseToiletBeforeEndOfMeal(guest, juice);
     }
 
@@ -37,7 +41,6 @@ public sealed class GuestMealTests : StationStopFixture
         Assert.True(Holds(guest, item));
         Assert.False(toilet.toiletPoint!.CanAttach(guest));
         Assert.Contains(guest, counter.tottleQueue);
-        Assert.NotSame(guest, counter.tottleQueue.Head);
 
         play.Wait(1);
         FinishMeal(item);

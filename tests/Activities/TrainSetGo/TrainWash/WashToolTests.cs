@@ -86,6 +86,7 @@ public class WashToolTests
         MudControllers[2].SetupSuds();
         play.Wait(3);
         Assert.All(GetSuds(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
+        Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
     }
 
     void ScrubLastCart(int times)
@@ -115,9 +116,13 @@ public class WashToolTests
     public void Rinsing_a_cart_without_suds_is_not_reported()
     {
         MudControllers[0].OnRinsed += static _ => Assert.Fail("There is nothing to rinse off.");
+        play.Wait(2);
+        Assert.All(GetSuds(0), static suds => Assert.Equal(0, suds.Count));
 
         RinseTwice();
         play.Wait(1.6f);
+
+        Assert.All(GetSuds(0), static suds => Assert.Equal(0, suds.Count));
     }
 
     [Fact]

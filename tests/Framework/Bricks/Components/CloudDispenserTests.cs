@@ -135,6 +135,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
         Assert.False(cloud.scrollRect!.IsDragged);
 
         finger.Lift();
+        Assert.False(cloud.scrollRect.IsDragged);
         Assert.Equal("cancel, reset, reset", sceneState.TakeEvents());
     }
 }
