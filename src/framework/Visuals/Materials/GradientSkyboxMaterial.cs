@@ -14,7 +14,8 @@ public class GradientSkyboxMaterial : Component
     ShaderMaterial? skyMat;
     RgbaColour topColor = RgbaColour.Black;
     RgbaColour bottomColor = RgbaColour.White;
-    Vector2 endAndStartPositions = new(.9f, 1.1f);
+    float topEnd = .9f;
+    float bottomStart = 1.1f;
 
     public RgbaColour TopColor
     {
@@ -42,12 +43,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float TopColorEndPosition
     {
-        get => endAndStartPositions.X;
+        get => topEnd;
         set
         {
-            value = Math.Clamp(value, 0, MaxPosition);
-            bool isOrdered = value < BottomColorStartPosition;
-            endAndStartPositions.X = isOrdered ? value : BottomColorStartPosition - MinGap;
+            float position = Math.Clamp(value, 0, MaxPosition);
+            topEnd = position < bottomStart ? position : bottomStart - MinGap;
             UpdateIfCreated();
         }
     }
@@ -58,12 +58,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float BottomColorStartPosition
     {
-        get => endAndStartPositions.Y;
+        get => bottomStart;
         set
         {
-            value = Math.Clamp(value, 0, MaxPosition);
-            bool isOrdered = value > TopColorEndPosition;
-            endAndStartPositions.Y = isOrdered ? value : TopColorEndPosition + MinGap;
+            float position = Math.Clamp(value, 0, MaxPosition);
+            bottomStart = position > topEnd ? position : topEnd + MinGap;
             UpdateIfCreated();
         }
     }
@@ -71,17 +70,16 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
-    protected override void OnCreated() => UpdateMaterial();
+    protected override void OnCreated() => UpdatAlleMaterialProperties();
 
-    public void UpdatAlleMaterialProperties() => UpdateMaterial();
-
-    void UpdateMaterial()
+    /// <summary>Writes the colours and positions of the gradient to the sky material.</summary>
+    public void UpdatAlleMaterialProperties()
     {
         var properties = SkyMaterial.Properties;
         properties.Set(SkyProperties.TopColour, topColor);
         properties.Set(SkyProperties.BottomColour, bottomColor);
-        properties.Set(SkyProperties.EndTop, TopColorEndPosition);
-        properties.Set(SkyProperties.StartBottom, BottomColorStartPosition);
+        properties.Set(SkyProperties.EndTop, topEnd);
+        properties.Set(SkyProperties.StartBottom, bottomStart);
     }
 
     // Creates the material of the gradient sky, and makes the camera on the same object draw it.
@@ -101,17 +99,22 @@ public class GradientSkyboxMaterial : Component
         BottomColor = bottomColor;
     }
 
+    /// <summary>
+    /// Sets both positions of the gradient. If they are in the wrong order, the lower one moves just below the upper one. Both can end up
+    /// at the bottom.
+    /// </summary>
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
         bool isOrdered = bottomColorStartPosition > topColorEndPosition;
-        float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
-        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
-        UpdateMaterial();
+        float orderedBottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
+        topEnd = Math.Clamp(topColorEndPosition, 0, MaxPosition);
+        bottomStart = Math.Clamp(orderedBottomStart, 0, MaxPosition);
+        UpdateIfCreated();
     }
 
     // Values that are set before the component is created are applied in OnCreated.
     void UpdateIfCreated()
     {
-        if (IsCreated) UpdateMaterial();
+        if (IsCreated) UpdatAlleMaterialProperties();
     }
 }

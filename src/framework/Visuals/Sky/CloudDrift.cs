@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    /// <summary>Distance above which a movement of the cloud takes longer, in units.</summary>
+    /// <summary>Horizontal distance above which a movement of the cloud is slower, in units.</summary>
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;
@@ -21,17 +21,22 @@ sealed class CloudDrift(RainCloud cloud)
         {
             float changeX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
             float changeY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
-            var start = cloud.Transform.LocalPosition;
-            var end = new Vector3(
-                ReflectAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX),
-                ReflectAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY), Centre.Z);
-            bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
-            float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
-            // A long movement is replaced by the next one before its end.
-            cloud.Over(ref movement, cloud.driftSpeed * durationFactor,
-                progress => cloud.Transform.LocalPosition = Blend.Lerp(start, end, progress));
+            StartMovement(changeX, changeY);
             yield return movementInterval;
         }
+    }
+
+    // Long movements are slower, so the next movement starts before they have ended.
+    void StartMovement(float changeX, float changeY)
+    {
+        var start = cloud.Transform.LocalPosition;
+        float endX = ReflectAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX);
+        float endY = ReflectAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY);
+        var end = new Vector3(endX, endY, Centre.Z);
+        float distance = MathF.Abs(changeX);
+        float slowdown = distance > LongMoveDistance ? distance : 1;
+        cloud.Over(ref movement, cloud.driftSpeed * slowdown,
+            progress => cloud.Transform.LocalPosition = Blend.Lerp(start, end, progress));
     }
 
     // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.

@@ -12,8 +12,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Minimum interval between two sounds of the cloud, in seconds.
-    const float audioDelay = .5f;
+    // Maximum horizontal distance between the centre of the cloud and a new drop, in units.
+    const float SpawnRadius = .5f;
+
+    // Range of the scale of the drops.
+    static readonly FloatRange dropScales = (.55f, .85f);
 
     static readonly int heldHash = Animator.Hash("Held");
 
@@ -56,16 +59,19 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     public SoundClip? aClip;
 
-    readonly Queue<RainDrops> particlePool = new();
+    readonly RainDropPool dropPool;
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
-    Cooldown soundCooldown;
-
+    TouchSound touchSound;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
 
-    public RainCloud() => drift = new(this);
+    public RainCloud()
+    {
+        dropPool = new(this);
+        drift = new(this);
+    }
 
     /// <summary>Whether the cloud is raining or snowing.</summary>
     public bool isPlaying => raining is { IsRunning: true };
@@ -82,18 +88,9 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        FillPool();
+        dropPool.Fill(PoolSize);
         EnableCloud();
         hasStarted = true;
-    }
-
-    void FillPool()
-    {
-        for (int i = 0; i < PoolSize; i++)
-        {
-            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
-        }
     }
 
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
@@ -107,8 +104,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     void ChooseDropModel()
     {
         var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        if (model is null) return;
-        foreach (var drop in rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
+        if (model is not null) dropPool.SetModel(model);
     }
 
     protected override void OnEnabled()
@@ -128,13 +124,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -171,28 +161,16 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         if (GetDrop() is not { } drop) return;
         drop.SetColor(dropColor);
-        drop.Completed += ReleaseDrop;
-        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-.5f, .5f));
-        drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
+        drop.Completed += dropPool.Release;
+        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-SpawnRadius, SpawnRadius));
+        drop.Transform.LocalScale = new(dropScales.PickRandom());
     }
 
     /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
-    public RainDrops? GetDrop()
-    {
-        if (!particlePool.TryDequeue(out var drop)) return null;
-        drop.Transform.LocalPosition = Vector3.Zero;
-        drop.Transform.LocalScale = Vector3.One;
-        drop.Object.IsActive = true;
-        return drop;
-    }
+    public RainDrops? GetDrop() => dropPool.Take();
 
     /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
-    public void ReleaseDrop(RainDrops drop)
-    {
-        drop.Completed -= ReleaseDrop;
-        drop.Object.IsActive = false;
-        particlePool.Enqueue(drop);
-    }
+    public void ReleaseDrop(RainDrops drop) => dropPool.Release(drop);
 
     void StopRain()
     {
@@ -210,12 +188,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         StopCoroutines();
         animator.AliveOrNull()?.SetBool(heldHash, false);
-        foreach (var child in rainDrops.Children)
-            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
+        dropPool.ReleaseAll();
     }
 
     protected override void OnDestroyed() => ClearDrops();
 
     /// <summary>Removes all raindrops from the object pool.</summary>
-    public void ClearDrops() => particlePool.Clear();
+    public void ClearDrops() => dropPool.Clear();
 }

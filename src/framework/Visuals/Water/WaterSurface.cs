@@ -8,11 +8,10 @@ sealed class WaterSurface(int segmentCount)
 {
     readonly Point[] points = new Point[segmentCount + 1];
 
-    /// <summary>Gives the surface the shape of a wave, without changing the velocities of its points.</summary>
-    /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
-    public void SetShape(float[] waveHeights)
+    /// <summary>Gives the surface the shape of the idle waves, without changing the velocities of its points.</summary>
+    public void SetShape(IdleWaves waves)
     {
-        for (int i = 1; i < segmentCount; i++) points[i].Height = waveHeights[i % waveHeights.Length];
+        for (int i = 1; i < segmentCount; i++) points[i].Height = waves[i];
     }
 
     /// <summary>Returns the height of a point relative to the surface at rest, in units.</summary>
@@ -28,15 +27,14 @@ sealed class WaterSurface(int segmentCount)
         return true;
     }
 
-    /// <summary>Accelerates each point towards its height on a wave.</summary>
-    /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
+    /// <summary>Accelerates each point towards its height on the idle waves.</summary>
     /// <param name="damping">Fraction of its velocity that each point loses.</param>
-    public void ApplySpringForces(float[] waveHeights, float stiffness, float damping)
+    public void ApplySpringForces(IdleWaves waves, float stiffness, float damping)
     {
         for (int i = 0; i < points.Length; i++)
         {
             ref var point = ref points[i];
-            float offsetFromWave = point.Height - waveHeights[i % waveHeights.Length];
+            float offsetFromWave = point.Height - waves[i];
             point.Velocity += -stiffness * offsetFromWave - point.Velocity * damping;
         }
     }
@@ -73,10 +71,10 @@ sealed class WaterSurface(int segmentCount)
         /// <summary>Vertical velocity, in units per second.</summary>
         public float Velocity;
 
-        /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
+        /// <summary>Change in velocity that ripples last caused at the left neighbour, in units per second.</summary>
         public float LeftPush;
 
-        /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
+        /// <summary>Change in velocity that ripples last caused at the right neighbour, in units per second.</summary>
         public float RightPush;
     }
 }

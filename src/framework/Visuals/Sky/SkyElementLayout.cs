@@ -1,0 +1,39 @@
+namespace Mobbi;
+
+/// <summary>Shows the suns and clouds that a <see cref="GlobalSky"/> has in a sub-scene, at their positions there.</summary>
+sealed class SkyElementLayout(GlobalSky sky)
+{
+    /// <summary>Shows the suns and clouds of a sub-scene at their positions there, and hides all others.</summary>
+    public void Show(int sceneIndex)
+    {
+        bool[] visibility = GetVisibility(sceneIndex);
+        for (int i = 0; i < sky.skyElements.Length; i++)
+        {
+            var element = sky.skyElements[i];
+            bool isVisible = visibility.ElementAtOrDefault(i);
+            if (isVisible) element.Transform.LocalPosition = GetPosition(i, sceneIndex);
+            element.Get<Collider>()?.IsEnabled = isVisible;
+            element.Require<ISkyElement>().SetVisible(isVisible);
+        }
+    }
+
+    // Returns for each sky element, by index, whether it is visible in a sub-scene.
+    bool[] GetVisibility(int sceneIndex) => sceneIndex switch
+    {
+        0 => sky.skyElementsToggle_Scene0,
+        1 => sky.skyElementsToggle_Scene1,
+        2 => sky.skyElementsToggle_Scene2,
+        3 => sky.skyElementsToggle_Scene3,
+        4 => sky.skyElementsToggle_Scene4,
+        5 => sky.skyElementsToggle_Scene5,
+        6 => sky.skyElementsToggle_Scene6,
+        7 => sky.skyElementsToggle_Scene7,
+        _ => [],
+    };
+
+    Vector3 GetPosition(int elementIndex, int sceneIndex)
+    {
+        var positionInScene = sky.skyElementsOffset.ElementAtOrDefault(sceneIndex)?.GetPosition(elementIndex);
+        return positionInScene ?? sky.defaultPositions.ElementAtOrDefault(elementIndex);
+    }
+}
