@@ -81,11 +81,14 @@ public class WaterWave : Component
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
         var waveRenderer = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration,
-            progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
+        yield return AnimateWave(waveRenderer, startProgress);
         waveRenderer.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
+        while (DoingWaves) yield return AnimateWave(waveRenderer, startProgress: 0);
     }
+
+    // Animates one wave from the given progress to its end.
+    Coroutine AnimateWave(MeshRenderer waveRenderer, float startProgress) =>
+        Over((1 - startProgress) * waveDuration, progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
 
     void Show(MeshRenderer waveRenderer, float progress)
     {
