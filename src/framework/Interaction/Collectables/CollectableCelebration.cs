@@ -25,6 +25,9 @@ sealed class CollectableCelebration(CollectableObject owner)
     /// <summary>Time in which a collectable grows in its slot when it returns there, in seconds.</summary>
     const float ReturnSeconds = .3f;
 
+    /// <summary>Number of particles that a collectable emits per second.</summary>
+    const float ParticleRate = 2;
+
     /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
     const int MinCircleCount = 5;
 
@@ -94,7 +97,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         var collectable = Collectables.CollectedObjects[index];
         var particles = Collectables.CollectedObjectsParticles[index];
         particles.Object.IsActive = true;
-        particles.Rate = 2;
+        particles.Rate = ParticleRate;
         yield return Fly(collectable, point.Position);
         while (IsCelebrating)
         {

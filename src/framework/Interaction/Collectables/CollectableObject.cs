@@ -12,6 +12,9 @@ public class CollectableObject : Component
     /// <summary>Delay between the appearance of a collectable and its flight to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
 
+    /// <summary>Duration of a collectable's flight to its slot, in seconds.</summary>
+    const float FlightSeconds = 1;
+
     /// <summary>Minimum time between two taps to which the collectable reacts, in seconds.</summary>
     const float TapDelay = .3f;
 
@@ -192,7 +195,7 @@ public class CollectableObject : Component
         collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Vector3 start = collectable.Position;
         Vector3 target = row.NextSlotPosition;
-        return Over(1, t =>
+        return Over(FlightSeconds, t =>
         {
             collectable.Position = Vector3.Lerp(start, target, t);
             collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
