@@ -48,7 +48,7 @@ public class DraggingState : AbstractTottleState
     protected virtual bool KeepsPointerOffset => true;
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    bool IsNearGround => dragPosition.Y < tottle.MinFallY;
 
     protected internal override bool IsAirborne => true;
 
