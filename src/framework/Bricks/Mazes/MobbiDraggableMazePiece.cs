@@ -21,7 +21,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Distance beyond the left edge of the screen from which the maze piece enters the board, in world units.</summary>
     const float EntranceOffset = 2;
 
+    /// <summary>Duration of each half of the pulse that invites the player to touch the maze piece, in seconds.</summary>
     const float ExpandDuration = .5f;
+
+    /// <summary>Increase in the size of the image when the maze piece is pressed, as a fraction.</summary>
+    const float PressPunch = .12f;
+
+    const float PressPunchDuration = .4f;
 
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
@@ -101,7 +107,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         try
         {
             while (!IsInitialized) yield return Wait.NextFrame;
-            yield return GlideInFromLeft();
+            // The glide raises its own pair of events within this one.
+            OnStartProgrammaticMove?.Invoke();
+            yield return Wait.For(MoveFromTo(GetEntrancePosition(), Position));
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             yield return Wait.For(PulseImage());
@@ -110,12 +118,11 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         finally { isInvitingToPlay = false; }
     }
 
-    Wait GlideInFromLeft()
+    // Returns the position beyond the left edge of the screen from which the maze piece glides to its current position.
+    Vector3 GetEntrancePosition()
     {
-        OnStartProgrammaticMove?.Invoke();
-        var end = Position;
         var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
-        return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
+        return Position with { X = ParentTransform.Transform.PointFromWorld(outside).X };
     }
 
     IEnumerator<Wait> PulseImage()
@@ -143,7 +150,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         lastPressTime = Time.Now;
         pointerData = pointer;
-        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
+        ImageTransform.Transform.PunchScale(new(PressPunch, PressPunch, 0), PressPunchDuration, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
         RunCoroutine(Drag(pointer));
     }
