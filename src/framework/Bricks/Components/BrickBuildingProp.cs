@@ -97,12 +97,13 @@ public class BrickBuildingProp : BaseProp, ITossable
         throwCoroutine?.Stop();
         tossCoroutine?.Stop();
         if (IsAttached) RemoveRigidBody();
-        else if (Body is null) AddRigidbody();
-        if (Body is { } body) StartFalling(body);
+        else Fall();
     }
 
-    void StartFalling(PhysicsBody body)
+    void Fall()
     {
+        if (Body is null) AddRigidbody();
+        if (Body is not { } body) return;
         body.IsDynamic = true;
         body.UsesGravity = true;
         if (CanBeThrown) toss.Release(this);

@@ -281,6 +281,18 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         }
     }
 
+    /// <summary>Removes the brick from the building and from the brick that carries it. The brick becomes loose.</summary>
+    internal void LeaveBuilding()
+    {
+        if (Building is { } building)
+        {
+            building.RemoveFromAllModuleBricks(this);
+            building.Loosen(this);
+            building.UpdateAllBuildComponentAttachPoints();
+        }
+        ParentModuleBrick = null;
+    }
+
     /// <summary>Makes the vacuum cleaner suck in the brick. Has no effect on bricks off the screen.</summary>
     public virtual void SuckUp()
     {
