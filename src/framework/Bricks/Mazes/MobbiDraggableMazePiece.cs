@@ -109,7 +109,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             while (!IsInitialized) yield return Wait.NextFrame;
             // The glide raises its own pair of events within this one.
             OnStartProgrammaticMove?.Invoke();
-            yield return Wait.For(MoveFromTo(GetEntrancePosition(), Position));
+            var end = Position;
+            Position = GetEntrancePosition();
+            yield return Wait.For(GlideTo(end));
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             yield return Wait.For(PulseImage());
@@ -118,7 +120,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         finally { isInvitingToPlay = false; }
     }
 
-    // Returns the position beyond the left edge of the screen from which the maze piece glides to its current position.
+    // Returns the current position of the maze piece, moved beyond the left edge of the screen.
     Vector3 GetEntrancePosition()
     {
         var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
@@ -159,8 +161,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     // within a frame.
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
-        IsInteractable = false;
-        AnimateMoving(true);
+        SetBusy(true);
         var drag = new MazePieceDrag(this, boardArea, pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
@@ -170,8 +171,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         bool wasReleaseMissed = pointer == pointerData;
         if (wasReleaseMissed) OnPointerUp(pointer);
         ResetVelocity();
-        AnimateMoving(false);
-        IsInteractable = true;
+        SetBusy(false);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -216,7 +216,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
         // A cell of the board has a size of one unit in world space.
-        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
+        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(GlideTo(piece.Position));
     }
 
     /// <summary>Moves the maze piece one cell in the given direction.</summary>
@@ -225,24 +225,29 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!IsReady || direction == MazeDirection.None) return;
         var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
         var offset = new Vector3(direction.ToVector() * cellSize, 0);
-        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
+        RunCoroutine(GlideTo(Settings.MazeCellToPosition(Cell) + offset));
     }
 
-    // Coroutine that makes the maze piece glide from one cell to another in the same row or column, unless a wall is in the way.
-    IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
+    // Coroutine that makes the maze piece glide to a cell in the same row or column, unless there is a wall right next to the piece.
+    IEnumerator<Wait> GlideTo(Vector3 end)
     {
-        Position = start;
+        var start = Position;
         if (!CanMoveInDirection(GetDirection(start, end))) yield break;
-        IsInteractable = false;
+        SetBusy(true);
         IsMovingProgrammatically = true;
-        AnimateMoving(true);
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
             progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
-        AnimateMoving(false);
-        IsInteractable = true;
+        SetBusy(false);
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
+    }
+
+    // Starts or ends a drag or a glide, during which the player cannot start another movement.
+    void SetBusy(bool isBusy)
+    {
+        IsInteractable = !isBusy;
+        AnimateMoving(isBusy);
     }
 
     // Returns the unit vector from one cell to another in the same row or column.
