@@ -18,7 +18,10 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     /// <summary>Maximum distance between an allowed position and the permitted area, in units. Compensates for rounding errors.</summary>
     const float PositionTolerance = .01f;
 
-    static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
+    /// <summary>
+    /// Additional fraction of a figure that another one may cover at its current position if one stands clearly behind the other.
+    /// </summary>
+    const float ToleranceAtStart = MaxOverlapBehind - MaxOverlapBeside;
 
     readonly Camera camera = Camera.GetCameraOf(figure.Transform);
 
@@ -27,6 +30,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     readonly List<ScreenOcclusion> others = ScreenOcclusion.CreateForOthers(Scenes.FindAll<IRepositionable>(), figure);
 
     readonly PermittedGround ground = new(figure, start);
+    readonly ObstacleCheck obstacles = new(body.TotalBounds);
 
     public bool IsStartOnScreen => camera.ClampToView(start, -margin) == start;
 
@@ -44,7 +48,8 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     public bool IsAllowed(Vector3 offset)
     {
         var position = start + offset;
-        if (Vector3.Distance(figure.ClampToBounds(camera.ClampToView(position, margin)), position) > PositionTolerance) return false;
+        var permittedPosition = figure.ClampToBounds(camera.ClampToView(position, margin));
+        if (Vector3.Distance(permittedPosition, position) > PositionTolerance) return false;
         bool isCutOffByLowerScreenEdge = offset.Z < 0 && camera.ToScreen(position).Y < 0;
         return !isCutOffByLowerScreenEdge && ground.IsReachable(position);
     }
@@ -55,41 +60,17 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     /// </summary>
     public float GetMaxOverlap(Vector3 offset)
     {
+        if (IsStart(offset)) return others.Select(GetOverlapAtStart).DefaultIfEmpty().Max();
         var movedBody = body.MovedBy(offset);
-        var overlaps = others.Select(other => IsStart(offset) ? GetOverlapAtStart(other) : other.GetOverlap(movedBody));
-        return overlaps.DefaultIfEmpty().Max();
+        return others.Select(other => other.GetOverlap(movedBody)).DefaultIfEmpty().Max();
     }
 
     /// <summary>
     /// Whether an object such as a table blocks the position at an offset or the path to it. Other figures are ignored. Always false for
     /// the current position.
     /// </summary>
-    public bool IsObstructed(Vector3 offset)
-    {
-        if (IsStart(offset)) return false;
-        const float PathWidth = .1f;
-        // Only the inner part of the figure must be free.
-        var innerFraction = new Vector3(.5f, .75f, .5f);
-        var bounds = body.TotalBounds;
-        var size = bounds.Max - bounds.Min;
-        // Ignore colliders that reach above the figure's head, such as the walls of a room.
-        bool isPlaceTaken = Overlaps(offset, size * innerFraction, Quaternion.Identity, pointInIgnoredObjects: bounds.Max);
-        return isPlaceTaken || IsPathBlocked();
-
-        // Ignores colliders around the figure's centre, because it may always leave its current position.
-        bool IsPathBlocked()
-        {
-            var pathSize = new Vector3(PathWidth, size.Y / 2, offset.Length());
-            return Overlaps(offset / 2, pathSize, Angle.LookRotation(offset), pointInIgnoredObjects: bounds.Centre);
-        }
-
-        bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 pointInIgnoredObjects)
-        {
-            Physics.FindOverlaps(bounds.Centre + boxOffset, boxSize, rotation, overlappedColliders);
-            return overlappedColliders.Exists(collider =>
-                collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0 && collider.GetInParents<IRepositionable>() is null);
-        }
-    }
+    public bool IsObstructed(Vector3 offset) =>
+        !IsStart(offset) && (obstacles.IsPlaceTaken(offset) || obstacles.IsPathBlocked(offset));
 
     /// <summary>
     /// Returns the visible fraction of the figure at an offset, from 0 to 1, and whether it is sufficient. At its current position, a third
@@ -101,9 +82,10 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
         const float SufficientToStay = 1 / 3f;
         const float SufficientToMove = 2 / 3f;
         bool maySimplyStay = IsStart(offset) && !inFullView;
+        float sufficientFraction = maySimplyStay ? SufficientToStay : SufficientToMove;
         var view = new FigureVisibility(camera, others, ignoresDraggables: maySimplyStay);
         float visibleFraction = view.GetVisibleFraction(body.MovedBy(offset).TotalBounds);
-        return (visibleFraction, visibleFraction >= (maySimplyStay ? SufficientToStay : SufficientToMove));
+        return (visibleFraction, visibleFraction >= sufficientFraction);
     }
 
     static bool IsStart(Vector3 offset) => offset == default;
@@ -113,7 +95,7 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     float GetOverlapAtStart(ScreenOcclusion other)
     {
         if (!other.IsNear(body)) return 0;
-        float tolerance = other.IsApartFrom(body) ? MaxOverlapBehind - MaxOverlapBeside : 0;
+        float tolerance = other.IsApartFrom(body) ? ToleranceAtStart : 0;
         return other.GetOverlap(body) - tolerance;
     }
 }

@@ -38,10 +38,8 @@ sealed class ScreenOcclusion
     {
         colliders.Clear();
         figure.Transform.Object.GetAllInChildren(colliders);
-        var bounds = new FigureBounds(figure);
-        foreach (var collider in colliders)
-            if (collider.IsActiveAndEnabled) bounds.Include(collider);
-        return bounds.Total is { } total ? new([total, .. bounds.HeldItems], Camera.GetCameraOf(figure.Transform)) : null;
+        if (FigureBounds.Measure(figure, colliders) is not { } bounds) return null;
+        return new([bounds.Total, .. bounds.HeldItems], Camera.GetCameraOf(figure.Transform));
     }
 
     /// <summary>

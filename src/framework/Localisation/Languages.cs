@@ -6,10 +6,13 @@ namespace Mobbi;
 /// </summary>
 public static class Languages
 {
+    /// <summary>Name of the English language.</summary>
+    public const string English = "English";
+
     const string ChosenKey = "mobbi.language";
 
     // Fallback language for texts that have no translation.
-    static readonly Language english = new("English", "en");
+    static readonly Language english = new(English, "en");
 
     static readonly Language arabic = new("Arabic", "ar");
 
@@ -68,7 +71,7 @@ public static class Languages
     /// <summary>
     /// Name of the language in which texts are displayed. Falls back to English if the translation into the current language is incomplete.
     /// </summary>
-    public static string DisplayedName => IsComplete(CurrentName) ? CurrentName : english.Name;
+    public static string DisplayedName => IsComplete(CurrentName) ? CurrentName : English;
 
     /// <summary>Whether displayed texts are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayedName == arabic.Name;
@@ -82,7 +85,12 @@ public static class Languages
     public static string GetCode(string name) => FindLanguage(name)?.Code ?? "";
 
     /// <summary>Returns the name of the language with the given tag, or an empty string if the tag is unknown.</summary>
-    public static string GetName(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
+    public static string GetName(string code)
+    {
+        foreach (var language in All)
+            if (language.Code == code) return language.Name;
+        return "";
+    }
 
     /// <summary>Changes the current language of the app.</summary>
     /// <param name="remember">Whether to store the language for the next start of the app.</param>
@@ -106,7 +114,7 @@ public static class Languages
     /// is unknown.
     /// </summary>
     public static string Translate(string term) =>
-        Translate(term, CurrentName) is { Length: > 0 } text ? text : Translate(term, english.Name);
+        Translate(term, CurrentName) is { Length: > 0 } text ? text : Translate(term, English);
 
     /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language) => Translations.Find(term, language);
@@ -125,7 +133,7 @@ public static class Languages
         Ui.Language = language.Code;
     }
 
-    static bool IsComplete(string name) => name == english.Name || Terms.OnScreen.All(term => Translate(term, name) != "");
+    static bool IsComplete(string name) => name == English || Terms.OnScreen.All(term => Translate(term, name) != "");
 
     static Language? FindLanguage(string name)
     {

@@ -38,4 +38,15 @@ public sealed class DragInterruptionTests : TeddyTestBase
         system.OnTransitionStart?.Invoke();
         Assert.Equal("end", teddy.TakeEvents());
     }
+
+    [Fact]
+    public void Drag_that_a_listener_cancels_at_its_start_leaves_the_item_at_rest()
+    {
+        teddy.Item.onDragBegin += _ => teddy.Item.CancelDrag();
+        Drag(2);
+
+        Assert.False(teddy.Item.IsDragging);
+        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal(0, teddy.Transform.Position.X);
+    }
 }

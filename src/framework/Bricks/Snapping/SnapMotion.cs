@@ -44,10 +44,9 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
     {
         if (!IsMoving || !IsAbove(item, peg)) return false;
         if (phase == Phase.Approaching) BeginSinking();
-        bool isDown = MathF.Abs(item.Position.Y - peg.Y) < DownTolerance;
-        if (snapsWhenDown && !isDown) return false;
-        phase = Phase.AtRest;
-        return true;
+        bool canSnap = !snapsWhenDown || IsDown(item, peg);
+        if (canSnap) phase = Phase.AtRest;
+        return canSnap;
     }
 
     /// <summary>Moves an object smoothly towards a peg, and returns its pose for this frame.</summary>
@@ -68,6 +67,8 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
         positionVelocity = default;
         rotationVelocity = 0;
     }
+
+    static bool IsDown(Transform item, Vector3 peg) => MathF.Abs(item.Position.Y - peg.Y) < DownTolerance;
 
     static bool IsAbove(Transform item, Vector3 peg) => (item.Position - peg).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
 }

@@ -26,21 +26,27 @@ public class AnimalBrick : Animal, IOutlined
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && BrickBuilding.IsSeat(SnapPeg))
-        {
-            BrickBuilding.Instance.ReleaseBrick(this);
-            // Without this, the animal would move along with its brick.
-            if (Transform.Parent == SnapPeg.Transform) Transform.Parent = null;
-        }
+        if (pointer == touchEventData && BrickBuilding.IsSeat(SnapPeg)) LeaveBuilding(SnapPeg);
         base.OnBeginDrag(pointer);
+    }
+
+    void LeaveBuilding(BaseSnapPeg seat)
+    {
+        BrickBuilding.Instance.ReleaseBrick(this);
+        bool movesWithBrick = Transform.Parent == seat.Transform;
+        if (movesWithBrick) Transform.Parent = null;
     }
 
     public override void DragEnd(PointerEvent pointer)
     {
         base.DragEnd(pointer);
-        if (!BrickBuilding.IsSeat(SnapPeg)) return;
+        if (BrickBuilding.IsSeat(SnapPeg)) JoinBuilding(SnapPeg);
+    }
+
+    void JoinBuilding(BaseSnapPeg seat)
+    {
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);
-        if (SnapPeg.IsMountPegForHuman) Transform.Parent = SnapPeg.Transform;
+        if (seat.IsMountPegForHuman) Transform.Parent = seat.Transform;
     }
 }

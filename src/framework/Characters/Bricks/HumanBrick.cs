@@ -78,10 +78,10 @@ public class HumanBrick : Human, IBrickGuest
         base.OnTap(pointer);
         if (!interactionPlay) return;
         interactionPlay = false;
-        bool waves = GameRandom.Happens(WaveProbability);
-        if (waves) WaveAtViewer();
-        else ReactToTickle();
-        RunCoroutine(InteractionDelay(waves ? WaveTime : LaughTime));
+        bool isWave = GameRandom.Happens(WaveProbability);
+        if (isWave) WaveAtViewer();
+        else Laugh();
+        RunCoroutine(InteractionDelay(isWave ? WaveTime : LaughTime));
     }
 
     void WaveAtViewer()
@@ -89,7 +89,7 @@ public class HumanBrick : Human, IBrickGuest
         if (Camera.Main is { } camera) WaveAt(camera.Transform);
     }
 
-    void ReactToTickle()
+    void Laugh()
     {
         PlayOnce(laughClip);
         animator?.SetTrigger(tickleHash);
@@ -126,20 +126,33 @@ public class HumanBrick : Human, IBrickGuest
 
     IEnumerator<Wait> HopOff()
     {
-        Seat?.Detach(this);
-        BrickBuilding.Instance.AliveOrNull()?.ReleaseBrick(this);
-        if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
-        Transform.Parent = null;
+        LeaveBuilding();
         SetTriggerBriefly(jumpHash, resetAfter: .25f);
         SetSitPoseActive(false);
         // While the person is dragged, the pointer determines its position.
         if (isDragged) yield break;
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        var end = new Vector3(start.X, floorLevel, zPos);
-        yield return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
-            Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
+        yield return FlyToFloor();
         WaveAtViewer();
+    }
+
+    // Detaches the person from its seat, its animal and the building. The person keeps its position.
+    void LeaveBuilding()
+    {
+        Seat?.Detach(this);
+        BrickBuilding.Instance.AliveOrNull()?.ReleaseBrick(this);
+        if (mountedAnimal.IsAlive()) UnMountAnimal(mountedAnimal);
+        Transform.Parent = null;
+    }
+
+    // Moves the person in an arc to the floor in front of the building, where it faces the camera.
+    Coroutine FlyToFloor()
+    {
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        var end = new Vector3(start.X, floorLevel, zPos);
+        var endRotation = Angle.LookRotation(-Vector3.UnitZ);
+        return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
+            Blend.Lerp(startRotation, endRotation, progress)));
     }
 
     /// <summary>Has no effect, because the face controls the eyes itself.</summary>

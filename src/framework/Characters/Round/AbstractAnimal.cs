@@ -103,14 +103,25 @@ public abstract class AbstractAnimal : TouchableCharacter
         // This is not a tween with a fixed duration, because the speed changes on the way.
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
-            Transform.Rotation = Angle.LookRotation(direction);
-            float currentAcceleration = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
-            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
-            Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
+            Accelerate(remainingDistance: Vector3.Distance(Transform.Position, target));
+            Step(direction);
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
         callback?.Invoke();
+    }
+
+    // Changes the speed of the walking animal by one frame: it accelerates at first, and brakes near its destination.
+    void Accelerate(float remainingDistance)
+    {
+        float currentAcceleration = ShouldBreak(remainingDistance) ? -breakingForce : acceleration;
+        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
+    }
+
+    void Step(Vector3 direction)
+    {
+        Transform.Rotation = Angle.LookRotation(direction);
+        Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
     }
 
     /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>

@@ -45,7 +45,6 @@ public class Animal : AbstractAnimal, IDragBegin
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var thisDrag = dragGeneration.StartNew();
-        double startTime = Time.UnscaledNow;
         var drag = new AnimalDrag(pointer, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
         isFalling = false;
@@ -59,12 +58,7 @@ public class Animal : AbstractAnimal, IDragBegin
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
-        if (!thisDrag.IsCurrent) yield break;
-        DropOntoPeg(drag);
-        // A tap is recognised by the time since the beginning of the drag.
-        pointer.ClickTime = startTime;
-        DragEnd(pointer);
-        SettleAfterDrag(drag);
+        if (thisDrag.IsCurrent) FinishDrag(drag);
     }
 
     void DragOver(BaseSnapPeg peg, AnimalDrag drag)
@@ -75,7 +69,7 @@ public class Animal : AbstractAnimal, IDragBegin
             BeginSnap(peg, drag);
             LookAroundIfBored();
         }
-        MoveOnto(peg, drag);
+        MoveTowards(peg, drag);
     }
 
     void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
@@ -85,11 +79,12 @@ public class Animal : AbstractAnimal, IDragBegin
     }
 
     // Moves the animal towards its peg by one frame. It snaps as soon as it is directly above the peg.
-    void MoveOnto(BaseSnapPeg peg, AnimalDrag drag)
+    void MoveTowards(BaseSnapPeg peg, AnimalDrag drag)
     {
         drag.TargetRotation = peg.Transform.Rotation;
         var seatPosition = GetSeatPosition(peg);
-        if (drag.TrySnap(Transform, seatPosition))
+        bool hasSnapped = drag.TrySnap(Transform, seatPosition);
+        if (hasSnapped)
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
@@ -103,7 +98,7 @@ public class Animal : AbstractAnimal, IDragBegin
     // Moves the animal over the floor or through the air, and off its peg if it is attached to one.
     void DragFreely(AnimalDrag drag)
     {
-        var previousPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
+        var previousPeg = DetachFromPeg();
         AnimateFreeDrag(drag.Target, drag.Velocity);
         var (position, rotation) = AdvanceFreeDrag(drag.Target, drag.TargetRotation);
         if (!isInAir) drag.TargetRotation = GetSideRotation(dragDir);
@@ -112,6 +107,9 @@ public class Animal : AbstractAnimal, IDragBegin
         drag.CancelSnap(position);
         HandlePulledOff(previousPeg);
     }
+
+    // Returns the peg that the animal has left, or null if it was not attached to a peg.
+    BaseSnapPeg? DetachFromPeg() => SnapPeg is { } peg && peg.Detach(this) ? peg : null;
 
     void HandlePulledOff(BaseSnapPeg peg)
     {
@@ -125,6 +123,15 @@ public class Animal : AbstractAnimal, IDragBegin
     protected virtual void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position, rotation);
 
+    void FinishDrag(AnimalDrag drag)
+    {
+        DropOntoPeg(drag);
+        // DragEnd recognises a tap by the time since the beginning of the drag.
+        drag.Pointer.ClickTime = drag.StartTime;
+        DragEnd(drag.Pointer);
+        SettleAfterDrag(drag);
+    }
+
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
     // animal has reached its peg.
     void DropOntoPeg(AnimalDrag drag)
@@ -133,7 +140,7 @@ public class Animal : AbstractAnimal, IDragBegin
         if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
         if (!drag.IsSnapping || SnapPeg is not { } peg) return;
         Transform.Position = GetSeatPosition(peg);
-        MoveOnto(peg, drag);
+        MoveTowards(peg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
@@ -161,8 +168,11 @@ public class Animal : AbstractAnimal, IDragBegin
 
     void SettleAfterDrag(AnimalDrag drag)
     {
-        if (SnapPeg is null && !isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
-        else if (SnapPeg is { } peg && drag.HasBegunSnap) SettleOn(peg, drag.TargetRotation);
+        if (SnapPeg is { } peg)
+        {
+            if (drag.HasBegunSnap) SettleOn(peg, drag.TargetRotation);
+        }
+        else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
     }
 
     void SettleOn(BaseSnapPeg peg, Quaternion rotation)

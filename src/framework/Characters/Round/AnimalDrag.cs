@@ -28,6 +28,9 @@ sealed class AnimalDrag
 
     public PointerEvent Pointer { get; }
 
+    /// <summary>Time at which the drag began, in seconds, regardless of <see cref="Time.Scale"/>.</summary>
+    public double StartTime { get; } = Time.UnscaledNow;
+
     /// <summary>Peg to which the animal was attached when the drag began, or null.</summary>
     public BaseSnapPeg? Origin { get; }
 

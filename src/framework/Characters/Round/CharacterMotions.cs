@@ -11,18 +11,17 @@ public sealed class CharacterMotions(AbstractCharacter character)
     delegate IEnumerator<Wait> Motion(Action onSuccess);
 
     readonly CharacterWalk walk = new(character);
+    readonly CharacterHop hop = new(character);
     Coroutine? routine;
 
     public bool IsMoving { get; private set; }
 
-    public bool IsHopping { get; private set; }
+    public bool IsHopping => hop.IsInFlight;
 
     bool CanBegin => !IsHopping && character.CanWalk() && character.IsActiveAndEnabled;
 
-    /// <summary>Peg onto which the character is hopping, or null. Reserved until the character arrives.</summary>
-    internal BaseSnapPeg? TargetPeg { get; private set; }
-
-    Transform Transform => character.Transform;
+    /// <inheritdoc cref="CharacterHop.TargetPeg"/>
+    internal BaseSnapPeg? TargetPeg => hop.TargetPeg;
 
     /// <summary>
     /// Makes the character walk to a position, after standing up if necessary: around obstacles if it has a <see cref="Walker"/>, otherwise
@@ -50,7 +49,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
 
     /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
-        Begin(onSuccess => Hop(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
+        Begin(onSuccess => hop.HopTo(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
 
     /// <summary>
     /// Makes the character hop in an arc onto a peg, which is reserved for it until it arrives. Returns false if the peg is occupied or
@@ -60,16 +59,9 @@ public sealed class CharacterMotions(AbstractCharacter character)
     /// <param name="doAlways">Called when the hop ends for any reason.</param>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
-        var hopStyle = style ?? GetDefaultHopStyle(peg);
-        if (character.CanSitOn(peg)) return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways);
-        doAlways?.Invoke();
-        return false;
-    }
-
-    HopStyle GetDefaultHopStyle(BaseSnapPeg peg)
-    {
-        bool canHopToSit = peg.IsSitPegForHuman && character.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true;
-        return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
+        var hopStyle = style ?? hop.GetDefaultStyle(peg);
+        return Begin(onSuccess => hop.HopTo(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways,
+            isPossible: character.CanSitOn(peg));
     }
 
     /// <summary>
@@ -79,9 +71,9 @@ public sealed class CharacterMotions(AbstractCharacter character)
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
         Begin(onSuccess => Play(trigger, onSuccess), callback, doAlways);
 
-    bool Begin(Motion motion, Action? onSuccess, Action? doAlways)
+    bool Begin(Motion motion, Action? onSuccess, Action? doAlways, bool isPossible = true)
     {
-        if (!CanBegin)
+        if (!isPossible || !CanBegin)
         {
             doAlways?.Invoke();
             return false;
@@ -109,43 +101,6 @@ public sealed class CharacterMotions(AbstractCharacter character)
             if (hasSucceeded) onSuccess?.Invoke();
             doAlways?.Invoke();
         }
-    }
-
-    IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onSuccess)
-    {
-        character.LeaveSeat();
-        peg?.ReserveFor(character);
-        IsHopping = true;
-        TargetPeg = peg;
-        try
-        {
-            if (style.Trigger is { } trigger) character.animator?.SetTrigger(trigger);
-            yield return FlyTo(target, style);
-            IsHopping = false;
-            if (peg.IsAlive()) character.SitOn(peg);
-            if (target.IsAlive() && (peg is null || character.Seat == peg)) onSuccess();
-            else character.Drop();
-        }
-        finally
-        {
-            bool wasDeactivated = IsHopping && !character.IsActiveAndEnabled;
-            if (wasDeactivated) character.FallWhenActivated();
-            IsHopping = false;
-            TargetPeg = null;
-            if (peg is not null) character.ReleaseUnusedPeg(peg);
-        }
-    }
-
-    Wait FlyTo(Transform target, HopStyle style)
-    {
-        var start = Transform.Position;
-        var startRotation = Transform.Rotation;
-        return character.Over(style.Duration, progress =>
-        {
-            Transform.SetPose(Curves.GetThrowPosition(start, target.Position, style.Height * Transform.Scale.Y, progress),
-                Blend.Lerp(startRotation, target.Rotation, progress));
-            character.ResetNeckRotations();
-        }, asLongAs: () => target.IsAlive);
     }
 
     IEnumerator<Wait> Play(string trigger, Action onSuccess)

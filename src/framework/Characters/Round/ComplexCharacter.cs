@@ -6,6 +6,9 @@ namespace Mobbi;
 /// </summary>
 public class ComplexCharacter : ItemHolder
 {
+    /// <summary>Avoidance priority of a dragged character. All other figures give way to it.</summary>
+    const int HighestPriority = 0;
+
     /// <summary>Z coordinate of the plane in which the character is dragged.</summary>
     public float dragZPos;
 
@@ -48,24 +51,29 @@ public class ComplexCharacter : ItemHolder
     {
         var thisTask = taskGeneration.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
+        foreach (var wait in WalkAndTurn(destination, station, thisTask)) yield return wait;
+        if (!thisTask.IsCurrent) yield break;
+        if (station.IsAlive()) station.CharacterReachedFloorMark(this);
+        callback?.Invoke();
+    }
+
+    // Moves the character to a destination. If the walk is interrupted, the character stops where it is.
+    IEnumerable<Wait> WalkAndTurn(Vector3 destination, Station? station, GenerationCounter.Generation task)
+    {
         var thisWalk = walkGeneration.StartNew();
         try
         {
             SetOff(destination, station);
-            foreach (var wait in WalkUntilArrival(thisTask)) yield return wait;
-            if (!thisTask.IsCurrent) yield break;
+            foreach (var wait in WalkUntilArrival(task)) yield return wait;
+            if (!task.IsCurrent) yield break;
             StandStill();
-            if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
+            if (station is not null) yield return Wait.For(TurnToFloorMark(station, task));
         }
         finally
         {
-            // A character whose walk was interrupted must stop where it is.
             bool isWalkingElsewhere = !thisWalk.IsCurrent;
             if (!isWalkingElsewhere) EndWalk();
         }
-        if (!thisTask.IsCurrent) yield break;
-        if (station.IsAlive()) station.CharacterReachedFloorMark(this);
-        callback?.Invoke();
     }
 
     void SetOff(Vector3 destination, Station? station)
@@ -146,7 +154,7 @@ public class ComplexCharacter : ItemHolder
         if (isDragged)
         {
             StandStill();
-            SetNavAgentPriority(0);
+            SetNavAgentPriority(HighestPriority);
         }
         UpdateWalker();
     }

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {
-    static readonly int isSittingHash = Animator.Hash("isSitting");
+    private protected static readonly int isSittingHash = Animator.Hash("isSitting");
     static readonly int sitHash = Animator.Hash("Sit");
 
     /// <summary>The <see cref="DraggableItem"/> on the character's object, or null.</summary>

@@ -58,7 +58,7 @@ public class DraggableHuman : DraggableCharacter
     public override void Land()
     {
         IsInAir = false;
-        SetTriggerBriefly("Land", TriggerTimeout);
+        SetTriggerBriefly(landHash, TriggerTimeout);
         DelayedTurnToCamera(LandingPause);
     }
 
@@ -93,7 +93,7 @@ public class DraggableHuman : DraggableCharacter
         capsuleCollider.Centre = capsuleCollider.Centre with { Y = capsuleCenterHeight * heightFraction };
     }
 
-    public bool IsSitting() => animator.GetBool("isSitting");
+    public bool IsSitting() => animator.GetBool(isSittingHash);
 
     public override void HandleTap(PointerEvent pointer) => IncidentalTapReaction();
 
@@ -107,7 +107,8 @@ public class DraggableHuman : DraggableCharacter
         if (random <= FartProbability) Fart();
         else if (random <= FartProbability + LaughProbability) Laugh();
         else Wave(MainCam);
-        After(TapCooldown, () => isTapInteractionReady = true);
+        // The cooldown must also end while the person is inactive.
+        CallAfter(TapCooldown, () => isTapInteractionReady = true);
     }
 
     public virtual void ToIdle()
@@ -161,5 +162,9 @@ public class DraggableHuman : DraggableCharacter
         animator.SetTrigger($"impatient{level + 1}");
     }
 
-    protected override void HandleActionsCancelled() => turnToCamera?.Stop();
+    protected override void HandleActionsCancelled()
+    {
+        base.HandleActionsCancelled();
+        turnToCamera?.Stop();
+    }
 }

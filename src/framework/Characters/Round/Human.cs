@@ -38,6 +38,8 @@ public class Human : AbstractHuman
     // Generation counter for WaitForIdleCoroutine. A new call cancels the previous one, even if another component runs it.
     readonly GenerationCounter waitGeneration = new();
 
+    bool IsUnoccupied => !IsBusy && !Motions.IsMoving;
+
     /// <summary>Attaches the person to a peg. If an animal is given, the person rides it.</summary>
     public void MountAnimal(Animal? animal, BaseSnapPeg peg)
     {
@@ -71,10 +73,7 @@ public class Human : AbstractHuman
 
     public virtual void SetSitPoseActive(bool isSitting) => animator?.SetBool(isSittingBoolHash, isSitting);
 
-    private protected override void HandleLeavingPeg(BaseSnapPeg peg) => GetUpFrom(peg);
-
-    /// <summary>Makes the person stand up from a seat or dismount from an animal, depending on the peg.</summary>
-    internal void GetUpFrom(BaseSnapPeg peg)
+    internal override void GetUpFrom(BaseSnapPeg peg)
     {
         if (peg.IsSitPegForHuman) SetSitPoseActive(false);
         if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
@@ -93,16 +92,15 @@ public class Human : AbstractHuman
 
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
     {
-        bool isFree = !IsBusy && !Motions.IsMoving && IsIdle();
         bool isOnFloor = !isInAir && Seat is null && !isDragged;
-        if (isFree && isOnFloor) TurnToCamera();
+        if (IsUnoccupied && IsIdle() && isOnFloor) TurnToCamera();
     });
 
     public override void Land()
     {
         base.Land();
         PlayOnce(buttDropClip);
-        if (autoTurnToCamera && !IsBusy && !Motions.IsMoving) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
+        if (autoTurnToCamera && IsUnoccupied) RunCoroutine(WaitForIdleCoroutine(TurnToCamera));
     }
 
     /// <summary>

@@ -73,7 +73,7 @@ public abstract class SeatableCharacter : LookingCharacter
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
         peg.Detach(this);
-        HandleLeavingPeg(peg);
+        GetUpFrom(peg);
         if (shouldDragDetach) peg.AnimalDragDetached(this);
         LookAroundIfBored();
         HandleOnRemovedFromPeg(peg);
@@ -84,8 +84,10 @@ public abstract class SeatableCharacter : LookingCharacter
         if (peg.Detach(this)) peg.AnimalDragDetached(this);
     }
 
-    /// <summary>Called when the character has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
-    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
+    /// <summary>
+    /// Makes the character stand up from a seat or dismount from an animal, depending on the peg. Has no effect by default.
+    /// </summary>
+    internal virtual void GetUpFrom(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
 

@@ -25,6 +25,9 @@ sealed class CollectableCelebration(CollectableObject owner)
     /// <summary>Time in which a collectable grows in its slot when it returns there, in seconds.</summary>
     const float ReturnSeconds = .3f;
 
+    /// <summary>Particles that each collectable emits per second while it moves.</summary>
+    const float ParticleRate = 2;
+
     /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
     const int MinCircleCount = 5;
 
@@ -39,6 +42,8 @@ sealed class CollectableCelebration(CollectableObject owner)
     Collectables Collectables => owner.collectables;
 
     int Count => owner.collectableAmount;
+
+    bool HaveAllDisappeared => objectsEndedCount >= Count;
 
     // Scale of the collectables during the celebration. The more collectables, the smaller they are.
     float FinalScale
@@ -69,6 +74,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         centrePoint.AliveOrNull()?.Object.Destroy();
     }
 
+    // Coroutine of the whole celebration, except that each collectable disappears by itself at the end.
     IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(FollowerInterval);
@@ -80,42 +86,19 @@ sealed class CollectableCelebration(CollectableObject owner)
         var points = isCircle
             ? CollectableCircle.GenerateCircularPositions(centre, Count, canvas.Require<UiRect>())
             : CollectableWave.GenerateLinearWavePositions(centre, Count);
+        yield return Wait.For(LeaveRow(points));
+        yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
+        yield return Wait.For(Dance());
+    }
+
+    // Coroutine that sends the collectables to their points, one after the other.
+    IEnumerator<Wait> LeaveRow(Transform[] points)
+    {
         for (int i = 0; i < points.Length; i++)
         {
             owner.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(FollowerInterval);
         }
-        yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
-        yield return Wait.For(Dance());
-    }
-
-    IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
-    {
-        var collectable = Collectables.CollectedObjects[index];
-        var particles = Collectables.CollectedObjectsParticles[index];
-        particles.Object.IsActive = true;
-        particles.Rate = 2;
-        yield return Fly(collectable, point.Position);
-        while (IsCelebrating)
-        {
-            collectable.Position = point.Position;
-            yield return Wait.NextFrame;
-        }
-        bool hasPlayerLeft = !owner.isActiveScene;
-        if (hasPlayerLeft) owner.CompleteCelebration();
-        else yield return Wait.For(CollectableDisappear(index));
-    }
-
-    Wait Fly(Transform collectable, Vector3 endPosition)
-    {
-        Vector3 startPosition = collectable.Position;
-        Vector3 startScale = collectable.LocalScale;
-        Vector3 endScale = new(FinalScale);
-        return Wait.Over(FlightSeconds, t =>
-        {
-            collectable.Position = Vector3.Lerp(startPosition, endPosition, t);
-            collectable.LocalScale = Vector3.Lerp(startScale, endScale, t);
-        });
     }
 
     IEnumerator<Wait> StartCircle(Transform centre)
@@ -143,20 +126,54 @@ sealed class CollectableCelebration(CollectableObject owner)
 
     IEnumerator<Wait> CelebrationCompleteCheck()
     {
-        while (owner.isActiveScene && objectsEndedCount < Count) yield return Wait.NextFrame;
+        while (owner.isActiveScene && !HaveAllDisappeared) yield return Wait.NextFrame;
         if (owner.isActiveScene) owner.CompleteCelebration();
+    }
+
+    // Coroutine that moves a collectable with its point until the end of the celebration. Then the collectable disappears.
+    IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
+    {
+        var collectable = Collectables.CollectedObjects[index];
+        var particles = Collectables.CollectedObjectsParticles[index];
+        particles.Object.IsActive = true;
+        particles.Rate = ParticleRate;
+        yield return Fly(collectable, point.Position);
+        while (IsCelebrating)
+        {
+            collectable.Position = point.Position;
+            yield return Wait.NextFrame;
+        }
+        if (owner.isActiveScene) yield return Wait.For(CollectableDisappear(index));
+        else owner.CompleteCelebration();
+    }
+
+    Wait Fly(Transform collectable, Vector3 endPosition)
+    {
+        Vector3 startPosition = collectable.Position;
+        Vector3 startScale = collectable.LocalScale;
+        Vector3 endScale = new(FinalScale);
+        return Wait.Over(FlightSeconds, t =>
+        {
+            collectable.Position = Vector3.Lerp(startPosition, endPosition, t);
+            collectable.LocalScale = Vector3.Lerp(startScale, endScale, t);
+        });
     }
 
     IEnumerator<Wait> CollectableDisappear(int index)
     {
         var collectable = Collectables.CollectedObjects[index];
         if (index > 0) yield return Wait.Seconds(index * FollowerInterval);
-        float startScale = collectable.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
         owner.RaiseDisappearance();
-        yield return Wait.Over(DisappearSeconds, t => collectable.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
+        yield return Shrink(collectable);
         objectsEndedCount++;
         if (!owner.loopedCollectableExperience) CollectableRemain(collectable);
+    }
+
+    Wait Shrink(Transform collectable)
+    {
+        float startScale = collectable.LocalScale.X;
+        return Wait.Over(DisappearSeconds, t => collectable.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
     }
 
     // Shows the collectable in its slot again. The coroutine runs on the owner, so that it continues after the celebration.

@@ -6,20 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class CollectableObject : Component
 {
-    /// <summary>Scale of a collectable in its slot.</summary>
-    const float SlotScale = .125f;
-
     /// <summary>Delay between the appearance of a collectable and its flight to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
 
     /// <summary>Minimum time between two taps to which the collectable reacts, in seconds.</summary>
     const float TapDelay = .3f;
-
-    static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
-    static readonly int tapObjectTrigger = Animator.Hash("TapObject");
-    static readonly int hideObjectTrigger = Animator.Hash("HideObject");
-    static readonly int staticIdleTrigger = Animator.Hash("StaticIdle");
-    static readonly int inactiveIdleTrigger = Animator.Hash("InactiveIdle");
 
     /// <summary>
     /// Component that determines whether the player is in the scene. It must implement <see cref="IActiveSceneCheck"/>, or be on the same
@@ -35,6 +26,7 @@ public class CollectableObject : Component
 
     public Collectables collectables = new();
 
+    readonly CollectableDisplay display;
     readonly CollectableCelebration celebration;
 
     // Coroutines that are stopped when the row of collectables is reset.
@@ -74,7 +66,11 @@ public class CollectableObject : Component
     /// </summary>
     public event Action? OnRewardEnded;
 
-    public CollectableObject() => celebration = new(this);
+    public CollectableObject()
+    {
+        display = new(this);
+        celebration = new(this);
+    }
 
     public bool IsCelebrating => celebration.IsCelebrating;
 
@@ -100,7 +96,7 @@ public class CollectableObject : Component
         if (Time.Now < nextTapTime) return;
         OnObjectTapped?.Invoke();
         nextTapTime = Time.Now + TapDelay;
-        collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
+        display.PlayTap();
     }
 
     /// <summary>Shows the row of collectables. Call this when the player enters the scene.</summary>
@@ -171,8 +167,7 @@ public class CollectableObject : Component
     void ShowCollectable()
     {
         OnObjectAppear?.Invoke();
-        collectables.ShowCurrent();
-        collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
+        display.Reveal();
         if (row.HasSlots) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
         else RunUntilReset(ShowSingleCollectableObject());
     }
@@ -180,32 +175,21 @@ public class CollectableObject : Component
     IEnumerator<Wait> GoToNextCollectionPosition()
     {
         yield return Wait.Seconds(CollectionDelay);
-        if (isActiveScene) yield return FlyToRow();
-        EnableCollectedObject();
-    }
-
-    Coroutine FlyToRow()
-    {
-        OnObjectToTopRow?.Invoke();
-        collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
-        var collectable = collectables.CollectableObjectContainer;
-        collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        Vector3 start = collectable.Position;
-        Vector3 target = row.NextSlotPosition;
-        return Over(1, t =>
+        if (isActiveScene)
         {
-            collectable.Position = Vector3.Lerp(start, target, t);
-            collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
-        }, asLongAs: () => isActiveScene);
+            OnObjectToTopRow?.Invoke();
+            yield return display.FlyTo(row.NextSlotPosition);
+        }
+        EnableCollectedObject();
     }
 
     // Adds the collectable to its slot, even if it has not arrived there yet.
     void EnableCollectedObject()
     {
         if (IsCelebrating) return;
+        // Otherwise, listeners of the events below could not reveal the next collectable yet.
         goToNextCollectionPosition?.Stop();
-        collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
-        collectables.HideCurrent();
+        display.MoveToSlot();
         row.FillNextSlot();
         bool startsCelebration = row.IsComplete && collectableAmount > 1;
         if (startsCelebration)
@@ -225,10 +209,7 @@ public class CollectableObject : Component
 
     IEnumerator<Wait> HideSingleCollectableObject()
     {
-        collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);
-        yield return Wait.Seconds(collectables.GetClipWithNameThatContains("HideObject")?.Length ?? 0);
-        // The collectable must be hidden, because it would block touches even while it is invisible.
-        collectables.HideCurrent();
+        yield return Wait.For(display.Hide());
         OnCelebrationComplete?.Invoke();
         EndReward();
     }

@@ -15,6 +15,9 @@ static class CollectableWave
     /// <summary>Period of the wave, in seconds.</summary>
     const float Period = 1.75f;
 
+    /// <summary>Time that a collectable takes to return to its rest position, in seconds.</summary>
+    const float ReturnSeconds = .2f;
+
     /// <summary>Adds target points for the collectables as children of the centre, side by side.</summary>
     public static Transform[] GenerateLinearWavePositions(Transform centre, int count)
     {
@@ -40,7 +43,7 @@ static class CollectableWave
             yield return Wait.NextFrame;
         }
         var startPosition = collectable.Position;
-        yield return Wait.Over(.2f, t => collectable.Position = Vector3.Lerp(startPosition, restPosition, t),
+        yield return Wait.Over(ReturnSeconds, t => collectable.Position = Vector3.Lerp(startPosition, restPosition, t),
             asLongAs: () => collectable.Object.IsActiveInHierarchy);
     }
 }

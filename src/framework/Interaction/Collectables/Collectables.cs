@@ -34,22 +34,6 @@ public sealed class Collectables
 
     public ParticleSystem[] CollectedObjectsParticles = [];
 
-    /// <summary>Shows the current collectable in the middle of the screen, together with its particle effect.</summary>
-    public void ShowCurrent()
-    {
-        CollectableObjectContainer.LocalPosition = default;
-        CollectableObjectContainer.LocalScale = Vector3.One;
-        CollectableObjectContainer.Object.IsActive = true;
-        ParticleGroup.Object.IsActive = true;
-    }
-
-    /// <summary>Hides the current collectable and its particle effect.</summary>
-    public void HideCurrent()
-    {
-        ParticleGroup.Object.IsActive = false;
-        CollectableObjectContainer.Object.IsActive = false;
-    }
-
     /// <summary>Returns the first animation clip of the collectable whose name or state name contains the text, or null.</summary>
     public Clip? GetClipWithNameThatContains(string partialName)
     {

@@ -36,23 +36,34 @@ public class BasicWindowDoor : Component
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         closeDelay?.Stop();
         bool isNearlyClosed = Angle.Between(hingeTransform.LocalRotation, fullyClosedRotation) < HalfOpen;
-        if (isNearlyClosed) Restart(ref swingRoutine, OpenRoutine());
+        if (isNearlyClosed) Open();
         else Close();
+    }
+
+    void Open()
+    {
+        PlaySound(openClip);
+        Restart(ref swingRoutine, OpenRoutine());
+    }
+
+    void Close()
+    {
+        PlaySound(closeClip);
+        Restart(ref swingRoutine, Swing(fullyClosedRotation, Easing.Bounce.Out));
     }
 
     // Coroutine that opens the window, and closes it again after a delay.
     IEnumerator<Wait> OpenRoutine()
     {
-        yield return Wait.For(Swing(fullyOpenRotation, openClip, Easing.Back.Out));
+        yield return Wait.For(Swing(fullyOpenRotation, Easing.Back.Out));
         After(ref closeDelay, autoCloseDelay, Close);
     }
 
-    void Close() => Restart(ref swingRoutine, Swing(fullyClosedRotation, closeClip, Easing.Bounce.Out));
-
-    IEnumerator<Wait> Swing(Quaternion target, SoundClip? clip, Func<float, float> ease)
+    IEnumerator<Wait> Swing(Quaternion target, Func<float, float> ease)
     {
-        aSource.AliveOrNull()?.PlayOneShot(clip);
         float seconds = Hinge.GetSwingSeconds(hingeTransform.LocalRotation, target);
         return Hinge.Swing(hingeTransform, target, seconds, ease);
     }
+
+    void PlaySound(SoundClip? clip) => aSource.AliveOrNull()?.PlayOneShot(clip);
 }

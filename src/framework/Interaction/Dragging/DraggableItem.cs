@@ -35,12 +35,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     readonly PegApproach pegApproach = new();
+    readonly CurrentHolder currentHolder = new();
     FreeDrag freeDrag;
     Camera? mainCamera;
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
     ICanHoldItem? nearestSnapToCharacter;
-    ICanHoldItem? prevSnapToCharacter;
     SnapPlace originalPlace;
     bool isDropping;
 
@@ -192,6 +192,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (pointer != touchEventData) return;
         HandleDragBegin(pointer);
+        bool wasCancelledByListener = pointer != touchEventData;
+        if (wasCancelledByListener) return;
         IsDragging = true;
         RunCoroutine(DragRoutine(pointer));
     }
@@ -205,7 +207,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         isDropping = false;
         freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
         originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
-        prevSnapToCharacter = originalPlace.Holder;
+        currentHolder.Begin(originalPlace.Holder);
         while (pointer == touchEventData)
         {
             if (!pointer.IsDown)
@@ -231,36 +233,19 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         else
         {
-            ReleasePreviousHolder();
+            currentHolder.ChangeTo(newHolder: null, this);
             SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
             if (nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
             else MoveFreely(pointer);
         }
-        prevSnapToCharacter = nearestSnapToCharacter;
     }
 
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
-        if (holder != prevSnapToCharacter) SnapToHands(holder);
+        currentHolder.ChangeTo(holder, this);
         var hands = holder.ItemHoldParent!;
         var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);
-    }
-
-    void SnapToHands(ICanHoldItem holder)
-    {
-        holder.HoldItem();
-        holder.HandleItemDragAttachedToCharacter(this);
-        ReleasePreviousHolder();
-    }
-
-    // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
-    void ReleasePreviousHolder()
-    {
-        if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
-        var hands = holder.ItemHoldParent.AliveOrNull();
-        bool holdsOtherItem = hands is { Children.Count: > 0 } && !Transform.IsDescendantOf(hands);
-        if (!holdsOtherItem) holder.ReleaseItem();
     }
 
     void SetTargetPeg(BaseSnapPeg? peg)

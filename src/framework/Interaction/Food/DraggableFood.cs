@@ -23,8 +23,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
     const float FlickSpeed = 5;
 
-    const float SnapSeconds = .05f;
-
     static int draggedCount;
 
     /// <summary>Child of the food that is aligned with a character's hands. Created if it is null.</summary>
@@ -55,22 +53,23 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public bool ignoresWalkers;
 
     readonly FoodDragTargets targets;
+    readonly FoodMotion motion;
     PointerEvent? activePointer;
-    Plane currentDragPlane;
-    VelocityTracker pointerVelocity;
-    Vector3 snapVelocity;
-    float snapAngularVelocity;
     bool interactable = true;
     bool isFlying;
 
-    protected DraggableFood() => targets = new(this);
+    protected DraggableFood()
+    {
+        targets = new(this);
+        motion = new(this);
+    }
 
     public static bool IsAnyDragged => draggedCount > 0;
 
     public bool IsDragged { get; private set; }
 
     /// <summary>Velocity of the pointer that drags the food, in world units per second. Not affected by snapping.</summary>
-    public Vector3 DragVelocity => pointerVelocity.Velocity;
+    public Vector3 DragVelocity => motion.DragVelocity;
 
     /// <summary>Whether the food can be touched. Setting this to false ends a drag in progress.</summary>
     public bool IsInteractable
@@ -129,7 +128,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public void AttachTo(Transform parent, Transform? grip)
     {
         Transform.Parent = parent;
-        AlignTo(grip, parent.Position, parent.Rotation);
+        motion.AlignTo(grip, parent.Position, parent.Rotation);
     }
 
     /// <summary>Throws the food off the screen, and then destroys it. It cannot be caught in flight.</summary>
@@ -163,10 +162,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         targets.Begin(Object.GetInParents<ICanHoldItem>());
         HandlePickedUp();
         Transform.Parent = null;
-        currentDragPlane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
-        snapVelocity = default;
-        snapAngularVelocity = 0;
-        pointerVelocity = new(GetPointUnder(pointer));
+        motion.Begin(pointer);
     }
 
     protected override void OnUpdate()
@@ -175,7 +171,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         Follow(pointer);
         // Another target can take the food, which ends the drag.
         bool isStillDragged = pointer == activePointer;
-        if (isStillDragged) pointerVelocity.Update(GetPointUnder(pointer));
+        if (isStillDragged) motion.UpdateDragVelocity(pointer);
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -229,7 +225,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        StayAboveFloor();
+        motion.StayAboveFloor();
     }
 
     // Finds the hands or the places within reach. Hands have priority.
@@ -246,7 +242,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     void SnapTo(IFoodPlace? place)
     {
-        if (place != targets.SnappedPlace) snapVelocity = default;
+        if (place != targets.SnappedPlace) motion.BeginApproach();
         targets.ChangeSnappedPlace(place);
     }
 
@@ -254,40 +250,14 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void MoveToTarget(PointerEvent pointer)
     {
         if (targets.Holder is { } holder) MoveToHands(holder);
-        else if (targets.SnappedPlace is { FoodSpot: { } spot } place) ApproachPlace(place, spot);
-        else AlignTo(dragGrip, GetPointUnder(pointer), Quaternion.Identity);
+        else if (targets.SnappedPlace is { FoodSpot: { } spot } place) motion.Approach(spot, GetGrip(place));
+        else motion.MoveToPointer(pointer);
     }
 
     void MoveToHands(ICanHoldItem holder)
     {
-        if (holder.ItemHoldParent is { } hands) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
+        if (holder.ItemHoldParent is { } hands) motion.AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
     }
-
-    // Moves the food smoothly towards the pose in which it is put on a place.
-    void ApproachPlace(IFoodPlace place, Transform target)
-    {
-        var (position, rotation) = GetPoseAt(target.Position, target.Rotation, GetGrip(place));
-        position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
-        rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
-        Transform.SetPose(position, rotation);
-    }
-
-    void StayAboveFloor()
-    {
-        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
-    }
-
-    // Moves the food so that the given child has the given position and rotation.
-    void AlignTo(Transform? grip, Vector3 position, Quaternion rotation)
-    {
-        (position, rotation) = GetPoseAt(position, rotation, grip);
-        Transform.SetPose(position, rotation);
-    }
-
-    (Vector3 Position, Quaternion Rotation) GetPoseAt(Vector3 position, Quaternion rotation, Transform? grip) =>
-        grip is null ? (position, rotation) : Transform.GetPoseWithGripAt(grip, position, rotation);
-
-    Vector3 GetPointUnder(PointerEvent pointer) => currentDragPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
 

@@ -40,15 +40,25 @@ public class WayPathParticleSystem : Component
     {
         path = this.Require<WayPath>();
         partSystem = this.Require<ParticleSystem>();
-        partSystem.RateOverDistance = 0;
-        partSystem.Rate = 0;
-        partSystem.Bursts.Clear();
-        particles = new Particle[partSystem.MaxParticles];
-        wayPathParticles = new WayPathParticle[particles.Length];
-        for (int i = 0; i < particles.Length; i++) wayPathParticles[i] = new();
+        DisableOwnEmission();
+        CreateParticles(partSystem.MaxParticles);
         if (partSystem.Prewarms) Prewarm();
         timeToNextParticle = SpawnInterval;
         IsPlaying = partSystem.PlaysOnStart;
+    }
+
+    void DisableOwnEmission()
+    {
+        partSystem.RateOverDistance = 0;
+        partSystem.Rate = 0;
+        partSystem.Bursts.Clear();
+    }
+
+    void CreateParticles(int count)
+    {
+        particles = new Particle[count];
+        wayPathParticles = new WayPathParticle[count];
+        for (int i = 0; i < count; i++) wayPathParticles[i] = new();
     }
 
     // Fills the path with particles, as if the particle system had been playing for a while.
@@ -72,6 +82,7 @@ public class WayPathParticleSystem : Component
             SpawnSingleParticle();
         }
         timeToNextParticle -= Time.Delta;
+        AgeParticles();
         MoveParticles();
     }
 
@@ -84,12 +95,17 @@ public class WayPathParticleSystem : Component
         return null;
     }
 
+    void AgeParticles()
+    {
+        foreach (var pathParticle in wayPathParticles)
+            if (pathParticle.IsAlive) pathParticle.Particle.Age += Time.Delta;
+    }
+
     void MoveParticles()
     {
         int count = 0;
         foreach (var pathParticle in wayPathParticles)
         {
-            if (pathParticle.IsAlive) pathParticle.Particle.Age += Time.Delta;
             if (!pathParticle.IsAlive) continue;
             MoveAlongPath(pathParticle);
             particles[count] = pathParticle.Particle;
@@ -113,6 +129,8 @@ public class WayPathParticleSystem : Component
 
     public sealed class WayPathParticle
     {
+        const float FullTurn = 360;
+
         public Particle Particle;
 
         bool hasSpawned;
@@ -131,7 +149,7 @@ public class WayPathParticleSystem : Component
             if (!CanSpawn(emitter)) return;
             hasSpawned = true;
             Distance = GameRandom.NextValue;
-            Rotation = GameRandom.NextValue * 360;
+            Rotation = GameRandom.NextValue * FullTurn;
             Particle = new()
             {
                 Lifetime = emitter.Lifetime.Min,

@@ -33,37 +33,31 @@ public class StationWithDoor : Station
         else Open();
     }
 
-    public virtual void Open() => SwingDoor(SwingOpen());
-
-    public virtual void Close() => SwingDoor(SwingShut());
-
-    IEnumerator<Wait> SwingOpen()
+    public virtual void Open()
     {
         IsOpen = true;
-        yield return SwingTo(fullyOpenAngles, openSxfID, Easing.Back.Out);
-        HandleOnDoorOpen();
+        SwingDoor(fullyOpenAngles, openSxfID, Easing.Back.Out, HandleOnDoorOpen);
     }
 
-    IEnumerator<Wait> SwingShut()
+    public virtual void Close()
     {
         IsOpen = false;
-        yield return SwingTo(fullyClosedAngles, closeSfxID, Easing.Bounce.Out);
-        HandleOnDoorClose();
+        SwingDoor(fullyClosedAngles, closeSfxID, Easing.Bounce.Out, HandleOnDoorClose);
     }
 
-    // Replaces the current movement of the door.
-    void SwingDoor(IEnumerator<Wait> movement)
+    // Starts to rotate the door to the given angles, and stops its current movement.
+    void SwingDoor(Vector3 angles, string soundId, Func<float, float> ease, Action onComplete)
     {
         closeDelay?.Stop();
-        Restart(ref swingRoutine, movement);
+        Restart(ref swingRoutine, Swing(Angle.Euler(angles), soundId, ease, onComplete));
     }
 
-    Wait SwingTo(Vector3 angles, string soundId, Func<float, float> ease)
+    IEnumerator<Wait> Swing(Quaternion target, string soundId, Func<float, float> ease, Action onComplete)
     {
-        var target = Angle.Euler(angles);
         float angle = Angle.Between(doorTransform.LocalRotation, target);
         if (angle > MinAudibleAngle) audioSourceAsset.AliveOrNull()?.Play(soundId);
-        return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
+        yield return Wait.For(Hinge.Swing(doorTransform, target, angle / DegreesPerSecond, ease));
+        onComplete();
     }
 
     /// <summary>Called when the station's door is fully open. Has no effect by default.</summary>

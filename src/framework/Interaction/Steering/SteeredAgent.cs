@@ -181,7 +181,7 @@ public class SteeredAgent : BaseAgent
         for (int i = 0; i < flockingAgents.Count; i++)
         {
             var agent = flockingAgents[i];
-            if (!agent.IsAlive() || agent == this || !IsInSight(agent)) continue;
+            if (!IsNeighbour(agent)) continue;
             if (IsTooClose(agent)) Flee(agent.Position);
             velocitySum += agent.velocity;
             positionSum += agent.Position;
@@ -195,6 +195,8 @@ public class SteeredAgent : BaseAgent
         Seek(positionSum / count);
         steeringForce += velocitySum / count - velocity;
     }
+
+    bool IsNeighbour(SteeredAgent agent) => agent.IsAlive() && agent != this && IsInSight(agent);
 
     /// <summary>Whether another agent is within <see cref="InSightDistance"/> and not behind this one.</summary>
     public bool IsInSight(SteeredAgent agent)
@@ -212,11 +214,16 @@ public class SteeredAgent : BaseAgent
         pathIndex = Math.Min(pathIndex, last);
         var point = path[pathIndex].Position;
         bool isPointReached = DistanceTo(point) < PathThreshold;
-        if (isPointReached && pathIndex < last) pathIndex++;
-        else if (isPointReached && LoopPath) pathIndex = 0;
+        if (isPointReached) pathIndex = GetNextPathIndex(last);
         bool isApproachingEnd = pathIndex == last && !LoopPath;
         if (isApproachingEnd) Arrive(point);
         else Seek(point);
+    }
+
+    int GetNextPathIndex(int last)
+    {
+        if (pathIndex < last) return pathIndex + 1;
+        return LoopPath ? 0 : last;
     }
 
     /// <summary>

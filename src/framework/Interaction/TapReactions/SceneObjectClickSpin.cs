@@ -58,11 +58,16 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         if (isMultiSpin) return;
         tapCount++;
         After(ref tapTimer, TapInterval, () => tapCount = 0);
+        StartSpin();
+        if (tapCount >= TapsForMultiSpin) StartMultiSpin();
+    }
+
+    void StartSpin()
+    {
         rotationSpeed = NormalSpeed;
         aSource.AliveOrNull()?.PlayOneShot(aClip.RandomElement());
         Sound.Play(tapSound, Transform);
         RunCoroutine(Spin(SpinSeconds));
-        if (tapCount >= TapsForMultiSpin) StartMultiSpin();
     }
 
     void StartMultiSpin()
@@ -70,11 +75,11 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         tapCount = 0;
         isMultiSpin = true;
         rotationSpeed = MultiSpinSpeed;
-        RunCoroutine(PlayAll());
+        RunCoroutine(PlayAllClips());
         RunCoroutine(Spin(MultiSpinSeconds));
     }
 
-    IEnumerator<Wait> PlayAll()
+    IEnumerator<Wait> PlayAllClips()
     {
         foreach (var clip in aClip)
         {
@@ -86,14 +91,15 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     // Coroutine that spins the children, which stop one after the other. During a multi-spin, they do not stop while the object is touched.
     IEnumerator<Wait> Spin(float duration)
     {
-        int stoppedCount = 0;
         double nextStopTime = Time.Now + duration;
-        while (stoppedCount <= spinObjects.Count)
+        for (int stoppedCount = 0; stoppedCount <= spinObjects.Count; stoppedCount++)
         {
-            RotateSpinObjects(stoppedCount);
-            yield return Wait.NextFrame;
-            if (isHeld || Time.Now < nextStopTime) continue;
-            stoppedCount++;
+            do
+            {
+                RotateSpinObjects(stoppedCount);
+                yield return Wait.NextFrame;
+            }
+            while (isHeld || Time.Now < nextStopTime);
             nextStopTime = Time.Now + StopInterval;
         }
         isMultiSpin = false;

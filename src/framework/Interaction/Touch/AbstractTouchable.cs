@@ -77,16 +77,11 @@ public abstract class AbstractTouchable : Component, ITouchable
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:
-                if (pointer.IsDragging) RevertImpreciseTap();
-                OnTap?.Invoke(this);
-                HandleTap();
+                RaiseTap(pointer);
                 break;
 
             case MobbiTouchInputType.DragBegin:
-                PrepareForDrag();
-                OnDragBegin?.Invoke(this, pointer);
-                bool wasCancelledByListener = !IsDragging;
-                if (!wasCancelledByListener) HandleDragBegin(pointer);
+                RaiseDragBegin(pointer);
                 break;
 
             case MobbiTouchInputType.DragUpdate:
@@ -95,10 +90,7 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.DragEnd:
-                // If the drag is cancelled while the pointer is still down, the object does not snap to a target.
-                if (!pointer.IsDown) SnapAfterDrag(pointer);
-                OnDragEnd?.Invoke(this, pointer);
-                HandleDragEnd(pointer);
+                RaiseDragEnd(pointer);
                 break;
 
             case MobbiTouchInputType.LongPressBegin:
@@ -127,6 +119,30 @@ public abstract class AbstractTouchable : Component, ITouchable
                 HandleTouchEnd(pointer);
                 break;
         }
+    }
+
+    void RaiseTap(PointerEvent pointer)
+    {
+        if (pointer.IsDragging) RevertImpreciseTap();
+        OnTap?.Invoke(this);
+        HandleTap();
+    }
+
+    void RaiseDragBegin(PointerEvent pointer)
+    {
+        PrepareForDrag();
+        OnDragBegin?.Invoke(this, pointer);
+        bool wasCancelledByListener = !IsDragging;
+        if (!wasCancelledByListener) HandleDragBegin(pointer);
+    }
+
+    void RaiseDragEnd(PointerEvent pointer)
+    {
+        // If the drag is cancelled while the pointer is still down, the object does not snap to a target.
+        bool wasCancelled = pointer.IsDown;
+        if (!wasCancelled) SnapAfterDrag(pointer);
+        OnDragEnd?.Invoke(this, pointer);
+        HandleDragEnd(pointer);
     }
 
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class

@@ -193,7 +193,11 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnPointerDown(PointerEvent pointer)
     {
         EndLostTouch();
-        if (TouchData is not null || !IsGestureEnabled) return;
+        if (TouchData is null && IsGestureEnabled) BeginTouch(pointer);
+    }
+
+    void BeginTouch(PointerEvent pointer)
+    {
         TouchData = pointer;
         pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
@@ -231,12 +235,14 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         EndLostTouch();
         if (TouchData is not { } pointer) return;
         bool isLongPress = !pointer.IsDragging && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime;
-        if (isLongPress && !hasFiredLongPressBegin)
-        {
-            hasFiredLongPressBegin = true;
-            Raise(MobbiTouchInputType.LongPressBegin, pointer);
-        }
+        if (isLongPress && !hasFiredLongPressBegin) BeginLongPress(pointer);
         pointerDownTime += Time.Delta;
+    }
+
+    void BeginLongPress(PointerEvent pointer)
+    {
+        hasFiredLongPressBegin = true;
+        Raise(MobbiTouchInputType.LongPressBegin, pointer);
     }
 
     // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.

@@ -11,16 +11,18 @@ public class StandardLocalizationService : ISharedOnCopy, ILocalizationService
 
     static StandardLocalizationService()
     {
-        string[] apps =
+        string[] appsForSchools =
         [
             "balloonpost", "buttoncircus", "cloudbakery", "lanternstreet", "littleharbour", "mossgarden", "nighttrain", "paperzoo",
-            "puddletown", "snailrace", "tinrobots", "woolfarm",
+            "puddletown", "tinrobots", "woolfarm",
         ];
-        string[] editions = ["", ".home", ".school"];
-        foreach (string app in apps)
-            foreach (string edition in editions) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
-        // This app has no edition for schools.
-        titles.Remove("quillmark.snailrace.school");
+        foreach (string app in appsForSchools) AddTitles(app, editions: ["", ".home", ".school"]);
+        AddTitles("snailrace", editions: ["", ".home"]);
+    }
+
+    static void AddTitles(string app, string[] editions)
+    {
+        foreach (string edition in editions) titles[$"quillmark.{app}{edition}"] = $"CrossPromo/title_{app}";
     }
 
     public string GetLocalizedText(ILocalizationService.LocalizationKey key) => key switch

@@ -35,7 +35,7 @@ public class OnboardingVideoManager : Component
     }
 
     public SerializablePlayableVideo VideoToPlay() =>
-        Languages.CurrentName == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
+        Languages.CurrentName == Languages.English ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
 
     protected override void OnStarted()
     {
@@ -52,7 +52,7 @@ public class OnboardingVideoManager : Component
 
     static void CountSession()
     {
-        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, defaultValue: 2) + 1;
+        int count = Preferences.GetInt(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT - 1) + 1;
         Preferences.Set(PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY, count);
         Log.Info($"[OnboardingVideoManager::Start] sessionsPlayedSinceLastVideo: {count}");
         Log.Info($"[OnboardingVideoManager::Start] PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT: {PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT}");
@@ -80,7 +80,13 @@ public class OnboardingVideoManager : Component
 
     void OnVideoEnd(VideoPlaybackEndedEventArgs args)
     {
-        switch (args.State)
+        ReportEnd(args.State);
+        LoadNextScene();
+    }
+
+    static void ReportEnd(VideoPlaybackEndedState state)
+    {
+        switch (state)
         {
             case VideoPlaybackEndedState.Completed:
                 AnalyticsService.Current?.Send(AnalyticsEventId.onboarding_video_completed);
@@ -94,7 +100,6 @@ public class OnboardingVideoManager : Component
                 Log.Warning("Unhandled video playback end state");
                 break;
         }
-        LoadNextScene();
     }
 
     void LoadNextScene() => Scenes.Load(nextSceneName);

@@ -51,5 +51,5 @@ public class ReportingDataCollector : Component
     protected override void OnDestroyed() => StopTiming();
 
     static string ToEnglish(string term) =>
-        Languages.Translate(term, "English") is { Length: > 0 } text ? text.Replace(' ', '_') : "UNDEFINED";
+        Languages.Translate(term, Languages.English) is { Length: > 0 } text ? text.Replace(' ', '_') : "UNDEFINED";
 }

@@ -7,5 +7,5 @@ public class ShowOnlyInEnglish : Component
 
     protected override void OnCreated() => text = Object.Require<UiLabel>();
 
-    protected override void OnEnabled() => text.IsEnabled = Languages.CurrentName == "English";
+    protected override void OnEnabled() => text.IsEnabled = Languages.CurrentName == Languages.English;
 }

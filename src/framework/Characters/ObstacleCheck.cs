@@ -1,0 +1,40 @@
+namespace Mobbi;
+
+/// <summary>
+/// Checks whether objects such as tables prevent a figure from standing at another position or from walking there. Other figures are
+/// ignored. Positions are given as offsets from the figure's current position.
+/// </summary>
+/// <param name="body">Bounds of the figure at its current position.</param>
+readonly struct ObstacleCheck(Bounds body)
+{
+    const float PathWidth = .1f;
+
+    static readonly List<Collider> overlappedColliders = SceneCollections.CreateList<Collider>();
+
+    // Size of the inner part of the figure, which must not intersect any object.
+    Vector3 InnerSize => Size * new Vector3(.5f, .75f, .5f);
+
+    Vector3 Size => body.Max - body.Min;
+
+    /// <summary>Whether an object blocks the position at an offset.</summary>
+    public bool IsPlaceTaken(Vector3 offset)
+    {
+        // Objects that reach above the figure's head, such as the walls of a room, contain the figure instead of blocking it.
+        return OverlapsObject(offset, InnerSize, Quaternion.Identity, pointInIgnoredObjects: body.Max);
+    }
+
+    /// <summary>Whether an object blocks the straight path to an offset.</summary>
+    public bool IsPathBlocked(Vector3 offset)
+    {
+        var pathSize = new Vector3(PathWidth, Size.Y / 2, offset.Length());
+        // The figure may always leave its current position, even if it stands inside an object.
+        return OverlapsObject(offset / 2, pathSize, Angle.LookRotation(offset), pointInIgnoredObjects: body.Centre);
+    }
+
+    bool OverlapsObject(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 pointInIgnoredObjects)
+    {
+        Physics.FindOverlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
+        return overlappedColliders.Exists(collider =>
+            collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0 && collider.GetInParents<IRepositionable>() is null);
+    }
+}
