@@ -17,6 +17,9 @@ sealed class CollectableCelebration(CollectableObject owner)
 
     const float DanceSeconds = 5;
 
+    const float MaxScale = 5.861111f;
+    const float ScaleLossPerCollectable = 4 / 9f;
+
     /// <summary>Duration of a collectable's flight from its slot to its point in the line or circle, in seconds.</summary>
     const float FlightSeconds = .5f;
 
@@ -46,16 +49,7 @@ sealed class CollectableCelebration(CollectableObject owner)
     bool HaveAllDisappeared => objectsEndedCount >= Count;
 
     // Scale of the collectables during the celebration. The more collectables, the smaller they are.
-    float FinalScale
-    {
-        get
-        {
-            const float ReferenceCount = 2.5f;
-            const float ReferenceScale = 4.75f;
-            const float CollectablesPerScaleUnit = 2.25f;
-            return ReferenceScale - (Count - ReferenceCount) / CollectablesPerScaleUnit;
-        }
-    }
+    float FinalScale => MaxScale - Count * ScaleLossPerCollectable;
 
     public void Start()
     {
