@@ -22,7 +22,7 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     {
         if (item is not ITouchable touchable) return;
         bool isReleased = item.TryGetComponent<MobbiTouchInput>(out var input) && !input.IsDragging;
-        if (isReleased) OverrideHandHeldPosition(touchable, pointer: null);
+        if (isReleased) MoveToAlternateParent(item);
         else touchable.OnDragEnd += OverrideHandHeldPosition;
     }
 
@@ -34,13 +34,18 @@ public class AlternateParentPropHoldPoint : PropHoldPoint
     protected override void SetInitialAttachedItem()
     {
         base.SetInitialAttachedItem();
-        if (Attached is ITouchable touchable) OverrideHandHeldPosition(touchable, pointer: null);
+        if (Attached is { } item and ITouchable) MoveToAlternateParent(item);
+    }
+
+    void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? pointer)
+    {
+        if (touchable is IAttachable item) MoveToAlternateParent(item);
     }
 
     // Moves an item to the alternate parent if it is still attached to this point.
-    void OverrideHandHeldPosition(ITouchable touchable, PointerEvent? pointer)
+    void MoveToAlternateParent(IAttachable item)
     {
-        if (touchable is not IAttachable item || item.AttachPoint != this) return;
+        if (item.AttachPoint != this) return;
         item.transform.SetParent(alternateParent, keepWorld: false);
         item.transform.LocalPosition = default;
         item.transform.LocalRotation = Quaternion.Identity;

@@ -77,9 +77,7 @@ public class AttachPoint : Component
     {
         if (Attached is not { } item) return;
         var parent = item.transform.Parent;
-        originalParent = parent == Transform ? null : parent;
-        PlaceItem(item);
-        item.HandleAttachedToPoint(this);
+        Hold(item, formerParent: parent == Transform ? null : parent);
         Group.AliveOrNull()?.SetReservedFor(item);
     }
 
@@ -98,6 +96,7 @@ public class AttachPoint : Component
         if (IsReservedFor(item)) return false;
         reservedFor = item;
         Group.AliveOrNull()?.SetReservedFor(item);
+        ReportReserved(item);
         return true;
     }
 
@@ -110,6 +109,7 @@ public class AttachPoint : Component
         if (!IsReservedFor(item)) return false;
         reservedFor = null;
         if (Attached is null) Group.AliveOrNull()?.CancelReservationFor(item);
+        ReportUnreserved(item);
         return true;
     }
 
@@ -121,6 +121,7 @@ public class AttachPoint : Component
     {
         if (!CanAttach(item) || IsOccupiedBy(item)) return false;
         Receive(item);
+        ReportAttached(item);
         return true;
     }
 
@@ -128,18 +129,19 @@ public class AttachPoint : Component
     protected void Receive(IAttachable item)
     {
         Attached = item;
-        originalParent = item.transform.Parent;
-        PlaceItem(item);
-        item.HandleAttachedToPoint(this);
+        Hold(item, formerParent: item.transform.Parent);
         InvokeItemAttachEvent(item);
         Group.AliveOrNull()?.SetReservedFor(item);
     }
 
-    void PlaceItem(IAttachable item)
+    // Moves an item to the point. When the item is detached, it returns to its former parent.
+    void Hold(IAttachable item, Transform? formerParent)
     {
+        originalParent = formerParent;
         originalParentScale = GetParentScale(item.transform);
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.CopyPose(Transform);
+        item.HandleAttachedToPoint(this);
     }
 
     static Vector3 GetParentScale(Transform child)
@@ -161,8 +163,21 @@ public class AttachPoint : Component
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group.AliveOrNull()?.CancelReservationFor(item);
+        ReportDetached(item);
         return true;
     }
+
+    /// <summary>Called when <see cref="Attach"/> has attached an item, after all other listeners. Has no effect by default.</summary>
+    private protected virtual void ReportAttached(IAttachable item) { }
+
+    /// <summary>Called when an item has been detached, after all other listeners. Has no effect by default.</summary>
+    private protected virtual void ReportDetached(IAttachable item) { }
+
+    /// <summary>Called when the point has been reserved for an item. Has no effect by default.</summary>
+    private protected virtual void ReportReserved(IAttachable item) { }
+
+    /// <summary>Called when the reservation for an item has been cancelled. Has no effect by default.</summary>
+    private protected virtual void ReportUnreserved(IAttachable item) { }
 
     /// <summary>Moves an item back to its original parent. The item keeps its position and gets back its original size.</summary>
     void RestoreParentAndScale(Transform item)

@@ -12,31 +12,11 @@ public class PropAttachPoint : AttachPoint
             ?? throw new InvalidOperationException($"Required IAttachTarget not found in ({Transform.Root})");
     }
 
-    public override bool Attach(IAttachable item)
-    {
-        if (!base.Attach(item)) return false;
-        target.HandlePropAttached(item, this);
-        return true;
-    }
+    private protected override void ReportAttached(IAttachable item) => target.HandlePropAttached(item, this);
 
-    public override bool Detach(IAttachable item)
-    {
-        if (!base.Detach(item)) return false;
-        target.HandlePropDetached(item, this);
-        return true;
-    }
+    private protected override void ReportDetached(IAttachable item) => target.HandlePropDetached(item, this);
 
-    public override bool ReserveFor(IAttachable item)
-    {
-        if (!base.ReserveFor(item)) return false;
-        target.HandlePropReserved(item, this);
-        return true;
-    }
+    private protected override void ReportReserved(IAttachable item) => target.HandlePropReserved(item, this);
 
-    public override bool CancelReservationFor(IAttachable item)
-    {
-        if (!base.CancelReservationFor(item)) return false;
-        target.HandlePropUnreserved(item, this);
-        return true;
-    }
+    private protected override void ReportUnreserved(IAttachable item) => target.HandlePropUnreserved(item, this);
 }

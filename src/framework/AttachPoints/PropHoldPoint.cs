@@ -30,31 +30,11 @@ public class PropHoldPoint : AttachPoint
     public override bool CanAttach(IAttachable item) =>
         base.CanAttach(item) && (IsOccupiedBy(item) || !target.IsFull(holdPosition));
 
-    public override bool Attach(IAttachable item)
-    {
-        if (!base.Attach(item)) return false;
-        target.HandlePropHeld(item, this);
-        return true;
-    }
+    private protected override void ReportAttached(IAttachable item) => target.HandlePropHeld(item, this);
 
-    public override bool Detach(IAttachable item)
-    {
-        if (!base.Detach(item)) return false;
-        target.HandlePropReleased(item, this);
-        return true;
-    }
+    private protected override void ReportDetached(IAttachable item) => target.HandlePropReleased(item, this);
 
-    public override bool ReserveFor(IAttachable item)
-    {
-        if (!base.ReserveFor(item)) return false;
-        target.HandlePropReservedForHold(item, this);
-        return true;
-    }
+    private protected override void ReportReserved(IAttachable item) => target.HandlePropReservedForHold(item, this);
 
-    public override bool CancelReservationFor(IAttachable item)
-    {
-        if (!base.CancelReservationFor(item)) return false;
-        target.HandlePropUnreservedForHold(item, this);
-        return true;
-    }
+    private protected override void ReportUnreserved(IAttachable item) => target.HandlePropUnreservedForHold(item, this);
 }

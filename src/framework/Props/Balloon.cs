@@ -8,11 +8,14 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Time after which a rising balloon outside the view is destroyed, in seconds.
-    const float OffscreenTimeout = 1;
-
     // Squared length of a colour, as a vector of its channels, below which the colour counts as not set.
     const float MinSquaredColorLength = 1e-10f;
+
+    const float SqueezeSeconds = .5f;
+    const int SqueezeVibrato = 6;
+
+    // Relative change in size of a tapped balloon, which becomes wider and flatter.
+    static readonly Vector3 squeeze = new(.1f, -.1f, .1f);
 
     static readonly int fillId = Animator.Hash("FillAmount");
 
@@ -36,14 +39,15 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Whether the balloon is always upright, regardless of the rotation of its holder.</summary>
     public bool adjustRotation = true;
 
+    readonly BalloonFlight flight;
     BaseProp prop = null!;
     RgbaColour _color;
-    float offscreenTime;
-    bool isFloating;
     bool isFilling;
     Coroutine? sway;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
+
+    public Balloon() => flight = new(this);
 
     /// <summary>Raised before the balloon is destroyed because it has left the view.</summary>
     public event Action<Balloon>? OnFloatedAway;
@@ -126,35 +130,31 @@ public class Balloon : Component, IVisibilityChangeHandler
     void HandleTap(ITouchable touchable)
     {
         Sound.Restart("sfx_balloon_squeak", Transform);
-        Transform.PunchScale(new(.1f, -.1f, .1f), seconds: .5f, vibrato: 6);
+        Transform.PunchScale(squeeze, SqueezeSeconds, SqueezeVibrato);
     }
 
-    void HandleDragBegin(ITouchable touchable, PointerEvent pointer) => isFloating = false;
+    void HandleDragBegin(ITouchable touchable, PointerEvent pointer) => flight.isFloating = false;
 
-    void HandleDragEnd(ITouchable touchable, PointerEvent pointer) => isFloating = !prop.IsAttached;
+    void HandleDragEnd(ITouchable touchable, PointerEvent pointer) => flight.isFloating = !prop.IsAttached;
 
-    void HandleAttached(IAttachable item, AttachPoint point) => isFloating = false;
+    void HandleAttached(IAttachable item, AttachPoint point) => flight.isFloating = false;
 
-    void HandleDetached(IAttachable item, AttachPoint point) => isFloating = !prop.IsDragging;
+    void HandleDetached(IAttachable item, AttachPoint point) => flight.isFloating = !prop.IsDragging;
 
     protected override void OnLateUpdate()
     {
         if (adjustRotation) Transform.Rotation = Angle.Euler(0, Transform.EulerAngles.Y, 0);
-        if (!isFloating) return;
-        Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
-        // If a balloon is released outside the view, there is no visibility event.
-        offscreenTime = visibilityRenderer.IsVisible ? 0 : offscreenTime + Time.Delta;
-        if (offscreenTime > OffscreenTimeout) FloatAway();
+        flight.Update();
     }
 
     public void HandleVisibilityChanged(bool visible)
     {
-        if (!visible && isFloating) FloatAway();
+        if (!visible) flight.HandleHidden();
     }
 
-    void FloatAway()
+    /// <summary>Destroys the balloon, and notifies its listeners before.</summary>
+    internal void FloatAway()
     {
-        isFloating = false;
         OnFloatedAway?.Invoke(this);
         Object.Destroy();
     }

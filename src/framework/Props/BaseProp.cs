@@ -9,14 +9,8 @@ namespace Mobbi.Props;
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AttachableObject, ILooseItem
 {
-    // Squared horizontal distance within which the prop counts as having arrived at an attach point, in square units.
-    const float ArrivalDistanceSquared = .02f;
-
     // Minimum distance between a dragged prop and the edges of the screen, in units, so that the player can reach the prop again.
     const float ScreenMargin = .3f;
-
-    // Smoothing time for the movement of the prop to an attach point, in seconds.
-    const float ApproachSmoothTime = .02f;
 
     /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>
     public bool useDragOffset = true;
@@ -49,14 +43,16 @@ public class BaseProp : AttachableObject, ILooseItem
     protected Vector3 dragPosition;
 
     readonly PropHome home;
+    readonly PropSnapping snapping;
     Vector3 dragOffset;
-    float rotationVelocity;
-    bool isApproachingPoint;
     long lastFollowFrame;
-    AttachPoint? prevAttachPoint;
     AttachPoint? pointBeforeDrag;
 
-    public BaseProp() => home = new(this);
+    public BaseProp()
+    {
+        home = new(this);
+        snapping = new(this);
+    }
 
     /// <summary>
     /// Raised when the prop has jumped back to its original position. The prop is attached to its original attach point again, unless that
@@ -143,8 +139,7 @@ public class BaseProp : AttachableObject, ILooseItem
         var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
         dragPosition = position;
-        prevAttachPoint = AttachPoint;
-        isApproachingPoint = false;
+        snapping.BeginDrag();
     }
 
     protected override void HandleDragUpdate(PointerEvent pointer) => Follow(pointer);
@@ -153,19 +148,22 @@ public class BaseProp : AttachableObject, ILooseItem
     protected override void OnUpdate()
     {
         bool hasFollowed = lastFollowFrame == Time.FrameCount;
-        if (isApproachingPoint && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) Follow(pointer);
+        if (snapping.IsApproaching && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) Follow(pointer);
     }
 
     void Follow(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.FrameCount;
-        isApproachingPoint = false;
         UpdateDragPosition(pointer, camera);
         var nearest = FindPointNear(dragPosition, camera);
-        if (nearest is not null && CanAttachTo(nearest)) SnapTo(nearest);
-        else MoveFreely();
-        prevAttachPoint = nearest;
+        if (nearest is not null && CanAttachTo(nearest))
+        {
+            snapping.SnapTo(nearest, ref positionVelocity);
+            return;
+        }
+        snapping.Release(refusingPoint: nearest);
+        SetDragPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
     }
 
     // Updates the position to which the pointer drags the prop. If the pointer does not hit the plane, the prop stays where it is.
@@ -181,45 +179,10 @@ public class BaseProp : AttachableObject, ILooseItem
 
     bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
 
-    // Moves the prop to an attach point, and attaches it when it is directly above or below the point.
-    void SnapTo(AttachPoint point)
-    {
-        if (prevAttachPoint != point) DetachFromPreviousPoint();
-        float squaredDistance = (Transform.Position - point.Transform.Position).With(y: 0).LengthSquared();
-        isApproachingPoint = squaredDistance > ArrivalDistanceSquared;
-        if (isApproachingPoint) Approach(point);
-        else if (!IsAttached) ArriveAt(point);
-    }
-
-    void Approach(AttachPoint point)
-    {
-        float smoothTime = point.GetSnapSmoothing(ApproachSmoothTime);
-        var target = point.Transform;
-        var hoverPosition = target.Position.Add(y: point.snapHeight);
-        var position = Smooth.Damp(Transform.Position, hoverPosition, ref positionVelocity, smoothTime);
-        var rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, smoothTime);
-        SetPose(position, rotation);
-    }
-
-    void ArriveAt(AttachPoint point)
-    {
-        point.Attach(this);
-        positionVelocity = default;
-        rotationVelocity = 0;
-    }
-
-    void MoveFreely()
-    {
-        DetachFromPreviousPoint();
-        SetPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
-    }
-
-    void DetachFromPreviousPoint()
-    {
-        if (prevAttachPoint.AliveOrNull() is { } point && point.IsOccupiedBy(this)) point.Detach(this);
-    }
-
-    void SetPose(Vector3 position, Quaternion rotation)
+    /// <summary>
+    /// Sets the position and rotation of the dragged prop, as modified by <see cref="ModifyDragPositionAndRotation"/>.
+    /// </summary>
+    internal void SetDragPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
         Transform.SetPose(position, rotation);

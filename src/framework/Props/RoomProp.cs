@@ -10,6 +10,9 @@ namespace Mobbi.Props;
 /// </example>
 public class RoomProp : BaseProp
 {
+    // Angle by which the prop sways to attract attention, in degrees.
+    const float PromptAngle = 5;
+
     /// <summary>Minimum (X) and maximum (Y) x coordinate of the prop during a drag, in world space.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
@@ -35,7 +38,7 @@ public class RoomProp : BaseProp
     public virtual void Prompt()
     {
         Sound.PlayIfIdle(promptSound, Transform);
-        Transform.PunchRotation(new(0, 0, 5), seconds: 1);
+        Transform.PunchRotation(new(0, 0, PromptAngle), seconds: 1);
         Transform.Wobble();
     }
 
@@ -47,6 +50,7 @@ public class RoomProp : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
+        // The drag ends before the prop counts as attached. It must not return then.
         returnToOrigin = false;
         CancelDrag();
         base.HandleAttachedToPoint(point);

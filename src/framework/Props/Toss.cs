@@ -17,13 +17,16 @@ public class Toss
     public Vector3 Velocity { get; set; }
 
     /// <summary>
-    /// Whether the object has been tossed gently upward. Never true at present, because <see cref="MaxMagnitude"/> limits the speed to less
-    /// than <see cref="TossMagnitudeTrigger"/>.
+    /// Whether the object has been tossed gently upward. Always false after a measurement, because each movement that is fast enough for a
+    /// toss counts as a throw.
     /// </summary>
     public bool IsTossed { get; set; }
 
     /// <summary>Whether the object has been thrown upward.</summary>
     public bool IsThrown { get; set; }
+
+    // Minimum speed on the screen at which an object that is released while moving upward is thrown, in units per second.
+    float MinThrowSpeed => MaxMagnitude - TossMagnitudeTrigger / 2;
 
     public bool IntervalElapsed(double time) => time - timestamp > Interval;
 
@@ -31,11 +34,17 @@ public class Toss
     /// <param name="isInitalPosition">Whether to start a new measurement.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {
-        if (!isInitalPosition && !IntervalElapsed(time)) return;
-        Velocity = isInitalPosition ? Vector3.Zero : LimitSpeed((position - this.position) / Interval);
-        UpdateThrow();
-        timestamp = time;
+        if (isInitalPosition) Record(position, time, velocity: Vector3.Zero);
+        else if (IntervalElapsed(time)) Record(position, time, LimitSpeed((position - this.position) / Interval));
+    }
+
+    void Record(Vector3 position, double time, Vector3 velocity)
+    {
         this.position = position;
+        timestamp = time;
+        Velocity = velocity;
+        IsThrown = IsFastEnoughToThrow(velocity);
+        IsTossed = false;
     }
 
     Vector3 LimitSpeed(Vector3 velocity)
@@ -44,13 +53,9 @@ public class Toss
         return speed > MaxMagnitude ? velocity * (MaxMagnitude / speed) : velocity;
     }
 
-    // Determines whether the object would be thrown or tossed if it were released now.
-    void UpdateThrow()
+    bool IsFastEnoughToThrow(Vector3 velocity)
     {
-        float speedOnScreen = new Vector2(Velocity.X, Velocity.Y).Length();
-        bool isUpward = Velocity.Y >= 0;
-        float minThrowSpeed = MaxMagnitude - TossMagnitudeTrigger / 2;
-        IsThrown = isUpward && speedOnScreen >= minThrowSpeed;
-        IsTossed = isUpward && speedOnScreen >= TossMagnitudeTrigger && !IsThrown;
+        float speedOnScreen = new Vector2(velocity.X, velocity.Y).Length();
+        return velocity.Y >= 0 && speedOnScreen >= MinThrowSpeed;
     }
 }

@@ -80,13 +80,7 @@ public class AudioSourceAsset : Component
         if (!IsSceneActive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
         if (pitch > 0) source.Pitch = pitch.Value;
-        var clip = asset.TakeClip();
-        source.Loops = asset.IsLoop;
-        // An unfinished fade would stop or mute the new sound.
-        asset.StopFade();
-        if (asset.IsLoop) PlayLoop(asset, source, clip, fadeDuration);
-        else PlayOnce(asset, source, clip);
-        return asset.GetDuration(clip);
+        return asset.Play(owner: this, source, fadeDuration);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform);
@@ -111,21 +105,6 @@ public class AudioSourceAsset : Component
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
         return source;
-    }
-
-    static void PlayOnce(AudioAsset asset, SoundSource source, SoundClip clip)
-    {
-        source.Volume = asset.Volume;
-        source.PlayExactClip(clip);
-        asset.Preload();
-    }
-
-    void PlayLoop(AudioAsset asset, SoundSource source, SoundClip clip, float fadeDuration)
-    {
-        source.Clip = clip;
-        if (source.IsPaused) source.Resume();
-        else if (!source.IsPlaying) source.Play();
-        asset.Fade(owner: this, startVolume: 0, endVolume: asset.Volume, fadeDuration);
     }
 
     public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());

@@ -34,21 +34,24 @@ public class NumberReader
     static SoundClip?[] LoadClips(string missingVoicesFormat)
     {
         string language = Languages.CurrentName;
-        var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
-        if (clips.Count == 0)
+        var localClips = Sound.GetClipsInFolder($"{audioPath}/{language}");
+        var englishClips = Sound.GetClipsInFolder(englishAudioPath);
+        if (localClips.Count == 0)
         {
             Log.Error(string.Format(missingVoicesFormat, language));
-            clips = Sound.GetClipsInFolder(englishAudioPath);
+            localClips = englishClips;
         }
-        return [.. numberWords.Select((word, index) => FindClip(word, number: index + 1, clips, language))];
-    }
+        return [.. numberWords.Select((word, index) => FindLocalClip(word, number: index + 1) ?? FindEnglishClip(word))];
 
-    // Returns the recording of a number word in the given language. If there is none, logs an error and returns the English recording.
-    static SoundClip? FindClip(string word, int number, IReadOnlyList<SoundClip> clips, string language)
-    {
-        if (GetAudioClipContainingString(word, clips) is { } clip) return clip;
-        Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-        return GetAudioClipContainingString(word, Sound.GetClipsInFolder(englishAudioPath));
+        SoundClip? FindLocalClip(string word, int number)
+        {
+            var clip = GetAudioClipContainingString(word, localClips);
+            if (clip is null)
+                Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
+            return clip;
+        }
+
+        SoundClip? FindEnglishClip(string word) => GetAudioClipContainingString(word, englishClips);
     }
 
     /// <summary>Returns the first clip whose name contains the word, or null. Case-insensitive.</summary>

@@ -21,13 +21,42 @@ public abstract class SoundBankEntry
     internal int AudioIndex;
     Coroutine? fade;
 
-    internal bool IsLoop => AudioType == AudioAssetType.Loop;
+    bool IsLoop => AudioType == AudioAssetType.Loop;
 
     // Clip that a sequential sound plays next.
     SoundClip NextClip => AudioClips[AudioIndex % AudioClips.Length];
 
+    /// <summary>Plays the next clip, and returns its duration in seconds.</summary>
+    /// <param name="owner">Component that runs the fade-in of a loop.</param>
+    /// <param name="fadeDuration">Fade-in duration of a loop, in seconds.</param>
+    internal float Play(Component owner, SoundSource source, float fadeDuration)
+    {
+        var clip = TakeClip();
+        source.Loops = IsLoop;
+        // An unfinished fade would stop or mute the new sound.
+        fade?.Stop();
+        if (IsLoop) PlayLoop(owner, source, clip, fadeDuration);
+        else PlayOnce(source, clip);
+        return GetDuration(clip);
+    }
+
+    void PlayOnce(SoundSource source, SoundClip clip)
+    {
+        source.Volume = Volume;
+        source.PlayExactClip(clip);
+        Preload();
+    }
+
+    void PlayLoop(Component owner, SoundSource source, SoundClip clip, float fadeDuration)
+    {
+        source.Clip = clip;
+        if (source.IsPaused) source.Resume();
+        else if (!source.IsPlaying) source.Play();
+        Fade(owner, startVolume: 0, endVolume: Volume, fadeDuration);
+    }
+
     /// <summary>Returns the clip to play now. A sequential sound then moves on to its next clip.</summary>
-    internal SoundClip TakeClip()
+    SoundClip TakeClip()
     {
         switch (AudioType)
         {
@@ -57,7 +86,7 @@ public abstract class SoundBankEntry
     /// Returns the duration of a clip, in seconds. Prefers the expected length, or the length of another clip with the same name,
     /// because synthesising the clip to measure it would delay the frame.
     /// </summary>
-    internal float GetDuration(SoundClip clip)
+    float GetDuration(SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
         bool wouldDelayFrame = World.IsRealTime && !clip.IsLengthKnown;
@@ -74,8 +103,6 @@ public abstract class SoundBankEntry
         if (AudioSource is not { } source) return;
         owner.Over(ref fade, duration, progress => source.Volume = Blend.Lerp(startVolume, endVolume, progress), onComplete);
     }
-
-    internal void StopFade() => fade?.Stop();
 
     SoundClip? FindClipWithKnownLength(string name)
     {

@@ -49,17 +49,23 @@ public class SceneLoader : SceneSingleton<SceneLoader>
 
     protected override void OnStarted()
     {
-        var messages = MessagingManager.Instance;
-        messages.CreateChannel(MessageChannel);
-        var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
-        messages.ClearChannel(MessageChannel);
-        if (message?.m_Data is SceneLoadRequest request)
+        if (TakeRequest() is { } request)
         {
             LoadScene(request);
             return;
         }
         Log.Error("[SceneLoader] No SceneLoadRequest found in messaging queue!");
         ReturnToMainMenu();
+    }
+
+    // Removes all messages from the channel, and returns the request in the first one. Returns null if there is none.
+    static SceneLoadRequest? TakeRequest()
+    {
+        var messages = MessagingManager.Instance;
+        messages.CreateChannel(MessageChannel);
+        var message = messages.HasQueueItems(MessageChannel) ? messages.DequeueMessage(MessageChannel) : null;
+        messages.ClearChannel(MessageChannel);
+        return message?.m_Data as SceneLoadRequest;
     }
 
     void LoadScene(SceneLoadRequest request)

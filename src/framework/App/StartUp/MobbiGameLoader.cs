@@ -59,6 +59,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         DeepLinksFactory.Construct("DeepLinksManager");
         SetConsole();
         AddAppServices();
+        ExternalLinks.Failed += ShowAddress;
         if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
@@ -97,7 +98,6 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     static void AddAppServices()
     {
         ServiceContainer.AddService<IDialogService>(DialogService.Instance);
-        ExternalLinks.Failed += ShowAddress;
         ServiceContainer.AddService<SettingsService>(MobbiSettingsService.Instance);
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService(CreateFileLogService());

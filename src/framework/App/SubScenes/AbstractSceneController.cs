@@ -13,7 +13,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     static readonly ReactiveProperty<SceneChangeState> state = new(SceneChangeState.None);
 
     /// <summary>Idle time before the player is prompted, in seconds.</summary>
-    public float timeOutPeriod = 8;
+    public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
     /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, that method raises a sound event instead.</summary>
     public AudioSourceAsset audioAsset = null!;

@@ -15,6 +15,9 @@ sealed class SubSceneCameraRig : Component
     // Distance of the near clipping plane at the default camera distance, in units.
     const float NearDistance = 2;
 
+    // Minimum distance of the near clipping plane, as a fraction of its default distance.
+    const float MinNearRatio = .1f;
+
     static readonly float defaultDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);
 
     public TransitionData data = null!;
@@ -26,6 +29,8 @@ sealed class SubSceneCameraRig : Component
 
     float defaultFieldOfView;
     float appliedFieldOfView;
+
+    float ToyScale => Object.Scene.ToyScale;
 
     // The camera must have its final pose before other components are created, because they may use it.
     protected override int Order => -1000;
@@ -45,27 +50,39 @@ sealed class SubSceneCameraRig : Component
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
         cameraParent.LookAt(pivot);
-        // The field of view is only applied after a change, because the sub-scene may also set it directly on the camera.
-        if (data.overrideFOV != appliedFieldOfView)
-        {
-            appliedFieldOfView = data.overrideFOV;
-            mainCamera.FieldOfView = appliedFieldOfView > 0 ? appliedFieldOfView : defaultFieldOfView;
-        }
-        AdjustToDistance(pivot);
+        UpdateFieldOfView();
+        float distance = MeasureDistance(pivot);
+        float distanceRatio = distance / defaultDistance;
+        mainCamera.FocusRange = ToyScale * GetFocusRange(distance);
+        mainCamera.NearPlane = ToyScale * NearDistance * Math.Clamp(distanceRatio, MinNearRatio, 1);
+        float viewSize = distanceRatio * mainCamera.FieldOfView / defaultFieldOfView;
+        lightingZone.Follow(pivot / ToyScale - AbstractSubScene.DefaultCameraTarget, viewSize);
     }
 
-    void AdjustToDistance(Vector3 pivot)
+    // Applies the field of view only after a change, because the sub-scene may also set it directly on the camera.
+    void UpdateFieldOfView()
     {
-        float toyScale = Object.Scene.ToyScale;
-        float depth = Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / toyScale;
-        float distance = MathF.Max(depth, 1);
+        if (data.overrideFOV == appliedFieldOfView) return;
+        appliedFieldOfView = data.overrideFOV;
+        mainCamera.FieldOfView = appliedFieldOfView > 0 ? appliedFieldOfView : defaultFieldOfView;
+    }
+
+    // Returns the distance from the camera to the plane of the point that it looks at, in units of the toys' scale.
+    float MeasureDistance(Vector3 pivot)
+    {
+        const float MinDistance = 1;
+        float depth = Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / ToyScale;
+        return MathF.Max(depth, MinDistance);
+    }
+
+    // Returns the distances at which the focus range begins and ends. Beyond the default distance, the range is scaled with the distance.
+    // Closer to the camera, it is shifted instead, so that it keeps its default depth.
+    static Vector2 GetFocusRange(float distance)
+    {
         float distanceRatio = distance / defaultDistance;
         float extraDistance = distance - defaultDistance;
-        float focusNear = MathF.Min(DefaultFocusNear * distanceRatio, DefaultFocusNear + extraDistance);
-        float focusFar = MathF.Max(DefaultFocusFar * distanceRatio, DefaultFocusFar + extraDistance);
-        mainCamera.FocusRange = toyScale * new Vector2(focusNear, focusFar);
-        mainCamera.NearPlane = toyScale * NearDistance * Math.Clamp(distanceRatio, .1f, 1);
-        float viewSize = distanceRatio * mainCamera.FieldOfView / defaultFieldOfView;
-        lightingZone.Follow(pivot / toyScale - AbstractSubScene.DefaultCameraTarget, viewSize);
+        float near = MathF.Min(DefaultFocusNear * distanceRatio, DefaultFocusNear + extraDistance);
+        float far = MathF.Max(DefaultFocusFar * distanceRatio, DefaultFocusFar + extraDistance);
+        return new(near, far);
     }
 }

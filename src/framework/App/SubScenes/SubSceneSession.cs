@@ -127,9 +127,15 @@ public sealed class SubSceneSession : Component
 
     protected override void OnUpdate()
     {
+        if (IsPlayerTouching()) Touched?.Invoke();
+    }
+
+    bool IsPlayerTouching()
+    {
         var pointers = Pointers.Fingers;
         for (int i = 0; i < pointers.Count; i++)
-            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) Touched?.Invoke();
+            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) return true;
+        return false;
     }
 
     bool CountsAsPlay(SceneObject? target)
@@ -152,9 +158,11 @@ public sealed class SubSceneSession : Component
     {
         // There must be a delay of at least a frame, because the caller may be handling the arrival event.
         do yield return Wait.NextFrame;
-        while (TransitionSystem.Instance.AliveOrNull() is { } transitions && (transitions.IsBusy || !HasArrived || !data.IsActiveScene));
+        while (TransitionSystem.Instance.AliveOrNull() is { } transitions && !CanLeave(transitions));
         TransitionSystem.Instance.AliveOrNull()?.GoToNeighbour(direction);
     }
+
+    bool CanLeave(TransitionSystem transitions) => !transitions.IsBusy && HasArrived && data.IsActiveScene;
 
     /// <summary>
     /// Returns the action that the current sub-scene has set for the arrow button at one side. A swipe to that side must do the same.

@@ -4,8 +4,11 @@ namespace Mobbi;
 
 /// <summary>Idle timer. After each period without touches, a randomly chosen handler prompts the player.</summary>
 /// <param name="timeOutPeriod">Time without touches before each prompt, in seconds.</param>
-public class TimeOutManager(float timeOutPeriod = 8)
+public class TimeOutManager(float timeOutPeriod = TimeOutManager.DefaultPeriod)
 {
+    /// <summary>Default time without touches before each prompt, in seconds.</summary>
+    public const float DefaultPeriod = 8;
+
     readonly List<ITimeOutHandler> timeOutHandlers = [];
     IDisposable? timer;
 

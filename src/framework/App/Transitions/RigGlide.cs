@@ -8,47 +8,52 @@ namespace Mobbi;
 /// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
 sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfView)
 {
-    RigPose goal = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
+    RigPose targetPose = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 
-    // End of the row beyond which the camera rig is moving: -1 for the left end, 1 for the right one. 0 if the rig stays within the row, or
-    // after it has wrapped around to the other end.
-    int exitSide;
+    // End of the row beyond which the camera rig is moving. Null if the rig stays within the row, or after it has wrapped around.
+    RowExit? exit;
 
     /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
-    public bool HasArrived => rig.IsAt(goal);
+    public bool HasArrived => rig.IsAt(Goal);
 
-    bool IsLeavingRow => exitSide != 0;
+    RigPose Goal => exit?.Goal ?? targetPose;
 
     /// <summary>Makes the camera rig leave the row at the end where the given sub-scene is, and re-enter at the other end.</summary>
     public void WrapAroundFrom(int start)
     {
         if (poses.GetPose(start) is not { } startPose) return;
-        exitSide = start < target ? -1 : 1;
-        float offsetBeyondEnd = exitSide * poses.WrapDistance;
-        goal = new(goal.CameraPosition with { X = startPose.CameraX + offsetBeyondEnd },
-            goal.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd });
+        int side = start < target ? -1 : 1;
+        float offsetBeyondEnd = side * poses.WrapDistance;
+        exit = new(side, new(targetPose.CameraPosition with { X = startPose.CameraX + offsetBeyondEnd },
+            targetPose.PivotPosition with { X = startPose.PivotPosition.X + offsetBeyondEnd }));
     }
 
     /// <summary>Moves the camera rig by one frame.</summary>
     /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
     public void Step(float transitionValue)
     {
-        if (IsLeavingRow && IsHalfwayToOtherEnd(transitionValue)) WrapToOtherEnd();
+        if (exit is { } rowExit && IsHalfwayToOtherEnd(rowExit.Side, transitionValue)) ReenterFrom(rowExit.Side);
         // The sub-scene can move its camera during the transition.
-        if (!IsLeavingRow) goal = poses.GetPose(target) ?? goal;
-        rig.StepTowards(goal, fieldOfView);
+        if (exit is null) targetPose = poses.GetPose(target) ?? targetPose;
+        rig.StepTowards(Goal, fieldOfView);
     }
 
-    bool IsHalfwayToOtherEnd(float transitionValue)
+    bool IsHalfwayToOtherEnd(int exitSide, float transitionValue)
     {
         const float Halfway = .5f;
         return exitSide < 0 ? transitionValue < -Halfway : transitionValue > poses.LastIndex + Halfway;
     }
 
-    void WrapToOtherEnd()
+    // Moves the camera rig from beyond one end of the row to the same distance before the other end.
+    void ReenterFrom(int exitSide)
     {
+        exit = null;
         int direction = -exitSide;
-        exitSide = 0;
         if (poses.WrapOffset is { } offset) rig.Pose = rig.Pose.Moved(direction * offset.CameraX, direction * offset.PivotPosition.X);
     }
+
+    /// <summary>End of the row at which the camera rig leaves it.</summary>
+    /// <param name="Side">-1 for the left end, 1 for the right one.</param>
+    /// <param name="Goal">Pose beyond the end towards which the rig moves.</param>
+    readonly record struct RowExit(int Side, RigPose Goal);
 }

@@ -22,20 +22,24 @@ sealed class SubSceneRow(string[] names)
     /// <summary>Stores the transition data of a newly loaded sub-scene. Returns false if the sub-scene is not part of the row.</summary>
     public bool TryRegister(TransitionData data)
     {
-        string name = data.Object.Scene.Name;
-        int index = Array.IndexOf(names, name);
-        if (index >= 0 && index != data.order)
-        {
-            Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {data.order}, but it is {index}.");
-            data.order = index;
-        }
+        CorrectOrder(data);
         if (data.order < 0 || data.order >= Count)
         {
-            Log.Error($"[TransitionSystem] {name} is none of the sub-scenes.");
+            Log.Error($"[TransitionSystem] {data.Object.Scene.Name} is none of the sub-scenes.");
             return false;
         }
         Data[data.order] = data;
         return true;
+    }
+
+    // Sets the index of a sub-scene according to its name, if the two do not match.
+    void CorrectOrder(TransitionData data)
+    {
+        string name = data.Object.Scene.Name;
+        int index = Array.IndexOf(names, name);
+        if (index < 0 || index == data.order) return;
+        Log.Error($"[TransitionSystem] {name} takes itself for sub-scene {data.order}, but it is {index}.");
+        data.order = index;
     }
 
     /// <summary>Notifies a sub-scene that the view has left it. Has no effect if the sub-scene is not loaded.</summary>

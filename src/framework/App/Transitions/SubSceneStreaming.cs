@@ -13,17 +13,19 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
     /// <summary>Whether sub-scenes are being loaded. If true, no transition can start.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Loads the initial sub-scene. If that fails, tries the next ones to its right until a sub-scene can be loaded.</summary>
-    public IEnumerator<Wait> LoadFirstAvailable(int index)
+    /// <summary>
+    /// Loads the initial sub-scene, and makes it the viewed one. If that fails, tries the next ones to its right until a sub-scene can be
+    /// loaded.
+    /// </summary>
+    public IEnumerator<Wait> ViewFirstAvailable(int index)
     {
         IsLoading = true;
         for (int offset = 0; offset < subScenes.Count; offset++)
         {
             int candidate = sequence.GetNeighbour(index, offset);
             sequence.ViewedIndex = candidate;
-            if (!subScenes.IsLoaded(candidate)) yield return Wait.For(loader.Load(candidate));
+            foreach (var load in LoadIfMissing(candidate)) yield return load;
             if (subScenes.IsLoaded(candidate)) break;
-            loader.DiscardFailed(candidate);
         }
         IsLoading = false;
     }
@@ -65,10 +67,16 @@ sealed class SubSceneStreaming(TransitionSystem transitionSystem, SubSceneRow su
     {
         for (int i = 0; i < subScenes.Count && centre == requestedCentre; i++)
         {
-            if (subScenes.IsLoaded(i) || !sequence.IsSameOrNeighbour(i, centre)) continue;
-            yield return Wait.For(loader.Load(i));
-            if (!subScenes.IsLoaded(i)) loader.DiscardFailed(i);
+            if (!sequence.IsSameOrNeighbour(i, centre)) continue;
+            foreach (var load in LoadIfMissing(i)) yield return load;
         }
+    }
+
+    IEnumerable<Wait> LoadIfMissing(int index)
+    {
+        if (subScenes.IsLoaded(index)) yield break;
+        yield return Wait.For(loader.Load(index));
+        if (!subScenes.IsLoaded(index)) loader.DiscardFailed(index);
     }
 
     /// <summary>Unloads all sub-scenes except the given one and its neighbours.</summary>

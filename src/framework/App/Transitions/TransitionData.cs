@@ -122,12 +122,11 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <param name="floatTransitionValue">See <see cref="TransitionSystem.floatTransitionValue"/>.</param>
     public static float TransitionValueToNormalizedProximity(float floatTransitionValue, int transitionOrder, int lastTransitionIndex)
     {
-        // A single sub-scene has no neighbours.
-        if (lastTransitionIndex > 0)
-        {
-            if (floatTransitionValue < 0 && transitionOrder == lastTransitionIndex) return -floatTransitionValue;
-            if (floatTransitionValue > lastTransitionIndex && transitionOrder == 0) return floatTransitionValue - lastTransitionIndex;
-        }
+        bool hasNeighbours = lastTransitionIndex > 0;
+        bool isBeforeFirst = hasNeighbours && floatTransitionValue < 0;
+        bool isAfterLast = hasNeighbours && floatTransitionValue > lastTransitionIndex;
+        if (isBeforeFirst && transitionOrder == lastTransitionIndex) return -floatTransitionValue;
+        if (isAfterLast && transitionOrder == 0) return floatTransitionValue - lastTransitionIndex;
         return 1 - MathF.Abs(floatTransitionValue - transitionOrder);
     }
 }

@@ -177,7 +177,7 @@ public class TransitionSystem : Component
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
         transitionInProgress = true;
-        yield return Wait.For(streaming.LoadFirstAvailable(initSceneIndex));
+        yield return Wait.For(streaming.ViewFirstAvailable(initSceneIndex));
         if (!IsViewedSceneLoaded)
         {
             isStarting = false;
@@ -254,7 +254,10 @@ public class TransitionSystem : Component
         }
         int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
         bool wrapsAround = target != sequence.ViewedIndex + direction;
-        GoTo(target, isAnnounced: transitionDelay > 0, wrapsAround);
+        Raise(SceneChanged);
+        // A delayed transition has already been announced.
+        if (transitionDelay <= 0) Raise(OnTransitionStart);
+        GoTo(target, wrapsAround);
     }
 
     bool CanMove(int direction)
@@ -263,12 +266,9 @@ public class TransitionSystem : Component
         return subScenes.IsLoaded(sequence.GetNeighbour(sequence.ViewedIndex, direction));
     }
 
-    // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
-    void GoTo(int target, bool isAnnounced, bool wrapsAround)
+    void GoTo(int target, bool wrapsAround = false)
     {
         isStarting = false;
-        Raise(SceneChanged);
-        if (!isAnnounced) Raise(OnTransitionStart);
         sequence.BeginTransition(target);
         Raise(OnTransitionTo, target);
         GlideTo(target, wrapsAround);
@@ -317,8 +317,14 @@ public class TransitionSystem : Component
         swipe.End();
         int target = sequence.ViewedIndex;
         if (!subScenes.IsLoaded(target)) return;
-        if (sequence.HasEntered(target)) GlideTo(target);
-        else GoTo(target, isAnnounced: false, wrapsAround: false);
+        if (sequence.HasEntered(target))
+        {
+            GlideTo(target);
+            return;
+        }
+        Raise(SceneChanged);
+        Raise(OnTransitionStart);
+        GoTo(target);
     }
 
     /// <summary>Moves the view smoothly from its current position to a loaded sub-scene, and ends any swipe.</summary>

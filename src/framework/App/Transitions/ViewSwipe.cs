@@ -42,8 +42,9 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
     {
         if (!IsSwipeFinger(pointer)) return;
         float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitionSystem.transitionDragSensitivity / Screen.Height;
-        bool staysAtSubScene = StartValue.Rounded() == (StartValue + dragDistance).Rounded();
-        if (staysAtSubScene) transitionSystem.SetFloatTransitionValue(StartValue + dragDistance);
+        float draggedValue = StartValue + dragDistance;
+        bool staysAtSubScene = StartValue.Rounded() == draggedValue.Rounded();
+        if (staysAtSubScene) transitionSystem.SetFloatTransitionValue(draggedValue);
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
         else ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
@@ -59,21 +60,23 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
     {
         if (!IsSwipeFinger(pointer)) return;
         velocityTracking?.Stop();
-        SnapToSubScene();
+        int direction = GetFlickDirection();
+        if (direction == 0) transitionSystem.Settle();
+        else GoToNeighbour(direction);
     }
 
-    // Moves the view to the next sub-scene after a fast or long swipe, or back to the current one.
-    void SnapToSubScene()
+    // Returns the direction in which the view continues after the swipe: 1 to the right, -1 to the left, or 0 if the swipe was too slow and
+    // too short.
+    int GetFlickDirection()
     {
+        bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitionSystem.flickVelocityTreshold;
+        if (isFast) return MathF.Sign(cameraRig.HorizontalVelocity);
         float value = transitionSystem.floatTransitionValue;
         float distanceFromSubScene = value - value.Rounded();
-        bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitionSystem.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, its distance from a sub-scene does not come from this swipe.
         bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitionSystem.forceFlickTransitionTreshold;
         bool isLong = hasStartedAtSubScene && MathF.Abs(distanceFromSubScene) > transitionSystem.forceFlickTransitionTreshold;
-        if (isFast) GoToNeighbour(MathF.Sign(cameraRig.HorizontalVelocity));
-        else if (isLong) GoToNeighbour(MathF.Sign(distanceFromSubScene));
-        else transitionSystem.Settle();
+        return isLong ? MathF.Sign(distanceFromSubScene) : 0;
     }
 
     // Moves the view to a neighbouring sub-scene after a swipe. If the sub-scene has overridden the arrow button at that side, performs the

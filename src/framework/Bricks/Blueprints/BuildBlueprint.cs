@@ -38,7 +38,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public Texture? referenceImage;
 
     /// <summary>Time without touches after which the building puzzle shows a hint, in seconds.</summary>
-    public float timeOutPeriod = 8;
+    public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
     /// <summary>Origin for ray casts by the activity. The blueprint itself does not use it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
@@ -54,7 +54,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     readonly BuildPlacement placement;
     readonly BuildHints hints;
     readonly BlueprintPreview preview = new();
-    TimeOutManager timeOutManager = new();
+    TimeOutManager? timeOutManager;
 
     public BuildBlueprint()
     {
@@ -82,6 +82,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public bool IsBuildComplete { get; set; }
 
+    /// <summary>Whether the player is rebuilding the model: it has fully exploded and is not complete yet.</summary>
+    internal bool IsBeingRebuilt => FullyExploded && !IsBuildComplete;
+
     /// <summary>
     /// Whether the player has only tapped bricks, without dragging any, since the last hint. If so, the next target position is
     /// highlighted.
@@ -96,11 +99,10 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     private protected override bool IsInUse => BrickPositions.Count > 0;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        timeOutManager = new(timeOutPeriod);
-    }
+    TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
+
+    // Whether the player has seen the model, and its target positions are known.
+    bool CanExplode => preview.IsOver && BrickPositions.Count >= buildComponenets.Length;
 
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
     public virtual void Initialize(IFreeBuildController controller)
@@ -151,7 +153,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         if (isExploded) yield break;
         isExploded = true;
         preview.Restart();
-        while (!preview.IsOver || !HasAllMarkers())
+        while (!CanExplode)
         {
             yield return Wait.NextFrame;
             preview.Update();
@@ -164,8 +166,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         }
         FullyExploded = true;
         ResetTimeout();
-
-        bool HasAllMarkers() => BrickPositions.Count >= buildComponenets.Length;
     }
 
     /// <summary>Whether the model has been visible long enough for a tap to explode it early.</summary>
@@ -221,7 +221,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// </summary>
     public virtual void CheckComplete()
     {
-        if (IsBuildComplete || !FullyExploded || CorrectBricks.Count != buildComponenets.Length) return;
+        if (!IsBeingRebuilt || CorrectBricks.Count != buildComponenets.Length) return;
         IsBuildComplete = true;
         UnregisterTimeOutHandler(this);
         ToggleOffHighlighter();
@@ -239,7 +239,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public virtual void HandleTimeOut()
     {
-        if (!IsActiveAndEnabled || IsBuildComplete || !FullyExploded || BrickPositions.Count == 0) return;
+        if (!IsActiveAndEnabled || !IsBeingRebuilt || BrickPositions.Count == 0) return;
         SetHighlighterPosition();
         CallHintWobble();
     }
@@ -257,17 +257,17 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();
 
-    public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
+    public void RegisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Register(handler);
 
-    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Unregister(handler);
+    public void UnregisterTimeOutHandler(ITimeOutHandler handler) => TimeOuts.Unregister(handler);
 
     /// <summary>Restarts the idle timer of the building puzzle, which shows a hint when it ends.</summary>
-    public void ResetTimeout() => timeOutManager.ResetTimer();
+    public void ResetTimeout() => TimeOuts.ResetTimer();
 
-    public void CancelTimeout() => timeOutManager.Stop();
+    public void CancelTimeout() => TimeOuts.Stop();
 
     /// <summary>Resumes the idle timer of the building puzzle after <see cref="CancelTimeout"/>.</summary>
-    public void ContinueTimeout() => timeOutManager.Resume();
+    public void ContinueTimeout() => TimeOuts.Resume();
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
 
@@ -295,6 +295,6 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        timeOutManager.Clear();
+        timeOutManager?.Clear();
     }
 }

@@ -41,13 +41,21 @@ sealed class BuildPlacement
     {
         // The markers for the target positions are only created when the model is initialised.
         if (Markers.Count == 0) return;
-        if (origin.TryMoveTo(brick))
-        {
-            UnlockAll();
-            MatchAllToModel();
-        }
+        if (origin.TryMoveTo(brick)) RealignModel();
         LockIfAtMarker(brick);
         blueprint.ToggleOffHighlighter();
+    }
+
+    // Moves the model on to the connected brick that is furthest left, and then locks the bricks at the new target positions.
+    void RealignModel()
+    {
+        while (AnchoredBlueprintBricks.FirstOrDefault(origin.CanMoveTo) is { } betterOrigin) origin.TryMoveTo(betterOrigin);
+        UnlockAll();
+        foreach (var brick in AnchoredBlueprintBricks)
+        {
+            LockIfAtMarker(brick);
+            brick.UpdateWorldOutline();
+        }
     }
 
     void LockIfAtMarker(FreeBuildKiroBrick brick)

@@ -61,7 +61,7 @@ public class FreeBuildKiroBrick : KiroBrick
     internal bool IsMovingAfterTap => buildBlueprint.TappedBlock == this;
 
     /// <summary>Whether the player can move the brick: the model has fully exploded and has not been rebuilt yet.</summary>
-    protected bool CanBeMoved => buildBlueprint is { IsBuildComplete: false, FullyExploded: true } && isExploded;
+    protected bool CanBeMoved => buildBlueprint is { IsBeingRebuilt: true } && isExploded;
 
     /// <summary>
     /// Whether the brick itself plays the tap sound. Only true while the brick is connected. In other cases, the controller of the puzzle
@@ -145,29 +145,36 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnPointerUp(PointerEvent? pointer)
     {
-        if (pointer is not null) EndPreview();
+        if (pointer is null) ReleaseByGame();
+        else ReleaseByPlayer(pointer);
+    }
+
+    void ReleaseByGame()
+    {
+        if (CanBeMoved) Release(isTap: false);
+    }
+
+    void ReleaseByPlayer(PointerEvent pointer)
+    {
+        EndPreview();
         if (!CanBeMoved) return;
-        bool isOtherPointer = pointer is not null && pointer != touchEventData;
-        bool isHeldByAnother = isOtherPointer && IsHeld;
-        if (isHeldByAnother) return;
-        bool staysInPlace = isOtherPointer || IsCorrectlyPlaced;
-        if (staysInPlace)
+        if (pointer == touchEventData) Release(isTap: !IsDragged);
+        else if (!IsHeld) buildBlueprint.ContinueTimeout();
+    }
+
+    void Release(bool isTap)
+    {
+        if (IsCorrectlyPlaced)
         {
             // The touch has only paused the delay before the next hint.
             buildBlueprint.ContinueTimeout();
             return;
         }
-        Release(pointer);
-        if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
-    }
-
-    void Release(PointerEvent? pointer)
-    {
         if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
-        else if (IsDragged) PutDown();
-        else if (buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
-        else if (pointer is not null) EndTouch();
+        else if (!IsDragged && buildBlueprint.CorrectTapOption(this)) ClickAndEndTouch();
+        else if (isTap) EndTouch();
         else PutDown();
+        if (!buildBlueprint.IsBuildComplete) buildBlueprint.ResetTimeout();
     }
 
     void PutDown()
@@ -195,7 +202,7 @@ public class FreeBuildKiroBrick : KiroBrick
         var position = buildBlueprint.NextMarker.Transform.Position;
         if (!CollidesAt(position)) tappedMotion.FlyTo(position);
         else if (!IsClicked) tappedMotion.HopInPlace();
-        else ConnectOrFall();
+        else ConnectOrFallInPlace();
     }
 
     // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
@@ -212,7 +219,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     /// <summary>Connects the brick to a peg near its current position. If there is none, the brick falls.</summary>
-    internal void ConnectOrFall()
+    internal void ConnectOrFallInPlace()
     {
         touchEventData = null;
         ConnectOrFall(pointer: null);
@@ -246,18 +253,19 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsClicked && !IsDragged && !IsMovingAfterTap) tweens.Hint();
     }
 
-    /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
+    /// <summary>Moves the brick back into view if it is loose and out of the player's reach.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (buildBlueprint.IsAlive() && IsLooseBrick() && (IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack())) OffScreen();
+        if (buildBlueprint.IsAlive() && IsLooseBrick() && IsOutOfReach()) OffScreen();
     }
 
     /// <summary>Whether the brick is loose, and neither being dragged nor animated.</summary>
     public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && !IsMovingAfterTap;
 
-    public bool IsOutsideScreenBounds() =>
-        Transform.Position.X < buildBlueprint.ScreenLeftBounds.X || Transform.Position.X > buildBlueprint.ScreenRightBounds.X;
+    bool IsOutOfReach() => IsOutsideScreenBounds() || IsTooLowDown() || IsTooFarBack();
+
+    public bool IsOutsideScreenBounds() => buildBlueprint.IsBesideArea(Transform.Position);
 
     public bool IsTooLowDown()
     {
@@ -265,8 +273,9 @@ public class FreeBuildKiroBrick : KiroBrick
         const float MaxDepthBelowFloor = 2;
         var position = Transform.Position;
         var blueprint = buildBlueprint.Transform.Position;
-        bool isBesideTable = position.Y < blueprint.Y - MaxDepthBelowBlueprint && position.Z > blueprint.Z - DepthTolerance;
-        return isBesideTable || position.Y < floorLevel - MaxDepthBelowFloor;
+        bool isBelowBlueprint = position.Y < blueprint.Y - MaxDepthBelowBlueprint && position.Z > blueprint.Z - DepthTolerance;
+        bool isBelowFloor = position.Y < floorLevel - MaxDepthBelowFloor;
+        return isBelowBlueprint || isBelowFloor;
     }
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + DepthTolerance;
@@ -283,16 +292,11 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <param name="y">Not used.</param>
     public override void DropFromScreenPos(float x, float y)
     {
-        const float SideMargin = 2.5f;
-        const float DropHeight = 5;
         if (!BrickBuilding.Instance.IsAlive()) return;
         Building.ReleaseBrick(this);
         IsClicked = false;
         rgdbody?.Velocity = default;
-        float minX = buildBlueprint.ScreenLeftBounds.X + SideMargin;
-        float maxX = buildBlueprint.ScreenRightBounds.X - SideMargin;
-        float dropY = Building.Transform.Position.Y + DropHeight;
-        Transform.Position = new(GameRandom.Range(minX, maxX), dropY, Building.LooseBrickDepth);
+        Transform.Position = buildBlueprint.ChooseDropPosition();
         controller.PlayExplodingAudio();
         ScaleAppearance();
         Interactable = true;

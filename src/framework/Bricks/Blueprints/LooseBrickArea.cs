@@ -33,6 +33,17 @@ public abstract class LooseBrickArea : Component
         ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
     }
 
+    internal bool IsBesideArea(Vector3 position) => position.X < ScreenLeftBounds.X || position.X > ScreenRightBounds.X;
+
+    /// <summary>Returns a random position above the building from which a loose brick can fall back into the area.</summary>
+    internal Vector3 ChooseDropPosition()
+    {
+        const float SideMargin = 2.5f;
+        const float DropHeight = 5;
+        float x = GameRandom.Range(ScreenLeftBounds.X + SideMargin, ScreenRightBounds.X - SideMargin);
+        return new(x, Building.Transform.Position.Y + DropHeight, Building.LooseBrickDepth);
+    }
+
     protected override void OnDestroyed() => Screen.Resized -= HandleResize;
 
     void HandleResize() => RunCoroutine(UpdateEdgeBounds());

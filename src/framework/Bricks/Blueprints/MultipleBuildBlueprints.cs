@@ -16,7 +16,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     protected override void OnCreated()
     {
-        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
+        HideAll();
         base.OnCreated();
     }
 
@@ -25,8 +25,18 @@ public class MultipleBuildBlueprints : BuildBlueprint
         this.controller = controller;
         buildCount = 0;
         Transform.Position = spawnPositions[SpawnPosition].Position;
-        Next.Object.IsActive = true;
-        Next.Initialize(controller);
+        Show(Next);
+    }
+
+    void Show(BuildBlueprint blueprint)
+    {
+        blueprint.Object.IsActive = true;
+        blueprint.Initialize(controller);
+    }
+
+    void HideAll()
+    {
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
     }
 
     public override void ExplodeBlocks()
@@ -49,8 +59,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         var next = Next;
         yield return Wait.For(new SpawnPointSearch(this, nextIndex: buildCount).Run());
         controller.PlayMultiBlueprintSpawnAudio();
-        next.Object.IsActive = true;
-        next.Initialize(controller);
+        Show(next);
         next.ExplodeBlocks();
     }
 
@@ -81,19 +90,15 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public float GetBuildBlueprintWidth(int blueprintIndex)
     {
         const float Margin = .1f;
-        float left = float.PositiveInfinity;
-        float right = float.NegativeInfinity;
-        foreach (var brick in multipleBuildBlueprints[blueprintIndex].buildComponenets)
-        {
-            if (!brick.IsAlive()) continue;
-            foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])
-            {
-                float x = brick.Transform.Position.X + corner.X;
-                left = MathF.Min(left, x);
-                right = MathF.Max(right, x);
-            }
-        }
-        return left > right ? 0 : right - left + Margin;
+        var bricks = multipleBuildBlueprints[blueprintIndex].buildComponenets.Where(static brick => brick.IsAlive());
+        float[] cornerXs = [.. bricks.SelectMany(GetCornerXs)];
+        return cornerXs.Length == 0 ? 0 : cornerXs.Max() - cornerXs.Min() + Margin;
+    }
+
+    static IEnumerable<float> GetCornerXs(FreeBuildKiroBrick brick)
+    {
+        var corners = brick.polygonCollider2d.AliveOrNull()?.Corners ?? [];
+        return corners.Select(corner => brick.Transform.Position.X + corner.X);
     }
 
     /// <summary>Clears the list of placed bricks. The bricks remain children of their models.</summary>
@@ -101,7 +106,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public void ResetMultipleBuild()
     {
-        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
+        HideAll();
         buildCount = 0;
     }
 }

@@ -66,7 +66,7 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
         bool canSnap = brick.SetPrevSnapPosition();
         brick.Transform.Position = canSnap ? position : position.Add(z: -ReleaseDistance);
         BrickBuilding.Instance.PlayClickedAudio();
-        brick.ConnectOrFall();
+        brick.ConnectOrFallInPlace();
     }
 
     /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>

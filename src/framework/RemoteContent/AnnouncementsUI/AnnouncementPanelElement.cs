@@ -76,6 +76,11 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         bool hadFocus = lastFocus >= FocusThreshold;
         if (hasFocus != hadFocus) OnFocus?.Invoke(hasFocus);
         lastFocus = focus;
+        ResizeImage(focus);
+    }
+
+    void ResizeImage(float focus)
+    {
         float progress = Math.Clamp(focus, 0, 1);
         imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
         imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);

@@ -25,6 +25,8 @@ public sealed class AnnouncementsSidePanel : Component
     IAnnouncement? toDisplay;
     bool canDisplay;
 
+    bool IsReady => toDisplay is not null && image.Texture is not null;
+
     IHostAppInterface HostApp => viewController.hostAppInterface;
 
     protected override void OnCreated()
@@ -84,8 +86,7 @@ public sealed class AnnouncementsSidePanel : Component
 
     void DisplayIfReady()
     {
-        bool isReady = toDisplay is not null && image.Texture is not null;
-        if (isReady && canDisplay) Display();
+        if (IsReady && canDisplay) Display();
     }
 
     public void Display()

@@ -14,9 +14,6 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     // Distance to the centre of the list at which a dragged card snaps to it, in card widths.
     const float SnapDistance = .5f;
 
-    // Focus position of a list without cards.
-    const float NoFocusPosition = -1;
-
     public UiRect viewport = null!;
 
     /// <summary>
@@ -31,11 +28,9 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     Vector2? centredSize;
     bool skipNextLateUpdate = true;
 
-    int Count => content.Transform.Children.Count;
+    CardRow Cards => new(viewport, content);
 
     bool IsAnimating => move is { IsRunning: true };
-
-    float CardWidth => Count > 0 ? content.Transform.Children[0].Object.Require<UiRect>().Width : 0;
 
     float X
     {
@@ -44,14 +39,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     }
 
     /// <summary>Index of the card in the centre, with a fractional part between two cards. -1 if the list is empty.</summary>
-    public float FocusPosition
-    {
-        get
-        {
-            float width = CardWidth;
-            return width > 0 ? Math.Clamp((viewport.Width / 2 - X - width / 2) / width, 0, Count - 1) : NoFocusPosition;
-        }
-    }
+    public float FocusPosition => Cards.FocusPosition;
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
@@ -66,23 +54,23 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public void Move(int steps)
     {
         int index = NearestIndex + steps;
-        if (!IsAnimating && index >= 0 && index < Count) Focus(index, immediate: false);
+        if (!IsAnimating && index >= 0 && index < Cards.Count) Focus(index, immediate: false);
     }
 
     /// <summary>Scrolls the list to a card.</summary>
     public void Focus(int index, bool immediate)
     {
         float start = X;
-        float target = viewport.Width / 2 - (index + .5f) * CardWidth;
+        float target = Cards.GetXToCentre(index);
         move?.Stop();
-        if (immediate) MoveTo(target);
-        else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));
+        if (immediate) ScrollTo(target);
+        else Over(ref move, MoveTime, progress => ScrollTo(float.Lerp(start, target, progress)));
     }
 
     /// <summary>Scrolls the list to the card that is nearest to the centre.</summary>
     public void MoveCurrentToFocus(bool immediate)
     {
-        if (FocusPosition != NoFocusPosition) Focus(NearestIndex, immediate);
+        if (FocusPosition != CardRow.NoFocusPosition) Focus(NearestIndex, immediate);
     }
 
     /// <summary>
@@ -91,7 +79,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public void UpdateFocus()
     {
         float position = FocusPosition;
-        for (int i = 0; i < Count; i++)
+        for (int i = 0; i < Cards.Count; i++)
         {
             float focus = CalculateFocus(distance: MathF.Abs(i - position));
             content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
@@ -101,10 +89,10 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     public void OnDrag(PointerEvent pointer)
     {
         if (IsAnimating || pointer.Delta.X == 0) return;
-        float previousPosition = FocusPosition;
+        float positionBeforeDrag = FocusPosition;
         X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
-        SnapToNextCard(previousPosition, direction: pointer.Delta.X);
+        SnapToNextCard(positionBeforeDrag, direction: pointer.Delta.X);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
@@ -136,14 +124,14 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     }
 
     // Snaps to a card that the drag has brought close to the centre.
-    void SnapToNextCard(float previousPosition, float direction)
+    void SnapToNextCard(float positionBeforeDrag, float direction)
     {
-        float nextPosition = direction > 0 ? MathF.Floor(previousPosition) : MathF.Ceiling(previousPosition);
-        float distance = MathF.Abs(nextPosition - previousPosition);
+        float nextPosition = direction > 0 ? MathF.Floor(positionBeforeDrag) : MathF.Ceiling(positionBeforeDrag);
+        float distance = MathF.Abs(nextPosition - positionBeforeDrag);
         if (distance is > CentreTolerance and < SnapDistance) Focus((int)nextPosition, immediate: false);
     }
 
-    void MoveTo(float x)
+    void ScrollTo(float x)
     {
         X = x;
         UpdateFocus();

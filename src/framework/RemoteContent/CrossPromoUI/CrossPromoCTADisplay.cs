@@ -33,6 +33,8 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     List<DisplayData> displayList = [];
     Coroutine? cycle;
 
+    DisplayData Logo => new(quillmarkLogo, useMoreFromText: true);
+
     bool IsCycling => cycle is { IsRunning: true };
 
     string MoreFrom => localizationService?.GetLocalizedText(ILocalizationService.LocalizationKey.MoreFrom) ?? "";
@@ -71,7 +73,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         foreach (var group in icons.Chunk(groupSize))
         {
             list.AddRange(group.Select(static icon => new DisplayData(icon, useMoreFromText: false)));
-            list.Add(new(quillmarkLogo, useMoreFromText: true));
+            list.Add(Logo);
         }
         return list;
     }
@@ -96,10 +98,9 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         }
     }
 
-    // Shows the company logo, which is always the last of the displayed images.
     void ShowLogo(DisplaySlot slot)
     {
-        slot.Show(displayList[^1], MoreFrom);
+        slot.Show(Logo, MoreFrom);
         slot.MoveTo(0);
     }
 

@@ -24,30 +24,28 @@ public sealed class GridLayoutResizer : Component
         if (count == childCount && width == lastWidth) return;
         childCount = count;
         lastWidth = width;
-        if (originalCellSize is { } cell) target.CellSize = cell * GetGrowthFactor(cell.X);
+        if (originalCellSize is { } cell) target.CellSize = cell * GetGrowthFactor(cell.X, width, count);
     }
 
     // Returns the factor by which the cells can grow, from 1 to the maximum.
-    float GetGrowthFactor(float cellWidth)
+    float GetGrowthFactor(float cellWidth, float rowWidth, int cellCount)
     {
-        bool isRowEndless = cellWidth + target.Spacing.X <= 0;
+        float step = cellWidth + target.Spacing.X;
+        bool isRowEndless = step <= 0;
         if (isRowEndless) return 1;
-        float columnsThatFit = MeasureFittingColumns(cellWidth, target.Spacing.X, lastWidth);
-        int columnCount = Math.Min(childCount, (int)columnsThatFit);
-        float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(columnsThatFit / columnCount, maximumGrowthFactor);
+        float fittingColumns = MeasureFittingColumns(cellWidth, step, rowWidth);
+        int columnCount = Math.Min(cellCount, (int)fittingColumns);
+        float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(fittingColumns / columnCount, maximumGrowthFactor);
         return MathF.Max(growthFactor, 1);
     }
 
-    // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width.
-    static float MeasureFittingColumns(float cellWidth, float spacing, float rowWidth)
+    // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width. A last cell that leaves no
+    // remaining width is not counted.
+    static float MeasureFittingColumns(float cellWidth, float step, float rowWidth)
     {
-        float step = cellWidth + spacing;
+        float remainingWidth = rowWidth - cellWidth;
         int count = 0;
-        for (float remainingWidth = rowWidth - cellWidth; remainingWidth > 0; remainingWidth -= step)
-        {
-            count++;
-            if (step > remainingWidth) return count + remainingWidth / step;
-        }
-        return count;
+        for (; remainingWidth >= step; remainingWidth -= step) count++;
+        return remainingWidth > 0 ? count + 1 + remainingWidth / step : count;
     }
 }

@@ -12,7 +12,8 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         return new Request(request, this);
     }
 
-    string ProcessResponse(WebRequest request)
+    // Returns the campaign, or an empty string if the download has failed.
+    string ReadResponse(WebRequest request)
     {
         if (request.Error is { } error)
         {
@@ -20,13 +21,16 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
             return "";
         }
         string text = request.Text;
-        if (cache is not null && request.EntityTag is { } tag)
-        {
-            logger.LogInfo($"Adding {text} to cache with etag {tag}");
-            cache.Save(tag, text);
-        }
+        if (request.EntityTag is { } tag) Store(tag, text);
         logger.LogInfo($"Campaign downloaded: {text}");
         return text;
+    }
+
+    void Store(string tag, string text)
+    {
+        if (cache is null) return;
+        logger.LogInfo($"Adding {text} to cache with etag {tag}");
+        cache.Save(tag, text);
     }
 
     sealed class Request(WebRequest request, CampaignStringGetter getter) : StepwiseRequest<string>
@@ -34,7 +38,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         public override bool MoveNext()
         {
             if (Current is not null) return false;
-            if (request.IsDone) Current = getter.ProcessResponse(request);
+            if (request.IsDone) Current = getter.ReadResponse(request);
             return true;
         }
 

@@ -42,7 +42,8 @@ public class CrossPromoBuilder : ISharedOnCopy
     {
         stringGetterFactory = CreateStringGetter;
         downloadedIconDataCacheFactory = () => RemotePictures.CreateCache(iconFilesystemCacheRoot, maximumCachedIcons);
-        embeddedIconsReadCacheFactory = CreateEmbeddedIconsCache;
+        embeddedIconsReadCacheFactory =
+            () => EmbeddedIcons.CreateCache(resourcesIconRoot, baseLogger.AddTag("ResourcesEngineObjectReadCache"));
     }
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
@@ -89,17 +90,6 @@ public class CrossPromoBuilder : ISharedOnCopy
         var service = new IIconDownloadServiceFallbackDecorator(downloads, embeddedIconsReadCacheFactory());
         if (reuseInstances) cachedIconDownloadService = service;
         return service;
-    }
-
-    IReadCache<Texture, IProduct> CreateEmbeddedIconsCache()
-    {
-        var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
-        return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>
-        {
-            logger.LogInfo($"Loading icon for {product.BundleId}");
-            // Slashes are replaced, because the ID comes from the server and must not refer to another folder.
-            return product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
-        }).AddInMemoryEngineLayer();
     }
 
     public void SetStringGetterFactory(Func<string, IStringGetter>? factory)

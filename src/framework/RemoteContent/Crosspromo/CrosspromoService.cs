@@ -25,21 +25,28 @@ public sealed class CrosspromoService : ICrosspromoService
 
     public ICampaignRequest GetCampaign()
     {
-        var text = getter.Get();
-        if (parser.Parse(text.Current, out _) is not { } stored) return new CampaigRequest(text, this);
+        var textRequest = getter.Get();
+        // A cached campaign is available before the first step.
+        if (parser.Parse(textRequest.Current, out _) is not { } stored) return new CampaigRequest(textRequest, this);
         logger.LogInfo($"Campaign deserialized: Id={stored.Id} Product Count={stored.Products.Count}");
         return new DoneCampaignRequest(stored);
     }
 
     Campaign? ReadOrDefault(string? text)
     {
+        var campaign = Read(text) ?? parser.Parse(defaultCampaign, out _);
+        if (campaign is not null) logger.LogDebug($"Campaign returned: Id={campaign.Id} Products Count={campaign.Products.Count}");
+        return campaign;
+    }
+
+    // Returns null if the text is missing or no valid campaign.
+    Campaign? Read(string? text)
+    {
         logger.LogInfo($"Deserializing campaign: {text}");
         // The parser reports no error for a missing text, because the getter has already logged the reason.
         var campaign = parser.Parse(text, out string? parseError);
         if (parseError is not null)
             logger.LogWarning($"Exception during campaign deserialization, falling back to default campaign: {parseError}");
-        campaign ??= parser.Parse(defaultCampaign, out _);
-        if (campaign is not null) logger.LogDebug($"Campaign returned: Id={campaign.Id} Products Count={campaign.Products.Count}");
         return campaign;
     }
 

@@ -15,9 +15,7 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
 
     public IEnumerator<string?> Get()
     {
-        string tag = Preferences.GetString(TagKey);
-        string content = Preferences.GetString(ContentKey);
-        if (tag == "" || !CampaignParser.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
+        if (ReadStored() is not var (tag, content)) return CreateEmptyRequest();
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }
 
@@ -31,6 +29,16 @@ public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger)
         Preferences.Set(TagKey, etag);
         needsToCheckEtag = false;
     }
+
+    static (string Tag, string Content)? ReadStored()
+    {
+        string tag = Preferences.GetString(TagKey);
+        string content = Preferences.GetString(ContentKey);
+        return tag != "" && CampaignParser.IsCampaign(content) ? (tag, content) : null;
+    }
+
+    // Returns a request whose result is an empty string. The result is only available after the first step.
+    static IEnumerator<string?> CreateEmptyRequest() => new List<string?> { "" }.GetEnumerator();
 
     // Returns the cached campaign if the server confirms its entity tag, or an empty string otherwise. The request is sent at the first
     // step.

@@ -51,6 +51,9 @@ public abstract class AiAgent : Component
 
     readonly PathProgress pathProgress = new();
 
+    // Members of the flock that the agent sees. Only valid during Flock, which reuses the list to avoid allocations.
+    readonly List<SteeredAiAgent> visibleMembers = [];
+
     public enum SteeringBehavior
     {
         /// <summary>The agent stands still.</summary>
@@ -163,24 +166,35 @@ public abstract class AiAgent : Component
     /// </summary>
     public virtual void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        Vector3 velocitySum = velocity;
-        Vector3 positionSum = default;
-        int count = 0;
-        for (int i = 0; i < flockingAgents.Count; i++)
-        {
-            if (flockingAgents[i].AliveOrNull() is not SteeredAiAgent member || member == this || !IsInSight(member)) continue;
-            if (IsTooClose(member)) Flee(member.Position);
-            velocitySum += member.velocity;
-            positionSum += member.Position;
-            count++;
-        }
-        if (count == 0)
+        FindVisibleMembers(flockingAgents);
+        if (visibleMembers.Count == 0)
         {
             Wander();
             return;
         }
-        Seek(positionSum / count);
-        AlignWith(velocitySum / count);
+        foreach (var member in visibleMembers)
+            if (IsTooClose(member)) Flee(member.Position);
+        SteerWithFlock();
+    }
+
+    void FindVisibleMembers(IReadOnlyList<AiAgent> flockingAgents)
+    {
+        visibleMembers.Clear();
+        for (int i = 0; i < flockingAgents.Count; i++)
+            if (flockingAgents[i].AliveOrNull() is SteeredAiAgent member && member != this && IsInSight(member)) visibleMembers.Add(member);
+    }
+
+    void SteerWithFlock()
+    {
+        Vector3 velocitySum = velocity;
+        Vector3 positionSum = default;
+        foreach (var member in visibleMembers)
+        {
+            velocitySum += member.velocity;
+            positionSum += member.Position;
+        }
+        Seek(positionSum / visibleMembers.Count);
+        AlignWith(velocitySum / visibleMembers.Count);
     }
 
     /// <summary>Adapts the velocity of the agent to that of its flock. Has no effect by default.</summary>
@@ -206,9 +220,12 @@ public abstract class AiAgent : Component
         if (path.Count == 0) return;
         pathProgress.SetPath(path);
         var waypoint = pathProgress.Waypoint;
-        bool isWaypointReached = Vector3.Distance(position, waypoint with { Y = position.Y }) < PathThreshold;
-        if (isWaypointReached) pathProgress.Advance(LoopPath);
-        if (pathProgress.IsAtLastWaypoint && !LoopPath) Arrive(waypoint);
+        if (HasReached(waypoint)) pathProgress.Advance(LoopPath);
+        bool isPathEnding = pathProgress.IsAtLastWaypoint && !LoopPath;
+        // The agent only turns to the next waypoint in the next frame.
+        if (isPathEnding) Arrive(waypoint);
         else Seek(waypoint);
     }
+
+    bool HasReached(Vector3 waypoint) => Vector3.Distance(position, waypoint with { Y = position.Y }) < PathThreshold;
 }

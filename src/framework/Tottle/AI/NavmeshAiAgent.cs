@@ -9,6 +9,9 @@ public class NavmeshAiAgent : AiAgent
     // Maximum time that a wandering figure keeps the same random target, in seconds.
     const float MaxWanderTargetTime = 3;
 
+    // Time that a wandering figure keeps its first random target, in seconds.
+    const float FirstWanderTargetTime = .8f;
+
     // Distance from its random target within which a wandering figure has arrived, in units.
     const float ArrivalDistance = .1f;
 
@@ -23,7 +26,7 @@ public class NavmeshAiAgent : AiAgent
     float elapsedWanderFocusTime;
 
     // Time after which the wandering agent chooses another random target, in seconds.
-    float wanderFocusTimer = .8f;
+    float wanderFocusTimer = FirstWanderTargetTime;
     Vector3 wanderTarget;
     bool isWandering;
 
@@ -77,6 +80,7 @@ public class NavmeshAiAgent : AiAgent
         SeekInternal(position);
     }
 
+    // Makes the figure walk to a position, and brake or not as on its previous way.
     void SeekInternal(Vector3 position)
     {
         agent.IsStopped = false;
@@ -113,8 +117,8 @@ public class NavmeshAiAgent : AiAgent
         agent.IsEnabled = ShouldEnableAgent();
         if (!agent.IsActiveAndEnabled) return;
         bool hasStoppedWandering = isWandering && Behavior == SteeringBehavior.None;
-        // An idle figure may finish wandering. A figure that does something else must stop, or it would slide over the ground.
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
+        // An idle figure may walk to its last random target. Any other figure would slide over the ground.
         else if (hasStoppedWandering) agent.Reset();
     }
 

@@ -6,6 +6,8 @@ namespace Mobbi.Tottle.States;
 public class DraggingWithBalloonState : DraggingState
 {
     BalloonHoldingBehavior? balloonHolder;
+
+    // Whether the figure hung in the air when it was last moved.
     bool isInAir;
 
     protected override void HandleEnter()
@@ -52,12 +54,7 @@ public class DraggingWithBalloonState : DraggingState
         bool isAttached = tottle.IsAttached;
         if (!isAttached) PutDown();
         else if (balloonCount >= Balloons.CountToFloat) tottle.AttachPoint?.Detach(tottle);
-        returnState = balloonCount switch
-        {
-            >= Balloons.CountToFloat => new FloatWithBalloonState(),
-            1 => CreateStateWithOneBalloon(isAttached),
-            _ => CreateStateWithoutBalloons(isAttached),
-        };
+        returnState = CreateNextState(balloonCount, isAttached);
     }
 
     void PutDown()
@@ -66,16 +63,14 @@ public class DraggingWithBalloonState : DraggingState
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
     }
 
-    ITottleState CreateStateWithOneBalloon(bool isAttached)
+    ITottleState CreateNextState(int balloonCount, bool isAttached) => balloonCount switch
     {
-        if (isAttached) return new IdleWithBalloonState();
-        if (!isInAir && mainCam.IsAlive()) return new TurnToObjectWithBalloonState(mainCam.Transform);
-        return new FallingWithBalloonState(MobbiTottle.FacingCamera);
-    }
-
-    ITottleState CreateStateWithoutBalloons(bool isAttached)
-    {
-        if (isAttached) return new IdleState();
-        return isInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(whileHolding: false);
-    }
+        >= Balloons.CountToFloat => new FloatWithBalloonState(),
+        1 when isAttached => new IdleWithBalloonState(),
+        1 when !isInAir && mainCam.IsAlive() => new TurnToObjectWithBalloonState(mainCam.Transform),
+        1 => new FallingWithBalloonState(MobbiTottle.FacingCamera),
+        _ when isAttached => new IdleState(),
+        _ when isInAir => new FallingState(MobbiTottle.FacingCamera),
+        _ => TurnToCamera(whileHolding: false),
+    };
 }

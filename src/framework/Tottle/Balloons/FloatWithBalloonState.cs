@@ -9,16 +9,12 @@ public class FloatWithBalloonState : AbstractTottleState
     // Amplitude of the figure's vertical movement while it hovers, in units.
     const float HoverAmplitude = .1f;
 
-    // Minimum distance between a floating figure and the left and right edges of the screen, in units.
-    const float ScreenMargin = .5f;
-
-    // Minimum horizontal distance between floating figures, in units.
-    const float MinSpacing = .9f;
-
     FloatState state;
     Vector3 startPoint;
     Vector3 floatPoint;
     float timeToReachFloatPoint;
+
+    // Time since the figure began to rise or to hover, in seconds.
     float currentTIme;
     Quaternion startRotation;
     Quaternion targetRotation;
@@ -33,15 +29,16 @@ public class FloatWithBalloonState : AbstractTottleState
     protected override void HandleEnter()
     {
         balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
-        floatPoint = tottle.Transform.Position;
-        startPoint = floatPoint;
+        startPoint = tottle.Transform.Position;
+        // A figure that cannot float stays where it is.
+        floatPoint = startPoint;
         if (balloonHolder is null)
         {
             returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
         Balloons.LookSurprisedAtCamera(tottle);
-        floatPoint = FindFloatPoint(tottle.groundLevel + balloonHolder.floatHeight);
+        floatPoint = FloatPlace.FindFree(tottle, tottle.groundLevel + balloonHolder.floatHeight, FindOccupiedXs());
         timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
         targetRotation = Balloons.GetRotationToCamera(tottle);
@@ -71,6 +68,11 @@ public class FloatWithBalloonState : AbstractTottleState
         tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, progress), Blend.Lerp(startRotation, targetRotation, progress));
         currentTIme += deltaTime;
         if (currentTIme < timeToReachFloatPoint) return;
+        BeginHovering();
+    }
+
+    void BeginHovering()
+    {
         tottle.Transform.Position = floatPoint;
         state = FloatState.Hovering;
         currentTIme = 0;
@@ -80,18 +82,6 @@ public class FloatWithBalloonState : AbstractTottleState
     {
         tottle.Transform.Position = tottle.Transform.Position with { Y = floatPoint.Y + MathF.Sin(currentTIme) * HoverAmplitude };
         currentTIme += deltaTime;
-    }
-
-    // Returns the nearest point at which the figure can float: on the screen, in its drag plane, and with the minimum distance from all
-    // other floating figures.
-    Vector3 FindFloatPoint(float height)
-    {
-        var camera = Camera.GetCameraOf(tottle);
-        var point = camera.ClampToView(startPoint with { Y = height, Z = tottle.DraggingPlane.GetDepth() }, ScreenMargin);
-        var occupiedXs = FindOccupiedXs();
-        float stepToCentre = MathF.CopySign(MinSpacing, camera.Transform.Position.X - point.X);
-        while (occupiedXs.Exists(x => MathF.Abs(x - point.X) < MinSpacing)) point.X += stepToCentre;
-        return point;
     }
 
     // Returns the X coordinates at which other figures float, in world space.

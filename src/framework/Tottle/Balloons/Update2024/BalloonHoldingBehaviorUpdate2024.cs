@@ -121,8 +121,10 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     {
         if (ShouldIgnoreCollisions || other is null || tottle.CurrentState is not FloatWithBalloonState) return;
         crowdingTottle = other;
-        if (ShouldFleeOnCollision(other)) Velocity += (Transform.Position - other.Transform.Position).Normalized();
+        if (ShouldFleeOnCollision(other)) PushAwayFrom(other);
     }
+
+    void PushAwayFrom(MobbiTottle other) => Velocity += (Transform.Position - other.Transform.Position).Normalized();
 
     public void HandleCollisionEnd(MobbiTottle? other)
     {

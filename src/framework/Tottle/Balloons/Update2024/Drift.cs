@@ -17,6 +17,9 @@ sealed class Drift
     // Amplitude with which the floating figure bobs up and down, in units.
     const float HoverAmplitude = .26f;
 
+    // Half-waves per second with which the floating figure bobs up and down.
+    const float HoverFrequency = 2;
+
     readonly MobbiTottle tottle;
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
     readonly float depth;
@@ -24,7 +27,7 @@ sealed class Drift
     readonly float maxFloatHeight;
     Vector3 positionVelocity;
 
-    public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
+    Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
     {
         this.tottle = tottle;
         this.balloonHolder = balloonHolder;
@@ -34,20 +37,34 @@ sealed class Drift
         depth = tottle.DraggingPlane.GetDepth();
     }
 
+    /// <summary>Makes a figure float. Logs an error and returns null if the figure has no component that counts its balloons.</summary>
+    public static Drift? TryBegin(MobbiTottle tottle)
+    {
+        var balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle);
+        return balloonHolder is null ? null : new(tottle, balloonHolder);
+    }
+
     /// <summary>Updates the position and rotation of the floating figure. Called once per frame.</summary>
     /// <param name="elapsedSeconds">Time since the figure began to float, in seconds.</param>
     public void Move(Quaternion targetRotation, float elapsedSeconds)
     {
         var start = tottle.Transform.Position;
-        var target = start + balloonHolder.Velocity;
-        float lostFraction = elapsedSeconds * Damping;
-        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, lostFraction);
-        target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
+        var target = LimitToFloatHeight(start + balloonHolder.Velocity);
+        SlowDown(elapsedSeconds);
         bool isResting = balloonHolder.Velocity.Length() <= RestSpeed;
-        if (isResting) target.Y += Utils.Sine(elapsedSeconds, frequency: 2, HoverAmplitude);
+        if (isResting) target.Y += Utils.Sine(elapsedSeconds, HoverFrequency, HoverAmplitude);
         var smoothedPosition = Smooth.Damp(start, target, ref positionVelocity, smoothTime);
         var (position, rotation) = tottle.ModifyDragPositionAndRotation(smoothedPosition, targetRotation);
         tottle.Transform.SetPose(position, rotation);
+    }
+
+    Vector3 LimitToFloatHeight(Vector3 position) =>
+        position with { Y = Math.Clamp(position.Y, minFloatHeight, maxFloatHeight), Z = depth };
+
+    void SlowDown(float elapsedSeconds)
+    {
+        float lostFraction = elapsedSeconds * Damping;
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, lostFraction);
     }
 
     /// <summary>Moves the figure back to the plane in which it is dragged. Called when it no longer floats.</summary>

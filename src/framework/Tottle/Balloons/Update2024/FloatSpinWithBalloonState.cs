@@ -1,5 +1,3 @@
-using Mobbi.Tottle.Update2024;
-
 namespace Mobbi.Tottle.States.Update2024;
 
 /// <summary>State of a floating figure that spins around its vertical axis and gradually slows down.</summary>
@@ -23,12 +21,12 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleEnter()
     {
-        if (Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        drift = Drift.TryBegin(tottle);
+        if (drift is null)
         {
             returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
-        drift = new(tottle, holder);
         duration = SpinTime;
         baseRotationMultiplier = BaseSpinSpeed + GameRandom.Range(MinExtraSpinSpeed, MaxExtraSpinSpeed);
         tottle.PushExpression(HumanExpression.Laughing2, duration: 2, overwritePreviousExpressions: true);

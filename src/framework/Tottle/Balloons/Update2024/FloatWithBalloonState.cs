@@ -1,5 +1,3 @@
-using Mobbi.Tottle.Update2024;
-
 namespace Mobbi.Tottle.States.Update2024;
 
 /// <summary>State of a figure that floats with two balloons, until it is dragged or loses a balloon.</summary>
@@ -16,12 +14,12 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        if (Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle) is not { } holder)
+        drift = Drift.TryBegin(tottle);
+        if (drift is null)
         {
             returnState = Balloons.CreateStateWithoutBalloons(tottle);
             return;
         }
-        drift = new(tottle, holder);
         targetRotation = Balloons.GetRotationToCamera(tottle);
         tottle.CanLookAround = true;
         Balloons.LookSurprisedAtCamera(tottle);

@@ -1,0 +1,20 @@
+using Quillmark.Caches;
+using Quillmark.RemoteServicesToolkit;
+
+namespace Quillmark.Crosspromo;
+
+/// <summary>Icons of the promoted apps that are bundled with this app.</summary>
+static class EmbeddedIcons
+{
+    /// <summary>Creates a cache that loads the icons from the resources.</summary>
+    /// <param name="root">Folder of the icons.</param>
+    public static IReadCache<Texture, IProduct> CreateCache(string root, ILogger logger) =>
+        new ResourcesEngineObjectReadCache<Texture, IProduct>(root, product =>
+        {
+            logger.LogInfo($"Loading icon for {product.BundleId}");
+            return GetFileName(product);
+        }).AddInMemoryEngineLayer();
+
+    // Slashes are replaced, because the ID comes from the server and must not refer to another folder.
+    static string GetFileName(IProduct product) => product.BundleId.Replace('.', '_').Replace('/', '_').Replace('\\', '_');
+}
