@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Particle emitter for pieces of food that fly forwards and upwards from a mouth.</summary>
 public class EatingParticles : Component
 {
-    // Factor for the vertical velocity of the particles, which makes them fly in a high arc.
+    // Factor for the vertical velocity of the food particles.
     const float UpwardBoost = 2;
 
-    // Minimum length of the random vector from which a direction is derived. The speeds of the particles vary with this length.
+    // Minimum length of a random vector that is used as a direction.
     const float MinDirectionLength = .5f;
 
     public SceneObject eatingParticlePrefab = null!;

@@ -6,6 +6,13 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
+    // How long the eyes are closed during a blink, in seconds.
+    const float blinkDelay = .15f;
+
+    // Minimum and maximum interval between two blinks, in seconds.
+    const float MinBlinkInterval = 2;
+    const float MaxBlinkInterval = 4;
+
     /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
@@ -17,15 +24,14 @@ public abstract class AbstractHumanFace : Component
     /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
     public Transform faceExpressionTracker = null!;
 
-    readonly BlinkingEyes eyes;
     readonly Stack<ExpressionData> expressionStack = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
     // Coroutine that removes the top expression from the stack when its duration is over.
     Coroutine? expressionTimeout;
-
-    protected AbstractHumanFace() => eyes = new(this);
+    Coroutine? blinking;
+    bool areEyesClosed;
 
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
@@ -46,7 +52,7 @@ public abstract class AbstractHumanFace : Component
         faceSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
-        eyes.StartBlinking();
+        Restart(ref blinking, RandomIntervals.Repeat(MinBlinkInterval, MaxBlinkInterval, BlinkEyes));
     }
 
     protected override void OnLateUpdate()
@@ -88,30 +94,42 @@ public abstract class AbstractHumanFace : Component
     }
 
     /// <summary>
-    /// Clears the stack of facial expressions and shows a new one. It stays until the next one is set or an expression that was pushed on
-    /// top of it ends.
+    /// Clears the stack of facial expressions and shows a new one, which stays until the next one is set.
     /// </summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
-        RemoveExpressions();
+        DropExpressions();
         expressionStack.Push(new(expression, Duration: 0));
     }
 
-    /// <summary>Clears the stack of facial expressions and shows the default one.</summary>
     public void ClearExpressions()
     {
-        RemoveExpressions();
+        DropExpressions();
         faceSelector?.Select(defaultExpression);
     }
 
-    void RemoveExpressions()
+    void DropExpressions()
     {
         expressionTimeout?.Stop();
         expressionStack.Clear();
     }
 
-    public void BlinkEyes() => eyes.Blink();
+    public void BlinkEyes()
+    {
+        SetEyesClosed(true);
+        After(blinkDelay, () => SetEyesClosed(false));
+    }
 
-    protected override void OnDisabled() => eyes.StopBlinking();
+    void SetEyesClosed(bool areClosed)
+    {
+        areEyesClosed = areClosed;
+        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
+    }
+
+    protected override void OnDisabled()
+    {
+        blinking?.Stop();
+        if (areEyesClosed) SetEyesClosed(false);
+    }
 }

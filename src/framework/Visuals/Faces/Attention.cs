@@ -10,7 +10,7 @@ public sealed class Attention(Component owner)
     /// </summary>
     const float SidewaysThreshold = .7f;
 
-    /// <summary>On average, one in this number of glances goes to the camera, unless the previous one already did.</summary>
+    /// <summary>On average, one in this number of glances goes to the camera.</summary>
     const int CameraLookInterval = 5;
 
     // Coroutine that chooses random positions at which the character looks.
@@ -18,14 +18,17 @@ public sealed class Attention(Component owner)
 
     // Coroutine that removes the character's temporary object of interest when its time is over.
     Coroutine? temporaryTimeout;
-    Transform? target;
     bool isTargetTemporary;
 
     /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
     {
-        get => target;
-        set => SetTarget(value, isTemporary: false);
+        get;
+        set
+        {
+            field = value;
+            isTargetTemporary = false;
+        }
     }
 
     /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
@@ -70,8 +73,8 @@ public sealed class Attention(Component owner)
         bool wasCamera = false;
         while (true)
         {
-            bool isCameraNext = GameRandom.Range(0, CameraLookInterval) == 0;
-            var camera = isCameraNext && !wasCamera ? Camera.Main : null;
+            bool choosesCamera = GameRandom.Range(0, CameraLookInterval) == 0 && !wasCamera;
+            var camera = choosesCamera ? Camera.Main : null;
             wasCamera = camera is not null;
             RandomTarget = camera?.Transform.Position ?? PickRandomPosition();
             yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));
@@ -107,14 +110,9 @@ public sealed class Attention(Component owner)
     public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
     {
         if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
-        SetTarget(newTarget, isTemporary: true);
+        ObjectOfInterest = newTarget;
+        isTargetTemporary = true;
         owner.After(ref temporaryTimeout, seconds, LookAround);
-    }
-
-    void SetTarget(Transform? newTarget, bool isTemporary)
-    {
-        target = newTarget;
-        isTargetTemporary = isTemporary;
     }
 
     /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>

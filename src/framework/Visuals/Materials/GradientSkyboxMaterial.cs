@@ -12,30 +12,28 @@ public class GradientSkyboxMaterial : Component
     const float MaxPosition = 2;
 
     ShaderMaterial? skyMat;
-    RgbaColour topColor = RgbaColour.Black;
-    RgbaColour bottomColor = RgbaColour.White;
     float topEnd = .9f;
     float bottomStart = 1.1f;
 
     public RgbaColour TopColor
     {
-        get => topColor;
+        get;
         set
         {
-            topColor = value;
+            field = value;
             UpdateIfCreated();
         }
-    }
+    } = RgbaColour.Black;
 
     public RgbaColour BottomColor
     {
-        get => bottomColor;
+        get;
         set
         {
-            bottomColor = value;
+            field = value;
             UpdateIfCreated();
         }
-    }
+    } = RgbaColour.White;
 
     /// <summary>
     /// Position at which the sky gradient starts, from 0 (top) to 2 (bottom). Above it, the sky has the top colour. Always less than <see
@@ -46,8 +44,8 @@ public class GradientSkyboxMaterial : Component
         get => topEnd;
         set
         {
-            float position = Math.Clamp(value, 0, MaxPosition);
-            topEnd = position < bottomStart ? position : bottomStart - MinGap;
+            value = Math.Clamp(value, 0, MaxPosition);
+            topEnd = value < bottomStart ? value : bottomStart - MinGap;
             UpdateIfCreated();
         }
     }
@@ -61,8 +59,8 @@ public class GradientSkyboxMaterial : Component
         get => bottomStart;
         set
         {
-            float position = Math.Clamp(value, 0, MaxPosition);
-            bottomStart = position > topEnd ? position : topEnd + MinGap;
+            value = Math.Clamp(value, 0, MaxPosition);
+            bottomStart = value > topEnd ? value : topEnd + MinGap;
             UpdateIfCreated();
         }
     }
@@ -70,14 +68,15 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
-    protected override void OnCreated() => UpdatAlleMaterialProperties();
+    protected override void OnCreated() => UpdateMaterial();
 
-    /// <summary>Writes the colours and positions of the gradient to the sky material.</summary>
-    public void UpdatAlleMaterialProperties()
+    public void UpdatAlleMaterialProperties() => UpdateMaterial();
+
+    void UpdateMaterial()
     {
         var properties = SkyMaterial.Properties;
-        properties.Set(SkyProperties.TopColour, topColor);
-        properties.Set(SkyProperties.BottomColour, bottomColor);
+        properties.Set(SkyProperties.TopColour, TopColor);
+        properties.Set(SkyProperties.BottomColour, BottomColor);
         properties.Set(SkyProperties.EndTop, topEnd);
         properties.Set(SkyProperties.StartBottom, bottomStart);
     }
@@ -99,22 +98,18 @@ public class GradientSkyboxMaterial : Component
         BottomColor = bottomColor;
     }
 
-    /// <summary>
-    /// Sets both positions of the gradient. If they are in the wrong order, the lower one moves just below the upper one. Both can end up
-    /// at the bottom.
-    /// </summary>
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
         bool isOrdered = bottomColorStartPosition > topColorEndPosition;
         float orderedBottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
         topEnd = Math.Clamp(topColorEndPosition, 0, MaxPosition);
         bottomStart = Math.Clamp(orderedBottomStart, 0, MaxPosition);
-        UpdateIfCreated();
+        UpdateMaterial();
     }
 
     // Values that are set before the component is created are applied in OnCreated.
     void UpdateIfCreated()
     {
-        if (IsCreated) UpdatAlleMaterialProperties();
+        if (IsCreated) UpdateMaterial();
     }
 }

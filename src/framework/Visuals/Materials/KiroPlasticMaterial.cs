@@ -13,12 +13,11 @@ public class KiroPlasticMaterial : Component
     const float PlasticSmoothness2 = .35f;
     static readonly RgbaColour plasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
 
-    // Gloss of dull rubber.
     const float RubberSmoothness = .1f;
     static readonly RgbaColour rubberSpecularColor = new(.3f, .3f, .3f);
 
-    // Width and height of a facial expression in the texture atlas of a face, as a fraction of the atlas.
-    const float FaceCellSize = .25f;
+    // Size of a facial expression in the atlas, as a fraction of the texture.
+    const float ExpressionSize = .25f;
 
     internal static readonly PropertyId bumpMapId = "_BumpMap";
     internal static readonly PropertyId shadowMapId = "_ShadowMap";
@@ -184,8 +183,8 @@ public class KiroPlasticMaterial : Component
     // The decal of a face is an atlas of facial expressions, which starts at the upper left.
     void ShowFirstExpression()
     {
-        DecalTiling = new(FaceCellSize);
-        DecalOffset = new(0, 1 - FaceCellSize);
+        DecalTiling = new(ExpressionSize);
+        DecalOffset = new(0, 1 - ExpressionSize);
     }
 
     void SetRubberGloss()
@@ -247,9 +246,10 @@ public class KiroPlasticMaterial : Component
         if (renderer is not null) PlasticMaterialManager.RemoveMaterial(this);
     }
 
-    // Shared materials are registered by their textures, so the component is unregistered and then registered again with the new texture.
     void SetTexture(ref Texture? field, Texture? texture)
     {
+        // Shared materials are registered by their textures, so the component is unregistered and then registered again with the new
+        // textures.
         bool isRegistered = IsCreated && renderer is not null;
         if (isRegistered) PlasticMaterialManager.RemoveMaterial(this);
         field = texture;

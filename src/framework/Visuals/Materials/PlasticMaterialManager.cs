@@ -17,7 +17,11 @@ public static class PlasticMaterialManager
     public static MaterialData GetSharedMaterialData(PlasticTextures textures)
     {
         if (materials.TryGetValue(textures, out var existing)) return existing;
-        var data = new MaterialData(textures);
+        var data = new MaterialData();
+        var properties = data.Material.Properties;
+        properties.Set(Surface.Decal, textures.Decal);
+        properties.Set(KiroPlasticMaterial.bumpMapId, textures.BumpMap);
+        properties.Set(KiroPlasticMaterial.shadowMapId, textures.ShadowMap);
         materials[textures] = data;
         return data;
     }
@@ -25,11 +29,12 @@ public static class PlasticMaterialManager
     /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
+        // Everything except the textures is stored on the renderer, which needs these values for its new material.
+        var ownValues = plastic.Clone();
         var data = GetSharedMaterialData(plastic.Textures);
-        data.Count++;
         plastic.SetSharedMaterial(data.Material);
-        // Writes all other properties to the renderer, which needs them for its new material.
-        plastic.SetFromClone(plastic.Clone());
+        data.Count++;
+        plastic.SetFromClone(ownValues);
     }
 
     /// <summary>Unregisters a component from its shared material.</summary>
@@ -44,16 +49,8 @@ public static class PlasticMaterialManager
         if (data.Count == 0) materials.Remove(plastic.Textures);
     }
 
-    /// <summary>Shared material for one set of textures.</summary>
     public sealed class MaterialData
     {
-        internal MaterialData(PlasticTextures textures)
-        {
-            Material.Properties.Set(Surface.Decal, textures.Decal);
-            Material.Properties.Set(KiroPlasticMaterial.bumpMapId, textures.BumpMap);
-            Material.Properties.Set(KiroPlasticMaterial.shadowMapId, textures.ShadowMap);
-        }
-
         public ShaderMaterial Material { get; } = new();
 
         /// <summary>Number of components that use the shared material.</summary>

@@ -43,7 +43,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected override void OnStarted()
     {
         framedPhotos = new FramedPhoto[picturePoolSize];
-        for (int i = 0; i < framedPhotos.Length; i++) framedPhotos[i] = CreatePhoto();
+        for (int i = 0; i < picturePoolSize; i++) framedPhotos[i] = CreatePhoto();
         flashImage.ReceivesTouches = false;
         flashImage.Object.IsActive = false;
     }
@@ -106,17 +106,16 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     {
         var drag = eventData.Position - eventData.PressPosition;
         bool isTap = drag.Length() < SwipeLength * Screen.Height;
-        if (isTap) StartClearingPhotos();
-        else StartClearingPhotos(delay: 0, new PhotoExit(drag, IsSwipe: true));
+        StartClearingPhotos(swipe: isTap ? null : drag);
     }
 
     /// <summary>
-    /// Makes all photos leave the screen to the left, one after the other. Replaces a previous call that is still waiting or in progress.
+    /// Makes all photos leave the screen one after the other. Replaces a previous call that is still waiting or in progress.
     /// </summary>
+    /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
-    protected void StartClearingPhotos(float delay = 0) => StartClearingPhotos(delay, PhotoExit.Normal);
-
-    void StartClearingPhotos(float delay, PhotoExit exit) => Restart(ref clearing, ClearPicturesCoroutine(delay, exit));
+    protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
+        Restart(ref clearing, ClearPicturesCoroutine(delay, new PhotoExit(swipe)));
 
     IEnumerator<Wait> ClearPicturesCoroutine(float delay, PhotoExit exit)
     {
@@ -132,9 +131,10 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> ClearImageCoroutine(FramedPhoto photo, PhotoExit exit)
     {
+        float distance = CanvasHeight * ExitDistance;
         float rotation = 360 * GameRandom.Range(-1, 1f);
         HandlePhotoLeaving();
-        yield return Wait.For(photo.FlyOut(exit, CanvasHeight * ExitDistance, rotation));
+        yield return Wait.For(photo.FlyOut(exit, distance, rotation));
         Hide(photo);
     }
 

@@ -47,18 +47,18 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     }
 
     /// <summary>Coroutine that moves the photo off the screen and rotates it.</summary>
-    /// <param name="distance">Distance on the canvas from the place of the photo to the end of its path.</param>
+    /// <param name="distance">Distance in canvas units.</param>
     /// <param name="rotation">Rotation over this distance, in degrees.</param>
     internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)
     {
+        Vector2 path = exit.Direction * distance;
         Vector2 start = rect.AnchoredPosition;
-        Vector2 path = exit.Direction.Normalized() * distance;
         float startAngle = rect.Transform.LocalEulerAngles.Z;
         yield return effect.Over(LeaveTime, progress =>
         {
-            float pathProgress = exit.GetPathProgress(progress);
-            rect.AnchoredPosition = start + path * pathProgress;
-            rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * pathProgress);
+            float easedProgress = exit.Ease(progress);
+            rect.AnchoredPosition = start + path * easedProgress;
+            rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * easedProgress);
         });
     }
 

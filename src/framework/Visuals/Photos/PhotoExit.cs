@@ -1,27 +1,26 @@
 namespace Mobbi;
 
-/// <summary>Movement in which photos leave the screen.</summary>
-/// <param name="Direction">Direction on the canvas, of any length.</param>
-/// <param name="IsSwipe">Whether the player swipes the photos away. If false, they start slowly and leave at regular intervals.</param>
-readonly record struct PhotoExit(Vector2 Direction, bool IsSwipe)
+/// <summary>Way in which the photos of an <see cref="AbstractPhotoEffect"/> leave the screen: by themselves, or swiped away.</summary>
+/// <param name="Swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
+readonly record struct PhotoExit(Vector2? Swipe)
 {
-    // Interval at which the photos leave the screen without a swipe, in seconds.
-    const float NormalInterval = .2f;
+    // Interval at which the photos leave the screen by themselves, in seconds.
+    const float LeaveInterval = .2f;
 
-    // Interval between the first two photos that leave the screen after a swipe, in seconds. Decreases with each photo.
+    // Interval between the first two photos that are swiped away, in seconds. Decreases with each photo.
     const float SwipeInterval = .1f;
 
-    // Speed of a photo that is swiped away, as a multiple of the average speed without a swipe.
+    // Speed of a photo that is swiped away, as a multiple of the normal speed.
     const float SwipeSpeed = 1.5f;
 
-    /// <summary>Movement without a swipe, to the left.</summary>
-    public static PhotoExit Normal => new(-Vector2.UnitX, IsSwipe: false);
+    /// <summary>Normalised direction in which the photos leave the screen.</summary>
+    public Vector2 Direction => (Swipe ?? -Vector2.UnitX).Normalized();
 
-    /// <summary>Returns the interval between a photo and the next one, in seconds.</summary>
-    /// <param name="index">Index of the photo, from the newest.</param>
-    public float GetInterval(int index) => IsSwipe ? SwipeInterval / (index + 1) : NormalInterval;
+    bool IsSwipe => Swipe is not null;
 
-    /// <summary>Returns how far a photo has moved, as a fraction of its path off the screen.</summary>
-    /// <param name="progress">Time since the start of the movement, as a fraction of its duration.</param>
-    public float GetPathProgress(float progress) => IsSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
+    /// <summary>Returns the delay between a photo and the next one, in seconds.</summary>
+    public float GetInterval(int photoIndex) => IsSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
+
+    /// <summary>Returns the eased progress of a photo. It moves at a constant speed if swiped away, and accelerates otherwise.</summary>
+    public float Ease(float progress) => IsSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
 }

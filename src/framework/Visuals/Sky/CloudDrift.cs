@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    /// <summary>Horizontal distance above which a movement of the cloud is slower, in units.</summary>
+    /// <summary>Distance above which a movement of the cloud takes longer, in units.</summary>
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;
@@ -21,22 +21,27 @@ sealed class CloudDrift(RainCloud cloud)
         {
             float changeX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
             float changeY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
-            StartMovement(changeX, changeY);
+            // A long movement is slower, and is replaced by the next one before its end.
+            bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
+            float slowdown = isLongMove ? MathF.Abs(changeX) : 1;
+            MoveTo(FindDestination(changeX, changeY), cloud.driftSpeed * slowdown);
             yield return movementInterval;
         }
     }
 
-    // Long movements are slower, so the next movement starts before they have ended.
-    void StartMovement(float changeX, float changeY)
+    Vector3 FindDestination(float changeX, float changeY)
+    {
+        var position = cloud.Transform.LocalPosition;
+        return new(
+            ReflectAtEdge(position.X, changeX, Centre.X, cloud.driftRangeX),
+            ReflectAtEdge(position.Y, changeY, Centre.Y, cloud.driftRangeY),
+            Centre.Z);
+    }
+
+    void MoveTo(Vector3 destination, float seconds)
     {
         var start = cloud.Transform.LocalPosition;
-        float endX = ReflectAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX);
-        float endY = ReflectAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY);
-        var end = new Vector3(endX, endY, Centre.Z);
-        float distance = MathF.Abs(changeX);
-        float slowdown = distance > LongMoveDistance ? distance : 1;
-        cloud.Over(ref movement, cloud.driftSpeed * slowdown,
-            progress => cloud.Transform.LocalPosition = Blend.Lerp(start, end, progress));
+        cloud.Over(ref movement, seconds, progress => cloud.Transform.LocalPosition = Blend.Lerp(start, destination, progress));
     }
 
     // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.

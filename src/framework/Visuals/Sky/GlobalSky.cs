@@ -121,8 +121,7 @@ public class GlobalSky : Component
     {
         yield return Over(fadeTime / FadeSpeed, progress =>
         {
-            float fadedAlpha = progress * fadeTime;
-            currentColorAlpha = 1 - fadedAlpha;
+            currentColorAlpha = 1 - progress * fadeTime;
             SetAlpha(currentColorAlpha);
         });
         coverSky.Texture = CurrentBackground;
@@ -138,6 +137,7 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
+        // Squared length below which a position counts as zero.
         const float SquaredTolerance = 1e-10f;
 
         /// <summary>Whether the sky elements move to these positions instead of their default positions.</summary>

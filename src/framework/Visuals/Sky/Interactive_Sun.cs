@@ -9,7 +9,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     // Number of quick clicks that start a multi-spin.
     const int ClicksForMultiSpin = 3;
 
-    // Initial speed of a multi-spin, as a multiple of the normal speed.
+    // Speed of a multi-spin, as a multiple of the normal rotation speed.
     const float MultiSpinFactor = 2;
 
     static readonly int spinId = Animator.Hash("Spin");
@@ -87,20 +87,21 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         rotationSpeed = maxSpeed;
         animator.AliveOrNull()?.SetTrigger(spinId);
-        ShowSpin(isMultiSpin: false);
+        AnimateSpin(isMultiSpin: false);
     }
 
     void StartMultiSpin()
     {
         rotationSpeed = MultiSpinFactor * maxSpeed;
-        ShowSpin(isMultiSpin: true);
+        AnimateSpin(isMultiSpin: true);
         After(ref multiSpin, multiSpinDelay, EndMultiSpinAndPress);
     }
 
-    void ShowSpin(bool isMultiSpin)
+    void AnimateSpin(bool isMultiSpin)
     {
-        animator.AliveOrNull()?.SetBool(singleClickId, !isMultiSpin);
-        animator.AliveOrNull()?.SetBool(multiSpinId, isMultiSpin);
+        if (!animator.IsAlive()) return;
+        animator.SetBool(singleClickId, !isMultiSpin);
+        animator.SetBool(multiSpinId, isMultiSpin);
     }
 
     protected override void OnUpdate()

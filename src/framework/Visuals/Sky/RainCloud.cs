@@ -12,11 +12,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Maximum horizontal distance between the centre of the cloud and a new drop, in units.
-    const float SpawnRadius = .5f;
+    // Maximum horizontal distance between a new raindrop and the centre of the cloud, in units.
+    const float SpawnHalfWidth = .5f;
 
-    // Range of the scale of the drops.
-    static readonly FloatRange dropScales = (.55f, .85f);
+    // Range of the initial scale of a raindrop.
+    static readonly FloatRange dropSizes = (.55f, .85f);
 
     static readonly int heldHash = Animator.Hash("Held");
 
@@ -59,7 +59,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     public SoundClip? aClip;
 
-    readonly RainDropPool dropPool;
+    readonly RainDropPool dropPool = new();
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
@@ -67,11 +67,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
 
-    public RainCloud()
-    {
-        dropPool = new(this);
-        drift = new(this);
-    }
+    public RainCloud() => drift = new(this);
 
     /// <summary>Whether the cloud is raining or snowing.</summary>
     public bool isPlaying => raining is { IsRunning: true };
@@ -88,7 +84,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        dropPool.Fill(PoolSize);
+        dropPool.Fill(rainDrop, rainDrops, PoolSize);
         EnableCloud();
         hasStarted = true;
     }
@@ -104,7 +100,8 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     void ChooseDropModel()
     {
         var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        if (model is not null) dropPool.SetModel(model);
+        if (model is null) return;
+        foreach (var drop in rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
     }
 
     protected override void OnEnabled()
@@ -161,16 +158,20 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         if (GetDrop() is not { } drop) return;
         drop.SetColor(dropColor);
-        drop.Completed += dropPool.Release;
-        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-SpawnRadius, SpawnRadius));
-        drop.Transform.LocalScale = new(dropScales.PickRandom());
+        drop.Completed += ReleaseDrop;
+        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-SpawnHalfWidth, SpawnHalfWidth));
+        drop.Transform.LocalScale = new(dropSizes.PickRandom());
     }
 
     /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
     public RainDrops? GetDrop() => dropPool.Take();
 
     /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
-    public void ReleaseDrop(RainDrops drop) => dropPool.Release(drop);
+    public void ReleaseDrop(RainDrops drop)
+    {
+        drop.Completed -= ReleaseDrop;
+        dropPool.Return(drop);
+    }
 
     void StopRain()
     {
@@ -188,7 +189,8 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         StopCoroutines();
         animator.AliveOrNull()?.SetBool(heldHash, false);
-        dropPool.ReleaseAll();
+        foreach (var child in rainDrops.Children)
+            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }
 
     protected override void OnDestroyed() => ClearDrops();

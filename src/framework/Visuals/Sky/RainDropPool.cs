@@ -1,52 +1,35 @@
 namespace Mobbi;
 
-/// <summary>Object pool for the raindrops or snowflakes of a <see cref="RainCloud"/>.</summary>
-sealed class RainDropPool(RainCloud cloud)
+/// <summary>Object pool for the raindrops of a cloud.</summary>
+sealed class RainDropPool
 {
-    // Raindrops that are not falling.
-    readonly Queue<RainDrops> particlePool = new();
+    readonly Queue<RainDrops> unusedDrops = new();
 
-    /// <summary>Adds copies of the cloud's prefab to the pool.</summary>
-    public void Fill(int size)
+    public void Fill(SceneObject prefab, Transform parent, int count)
     {
-        for (int i = 0; i < size; i++)
+        for (int i = 0; i < count; i++)
         {
-            var drop = cloud.rainDrop.Copy(cloud.rainDrops, Vector3.Zero, cloud.rainDrop.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
+            var drop = prefab.Copy(parent, Vector3.Zero, prefab.Transform.Rotation, isActive: false);
+            unusedDrops.Enqueue(drop.Require<RainDrops>());
         }
     }
 
-    /// <summary>Changes the model of all drops, including those that are falling.</summary>
-    public void SetModel(Model model)
-    {
-        foreach (var drop in cloud.rainDrops.Children) drop.Object.Get<ModelRenderer>()?.Model = model;
-    }
-
-    /// <summary>Takes a drop out of the pool and activates it at the position of the cloud. Returns null if the pool is empty.</summary>
+    /// <summary>Activates an unused raindrop and returns it. Returns null if all raindrops are in use.</summary>
     public RainDrops? Take()
     {
-        if (!particlePool.TryDequeue(out var drop)) return null;
+        if (!unusedDrops.TryDequeue(out var drop)) return null;
         drop.Transform.LocalPosition = Vector3.Zero;
         drop.Transform.LocalScale = Vector3.One;
         drop.Object.IsActive = true;
         return drop;
     }
 
-    /// <summary>Deactivates a drop and returns it to the pool.</summary>
-    public void Release(RainDrops drop)
+    /// <summary>Deactivates a raindrop, so that it can be used again.</summary>
+    public void Return(RainDrops drop)
     {
-        drop.Completed -= Release;
         drop.Object.IsActive = false;
-        particlePool.Enqueue(drop);
+        unusedDrops.Enqueue(drop);
     }
 
-    /// <summary>Returns all falling drops to the pool.</summary>
-    public void ReleaseAll()
-    {
-        foreach (var child in cloud.rainDrops.Children)
-            if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) Release(drop);
-    }
-
-    /// <summary>Removes all drops from the pool.</summary>
-    public void Clear() => particlePool.Clear();
+    public void Clear() => unusedDrops.Clear();
 }

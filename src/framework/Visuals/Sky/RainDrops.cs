@@ -6,8 +6,8 @@ public class RainDrops : Component
     // Decrease of the raindrop's scale per second.
     const float ShrinkSpeed = .5f;
 
-    // Decrease of the raindrop's opacity over its fade-out. Greater than 1, so that the raindrop is invisible before the end.
-    const float TotalFade = 1.25f;
+    // Speed of the fade-out. Greater than 1, so that the raindrop is invisible before the end of the animation.
+    const float FadeOutSpeed = 1.25f;
 
     // Range of the fall speed, in units per second.
     static readonly FloatRange fallSpeeds = (1, 1.5f);
@@ -15,7 +15,7 @@ public class RainDrops : Component
     // Range of the delay before the raindrop fades out, in seconds.
     static readonly FloatRange fadeDelays = (.2f, .4f);
 
-    /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out, and kept when it is reused.</summary>
+    /// <summary>Whether the raindrop shrinks while it falls. Set to true when it starts to fade out.</summary>
     public bool scale;
 
     /// <summary>Duration of the raindrop's fade-out, in seconds.</summary>
@@ -51,7 +51,7 @@ public class RainDrops : Component
     void FadeOut()
     {
         scale = true;
-        Over(fadeTime, progress => SetAlpha(1 - TotalFade * progress));
+        Over(fadeTime, progress => SetAlpha(1 - FadeOutSpeed * progress));
     }
 
     void Shrink() => Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);

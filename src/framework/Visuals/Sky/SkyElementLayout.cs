@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows the suns and clouds that a <see cref="GlobalSky"/> has in a sub-scene, at their positions there.</summary>
+/// <summary>Shows and places the suns and clouds of a <see cref="GlobalSky"/> in each sub-scene.</summary>
 sealed class SkyElementLayout(GlobalSky sky)
 {
     /// <summary>Shows the suns and clouds of a sub-scene at their positions there, and hides all others.</summary>
@@ -11,13 +11,13 @@ sealed class SkyElementLayout(GlobalSky sky)
         {
             var element = sky.skyElements[i];
             bool isVisible = visibility.ElementAtOrDefault(i);
-            if (isVisible) element.Transform.LocalPosition = GetPosition(i, sceneIndex);
+            if (isVisible) element.Transform.LocalPosition = GetPosition(sceneIndex, i);
             element.Get<Collider>()?.IsEnabled = isVisible;
             element.Require<ISkyElement>().SetVisible(isVisible);
         }
     }
 
-    // Returns for each sky element, by index, whether it is visible in a sub-scene.
+    // Returns whether each sun or cloud is visible in a sub-scene, by index.
     bool[] GetVisibility(int sceneIndex) => sceneIndex switch
     {
         0 => sky.skyElementsToggle_Scene0,
@@ -31,9 +31,7 @@ sealed class SkyElementLayout(GlobalSky sky)
         _ => [],
     };
 
-    Vector3 GetPosition(int elementIndex, int sceneIndex)
-    {
-        var positionInScene = sky.skyElementsOffset.ElementAtOrDefault(sceneIndex)?.GetPosition(elementIndex);
-        return positionInScene ?? sky.defaultPositions.ElementAtOrDefault(elementIndex);
-    }
+    Vector3 GetPosition(int sceneIndex, int elementIndex) =>
+        sky.skyElementsOffset.ElementAtOrDefault(sceneIndex)?.GetPosition(elementIndex)
+        ?? sky.defaultPositions.ElementAtOrDefault(elementIndex);
 }

@@ -12,10 +12,10 @@ public class ProceduralWater : Component
     // Average height of the tide above the object's position, in units.
     const float AverageTideHeight = -.25f;
 
-    // Range of the tide, as a fraction of the height of the idle waves.
-    const float RelativeTideHeight = .5f;
+    // Amplitude of the tide, as a fraction of the height of the idle waves.
+    const float TideFactor = .5f;
 
-    // Tolerance for rounding errors when the width of the water is divided into segments, in segments.
+    // Part of a segment that is ignored when the width of the water is rounded up to whole segments.
     const float RoundingTolerance = 1e-3f;
 
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
@@ -72,11 +72,12 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
-    readonly IdleWaves idleWaves;
     WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
     WaterSurface surface = null!;
     SplashPool? splashes;
+
+    readonly IdleWaves idleWaves;
     double startTime;
 
     // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
@@ -95,7 +96,7 @@ public class ProceduralWater : Component
     public int WidthSegments { get; private set; }
 
     /// <summary>Number of surface segments that one idle wave covers.</summary>
-    public int WaveSegments => idleWaves.SegmentCount;
+    public int WaveSegments => idleWaves.Heights.Length;
 
     /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
@@ -114,19 +115,13 @@ public class ProceduralWater : Component
     public void InitWater()
     {
         if (WidthSegments > 0) return;
-        FitWidthToSegments();
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - RoundingTolerance), 1);
+        waterSize.X = WidthSegments * widthSegSpacing;
+        surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
         idleWaves.Create();
-        surface = new(WidthSegments);
-        surface.SetShape(idleWaves);
-    }
-
-    // Divides the water into segments, and rounds its width up to whole segments.
-    void FitWidthToSegments()
-    {
-        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - RoundingTolerance), 1);
-        waterSize.X = WidthSegments * widthSegSpacing;
+        surface.SetShape(idleWaves.Heights);
     }
 
     void AddRenderers()
@@ -153,16 +148,18 @@ public class ProceduralWater : Component
     {
         if (!IsVisible) return;
         idleWaves.Move(Time.PhysicsStep * waveSpeed);
-        surface.ApplySpringForces(idleWaves, waterStiffness, damping);
+        surface.ApplySpringForces(idleWaves.Heights, waterStiffness, damping);
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 
-    /// <summary>Updates the heights of the idle waves after a change of their settings.</summary>
+    /// <summary>Updates the heights of the idle waves on the water surface after a movement of the waves.</summary>
     public void UpdateWaveHeights() => idleWaves.UpdateHeights();
 
     /// <summary>Returns the height of the idle wave at a distance from its start.</summary>
     /// <param name="x">Distance from 0 to the full wavelength, which is twice <see cref="idleWaveLength"/>.</param>
-    public float GetTargetHeight(float x) => idleWaves.GetHeightAt(x);
+    public float GetTargetHeight(float x) => x <= idleWaveLength
+        ? Tween.QuadInOut(x, 0, idleWaveHeight, idleWaveLength)
+        : Tween.QuadInOut(x - idleWaveLength, idleWaveHeight, -idleWaveHeight, idleWaveLength);
 
     protected override void OnUpdate()
     {
@@ -178,11 +175,7 @@ public class ProceduralWater : Component
     }
 
     // The whole surface slowly rises and falls.
-    float GetTideHeight()
-    {
-        float time = (float)(Time.Now - startTime);
-        return MathF.Sin(time) * idleWaveHeight * RelativeTideHeight + AverageTideHeight;
-    }
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * TideFactor + AverageTideHeight;
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
     /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is

@@ -26,7 +26,7 @@ public class WaterStream : Component
     /// <summary>Lifetime of a water drop, in seconds.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Number of splash particles that are emitted per second where the water hits an object. At least one per frame.</summary>
+    /// <summary>Number of splash particles that are emitted per second where the water hits an object.</summary>
     public float splashParticleEmission = 10;
 
     /// <summary>Layer mask for the objects that the water stream can hit.</summary>
@@ -62,14 +62,14 @@ public class WaterStream : Component
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
-        UpdateDrops(startPosition);
+        MoveDrops(startPosition);
         var hit = drops.CutOffAtHit(waterCollisionMask);
         if (hit is { } rayHit) HandleHit(rayHit);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
     }
 
-    void UpdateDrops(Transform nozzle)
+    void MoveDrops(Transform nozzle)
     {
         if (IsActive) drops.Emit(nozzle.Position, GetInitialVelocity(nozzle));
         drops.Move(gravity);
