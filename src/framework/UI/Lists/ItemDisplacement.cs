@@ -8,11 +8,13 @@ sealed class ItemDisplacement(DraggedItem draggedItem, ZeltReorderableList sourc
     /// <summary>Replaces the item at an index of a list by the placeholder. Has no effect if the list is not full.</summary>
     public void MakeRoomAt(int index, ZeltReorderableList list)
     {
-        if (list.Items.Count != list.maxItems) return;
+        bool isFull = list.Items.Count == list.maxItems;
+        if (!isFull) return;
         var occupant = list.Items[index].Object.Require<UiRect>();
         if (occupant == placeholder.Rect) return;
-        if (displaced is not null) Revert();
-        else placeholder.AddTo(list);
+        // The placeholder is still in the place of the previously displaced item, if any.
+        if (displaced is null) placeholder.AddTo(list);
+        else Revert();
         bool isOverfull = list.Items.Count > list.maxItems;
         if (isOverfull) Displace(occupant, list);
     }
