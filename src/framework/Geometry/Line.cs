@@ -78,25 +78,29 @@ public class Line
         float nearestDistanceFromStart = 0;
         for (int i = 0; i < positions.Length; i++) Consider(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
-        {
-            var offset = positions[i + 1] - positions[i];
-            float length = offset.Length();
-            float distanceOnSegment = Vector3.Dot(position - positions[i], offset) / length;
-            bool isOnSegment = distanceOnSegment > 0 && distanceOnSegment < length;
-            if (!isOnSegment) continue;
-            Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
-        }
+            if (ProjectOntoSegment(position, i) is { } projection) Consider(projection.Point, projection.DistanceFromStart);
         return nearestDistanceFromStart;
 
         void Consider(Vector3 point, float distanceFromStart)
         {
             float squaredDistance = Vector3.DistanceSquared(position, point);
-            if (squaredDistance < minSquaredDistance)
-            {
-                minSquaredDistance = squaredDistance;
-                nearestDistanceFromStart = distanceFromStart;
-            }
+            bool isNearest = squaredDistance < minSquaredDistance;
+            if (!isNearest) return;
+            minSquaredDistance = squaredDistance;
+            nearestDistanceFromStart = distanceFromStart;
         }
+    }
+
+    // Returns the perpendicular projection of a position onto a segment, or null if the projection lies outside the segment.
+    (Vector3 Point, float DistanceFromStart)? ProjectOntoSegment(Vector3 position, int index)
+    {
+        var start = positions[index];
+        var offset = positions[index + 1] - start;
+        float length = offset.Length();
+        float distanceOnSegment = Vector3.Dot(position - start, offset) / length;
+        bool isOnSegment = distanceOnSegment > 0 && distanceOnSegment < length;
+        if (!isOnSegment) return null;
+        return (start + offset * (distanceOnSegment / length), distancesFromStart[index] + distanceOnSegment);
     }
 
     // Rotates mostly in the middle of a segment. Returns the last rotation for a position beyond the ends.

@@ -12,7 +12,19 @@ namespace Mobbi.Interactions;
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
 {
+    // Distance from the foot of the steps at which a running figure has arrived, in units.
+    const float FootDistance = .2f;
+
+    // Duration of each of the two jumps up the steps, in seconds.
+    const float StepSeconds = .5f;
+
+    // Duration of the jump from the top onto the chute, in seconds.
+    const float HopSeconds = .25f;
+
     const float SlideSeconds = .4f;
+
+    // Delay after the ride before the figure returns to the foot of the steps, in seconds.
+    const float ReturnDelay = .3f;
 
     // Multiplier that turns the depth of the chute's end into the depth at which a figure lands.
     const float LandingDepthFactor = -3;
@@ -42,15 +54,15 @@ public class ClimbingSlide : Component
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
-        else if (!figure.IsAttached) AssignTask(figure, task => RunToFoot(task, figure));
+        else if (!figure.IsAttached) AssignTask(figure, RunToFoot);
     }
 
-    IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
+    IEnumerator<Wait> RunToFoot(FigureTask task)
     {
-        HandleApproachStarted(figure);
-        yield return task.SeekAttachPoint(bottomAttachpoint, stoppingDistance: .2f, doRun: true);
+        HandleApproachStarted(task.Figure);
+        yield return task.SeekAttachPoint(bottomAttachpoint, FootDistance, doRun: true);
         // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
-        figure.NextFrame(SlideQueue);
+        task.Figure.NextFrame(SlideQueue);
     }
 
     /// <summary>Makes the figure that waits at the foot of the slide's steps climb up if the top is free.</summary>
@@ -61,21 +73,18 @@ public class ClimbingSlide : Component
 
     public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, task => Climb(task, figure));
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, Climb);
     }
 
-    IEnumerator<Wait> Climb(FigureTask task, MobbiTottle figure)
+    IEnumerator<Wait> Climb(FigureTask task)
     {
+        var figure = task.Figure;
         try
         {
             riders.Add(figure);
             topAttachpoint.ReserveFor(figure);
-            yield return task.HopTo(() => slideFirstStep, duration: .5f);
-            yield return task.Step(onComplete =>
-            {
-                if (!topAttachpoint.CancelReservationFor(figure)) return false;
-                return figure.JumpToAttachPoint(topAttachpoint, duration: .5f, Utils.JumpCurve, curveMultiplier: 1, onComplete);
-            });
+            yield return task.HopTo(() => slideFirstStep, StepSeconds);
+            yield return JumpToTop(task);
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
@@ -84,6 +93,14 @@ public class ClimbingSlide : Component
             topAttachpoint.CancelReservationFor(figure);
         }
     }
+
+    Wait JumpToTop(FigureTask task) => task.Step(onComplete =>
+    {
+        // The jump makes a reservation of its own, which requires that the top is available.
+        bool wasReserved = topAttachpoint.CancelReservationFor(task.Figure);
+        return wasReserved
+            && task.Figure.JumpToAttachPoint(topAttachpoint, StepSeconds, Utils.JumpCurve, curveMultiplier: 1, onComplete);
+    });
 
     /// <summary>
     /// Handles a tap on a figure: it climbs up if it waits at the foot of the steps, or slides down if it waits at the top. Returns false
@@ -107,32 +124,41 @@ public class ClimbingSlide : Component
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!HasRider(figure)) AssignTask(figure, task => SlideDown(task, figure));
+        if (!HasRider(figure)) AssignTask(figure, SlideDown);
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask task, MobbiTottle figure)
+    IEnumerator<Wait> SlideDown(FigureTask task)
     {
+        var figure = task.Figure;
         try
         {
             riders.Add(figure);
-            yield return task.HopTo(() => startSlidePoint, duration: .25f, HopHeight);
+            yield return task.HopTo(() => startSlidePoint, HopSeconds, HopHeight);
             HandleSlideStarted(figure);
-            yield return task.Step(onComplete =>
-            {
-                slidePath.SlideAlongPath(figure, SlideSeconds, onComplete);
-                return true;
-            });
+            yield return SlideAlongChute(task);
             SlideQueue();
             HandleLanding(figure);
-            var end = GetLandingPosition(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, onComplete)));
+            yield return BounceOnGround(task);
             yield return task.PlayGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
         if (TryLeave(figure)) yield break;
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(ReturnDelay);
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
+    }
+
+    Wait SlideAlongChute(FigureTask task) => task.Step(onComplete =>
+    {
+        slidePath.SlideAlongPath(task.Figure, SlideSeconds, onComplete);
+        return true;
+    });
+
+    Wait BounceOnGround(FigureTask task)
+    {
+        var figure = task.Figure;
+        var end = GetLandingPosition(figure.Transform.Position) with { Y = figure.groundLevel };
+        return task.Step(onComplete => figure.TrySetState(new BounceOnButtState(end, onComplete)));
     }
 
     protected virtual bool CanClimb(MobbiTottle figure) => true;

@@ -26,12 +26,8 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public float dragHengHeight = .5f;
 
     readonly FigureStateMachine states = new();
-    readonly IdleActions whenIdleActions;
-    FigureTask? task;
     Coroutine? settling;
     AttachPoint? pointBeforeDrag;
-
-    public MobbiTottle() => whenIdleActions = new(this);
 
     public event Action<MobbiTottle, bool>? OnVisibilityChanged;
 
@@ -39,9 +35,6 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public ITottleState? CurrentState => states.Current;
 
     public virtual bool IsIdle => CurrentState is IdleState;
-
-    /// <summary>Whether the figure has a <see cref="FigureTask"/>, even if it stands idle between two steps.</summary>
-    public bool IsBusy => task is { IsRunning: true };
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
 
@@ -53,6 +46,9 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
 
     /// <summary>Whether the figure stands on the ground: it is not seated, dragged or in the air.</summary>
     internal bool IsOnFeet => !IsSitting && !IsAttached && !IsDragging && !IsInAir;
+
+    /// <summary>Y coordinate at or above which a released figure falls, in world space. Below it, the figure is put down.</summary>
+    internal float MinFallY => groundLevel + dragHengHeight;
 
     /// <summary>Whether the figure is idle and has both hands free for a gesture.</summary>
     internal bool CanGesture => IsIdle && !IsHoldingProp && !IsDragging;
@@ -113,61 +109,6 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// </summary>
     public virtual bool CanEnterState(ITottleState? state) => state is not AbstractTottleState figureState || figureState.CanBegin(this);
 
-    /// <inheritdoc cref="IdleActions.Add"/>
-    public void WhenIdle(Action action) => whenIdleActions.Add(action);
-
-    public void ClearWhenIdleActions() => whenIdleActions.Clear();
-
-    /// <summary>
-    /// Cancels the current task of the figure and starts a new one. The first step begins as soon as the figure is idle.
-    /// </summary>
-    public FigureTask StartTask(Func<FigureTask, IEnumerator<Wait>> job)
-    {
-        StopAllTasks();
-        var newTask = new FigureTask(this);
-        task = newTask;
-        newTask.Start(job);
-        return newTask;
-    }
-
-    /// <summary>Stops the current task of the figure. Its clean-up may start another one.</summary>
-    public void StopTask() => task?.Stop();
-
-    /// <summary>Stops the current task of the figure, and all tasks that its clean-up starts.</summary>
-    public void StopAllTasks()
-    {
-        while (IsBusy) StopTask();
-    }
-
-    void StopTaskForDrag(ITouchable figure, PointerEvent pointer) => StopTask();
-
-    /// <summary>
-    /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
-    /// is in the air.
-    /// </summary>
-    public void ResetToIdle()
-    {
-        CancelDrag();
-        StopAllTasks();
-        ClearWhenIdleActions();
-        Detach();
-        if (ActiveState is not { } current) return;
-        if (current.IsAirborne)
-        {
-            Transform.Position = Transform.Position with { Y = groundLevel };
-            animator.IsInAir = false;
-        }
-        ForceIdle(current);
-    }
-
-    // Makes the figure idle immediately. In mid-air, only a state that the current one has chosen can replace it.
-    void ForceIdle(AbstractTottleState current)
-    {
-        IdleState idle = new();
-        current.ExitWith(idle);
-        TrySetState(idle);
-    }
-
     public void HandleVisibilityChanged(bool visible) => OnVisibilityChanged?.Invoke(this, visible);
 
     /// <summary>
@@ -194,13 +135,18 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
-        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
-        bool falls = Transform.Position.Y >= groundLevel + dragHengHeight;
-        var point = FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
-        if (point is null) return;
+        if (FindPointAfterDrag(pointer) is not { } point) return;
         point.Attach(this);
         animator.IsInAir = false;
         animator.IsSitting = point.shouldTriggerSit;
+    }
+
+    // Returns the attach point at which the player has released the figure, or null.
+    AttachPoint? FindPointAfterDrag(PointerEvent pointer)
+    {
+        if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return null;
+        bool falls = Transform.Position.Y >= MinFallY;
+        return FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
     }
 
     // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.

@@ -40,7 +40,7 @@ public class SkittishTottle : MobbiTottle
     {
         Detach();
         animator.IsSitting = false;
-        if (Transform.Position.Y > groundLevel + dragHengHeight)
+        if (Transform.Position.Y > MinFallY)
         {
             TrySetState(new FallingState(FacingCamera));
             return;

@@ -4,7 +4,6 @@ namespace Mobbi.Treehouse;
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
     bool isHeld;
-    bool isDrinking;
 
     public override void HandlePropHeld()
     {
@@ -28,18 +27,10 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         base.HandlePropReleased();
     }
 
-    public override bool DidPerformTapReaction() => isDrinking || SetDrinkingState();
-
-    protected override bool SetDrinkingState()
-    {
-        isDrinking = tottle.TrySetState(DrinkingState);
-        prop.IsTouchable = !isDrinking;
-        return isDrinking;
-    }
+    protected override bool SetDrinkingState() => TryConsume(DrinkingState);
 
     protected override void HandleDrinkDrunk(Drink drink)
     {
-        isDrinking = false;
         base.HandleDrinkDrunk(drink);
         if (isHeld) tottle.WhenIdle(StartDrinking);
         else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);

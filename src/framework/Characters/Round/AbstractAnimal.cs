@@ -19,8 +19,11 @@ public abstract class AbstractAnimal : TouchableCharacter
 
     protected Coroutine? walk;
 
+    readonly BrakingWalk brakingWalk;
     Vector3 previousBodyPosition;
     bool wasVisible;
+
+    protected AbstractAnimal() => brakingWalk = new(this);
 
     public Vector3 BodyVelocity => bodyVelocity;
 
@@ -94,35 +97,7 @@ public abstract class AbstractAnimal : TouchableCharacter
     /// <summary>Makes the animal walk straight to a position. Replaces the current walk.</summary>
     /// <param name="callback">Called on arrival. Not called if the walk was stopped or replaced.</param>
     public void WalkTo(Vector3 targetPosition, Action? callback = null) =>
-        Restart(ref walk, Walk(targetPosition, callback));
-
-    IEnumerator<Wait> Walk(Vector3 target, Action? callback)
-    {
-        while (!IsIdle() && !IsWalking()) yield return Wait.NextFrame;
-        var direction = (target - Transform.Position).With(y: 0).Normalized();
-        // This is not a tween with a fixed duration, because the speed changes on the way.
-        while (Vector3.Dot(direction, target - Transform.Position) > 0)
-        {
-            Accelerate(remainingDistance: Vector3.Distance(Transform.Position, target));
-            Step(direction);
-            yield return Wait.NextFrame;
-        }
-        CurrentWalkSpeed = 0;
-        callback?.Invoke();
-    }
-
-    // Changes the speed of the walking animal by one frame: it accelerates at first, and brakes near its destination.
-    void Accelerate(float remainingDistance)
-    {
-        float currentAcceleration = ShouldBreak(remainingDistance) ? -breakingForce : acceleration;
-        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
-    }
-
-    void Step(Vector3 direction)
-    {
-        Transform.Rotation = Angle.LookRotation(direction);
-        Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
-    }
+        Restart(ref walk, brakingWalk.GoTo(targetPosition, callback));
 
     /// <summary>Whether the animal must start to decelerate now in order to stop within a distance.</summary>
     /// <param name="distance">Remaining distance, in units.</param>

@@ -132,12 +132,12 @@ public class ComplexCharacter : ItemHolder
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (navMeshAgent is { IsActiveAndEnabled: true } walker)
-        {
-            CurrentWalkSpeed = walker.Velocity.Length();
-            if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
-        }
-        if (!overrideTransformRotation) return;
+        if (navMeshAgent is { IsActiveAndEnabled: true } walker) SetWalkSpeed(walker.Velocity.Length());
+        if (overrideTransformRotation) FixRotation();
+    }
+
+    void FixRotation()
+    {
         Transform.Rotation = overrideRotation;
         ResetNeckRotations();
     }

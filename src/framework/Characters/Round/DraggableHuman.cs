@@ -32,7 +32,7 @@ public class DraggableHuman : DraggableCharacter
     bool isTapInteractionReady = true;
 
     /// <summary>Head component of the person.</summary>
-    protected AbstractCharacterHead Head { get; private set; } = null!;
+    protected AbstractCharacterHead Head => characterHead!;
 
     protected Transform MainCam => Object.Scene.MainCamera!.Transform;
 
@@ -40,8 +40,7 @@ public class DraggableHuman : DraggableCharacter
     {
         base.OnCreated();
         humanFace = this.Require<AbstractHumanFace>();
-        Head = this.Require<AbstractCharacterHead>();
-        characterHead = Head;
+        characterHead = this.Require<AbstractCharacterHead>();
         capsuleCollider = this.Require<CapsuleCollider>();
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }

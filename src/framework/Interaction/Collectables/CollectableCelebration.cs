@@ -17,16 +17,8 @@ sealed class CollectableCelebration(CollectableObject owner)
 
     const float DanceSeconds = 5;
 
-    /// <summary>Duration of a collectable's flight from its slot to its point in the line or circle, in seconds.</summary>
-    const float FlightSeconds = .5f;
-
-    const float DisappearSeconds = .6f;
-
-    /// <summary>Time in which a collectable grows in its slot when it returns there, in seconds.</summary>
-    const float ReturnSeconds = .3f;
-
-    /// <summary>Particles that each collectable emits per second while it moves.</summary>
-    const float ParticleRate = 2;
+    const float MaxScale = 5.861111f;
+    const float ScaleLossPerCollectable = 4 / 9f;
 
     /// <summary>Minimum number of collectables for a circle. Fewer collectables form a line.</summary>
     const int MinCircleCount = 5;
@@ -46,16 +38,7 @@ sealed class CollectableCelebration(CollectableObject owner)
     bool HaveAllDisappeared => objectsEndedCount >= Count;
 
     // Scale of the collectables during the celebration. The more collectables, the smaller they are.
-    float FinalScale
-    {
-        get
-        {
-            const float ReferenceCount = 2.5f;
-            const float ReferenceScale = 4.75f;
-            const float CollectablesPerScaleUnit = 2.25f;
-            return ReferenceScale - (Count - ReferenceCount) / CollectablesPerScaleUnit;
-        }
-    }
+    float FinalScale => MaxScale - Count * ScaleLossPerCollectable;
 
     public void Start()
     {
@@ -133,55 +116,21 @@ sealed class CollectableCelebration(CollectableObject owner)
     // Coroutine that moves a collectable with its point until the end of the celebration. Then the collectable disappears.
     IEnumerator<Wait> FollowPositionCelebration(int index, Transform point)
     {
-        var collectable = Collectables.CollectedObjects[index];
-        var particles = Collectables.CollectedObjectsParticles[index];
-        particles.Object.IsActive = true;
-        particles.Rate = ParticleRate;
-        yield return Fly(collectable, point.Position);
+        var collectable = new CelebratingCollectable(owner, index);
+        yield return collectable.FlyTo(point.Position, FinalScale);
         while (IsCelebrating)
         {
-            collectable.Position = point.Position;
+            collectable.Follow(point);
             yield return Wait.NextFrame;
         }
-        if (owner.isActiveScene) yield return Wait.For(CollectableDisappear(index));
-        else owner.CompleteCelebration();
-    }
-
-    Wait Fly(Transform collectable, Vector3 endPosition)
-    {
-        Vector3 startPosition = collectable.Position;
-        Vector3 startScale = collectable.LocalScale;
-        Vector3 endScale = new(FinalScale);
-        return Wait.Over(FlightSeconds, t =>
+        if (!owner.isActiveScene)
         {
-            collectable.Position = Vector3.Lerp(startPosition, endPosition, t);
-            collectable.LocalScale = Vector3.Lerp(startScale, endScale, t);
-        });
-    }
-
-    IEnumerator<Wait> CollectableDisappear(int index)
-    {
-        var collectable = Collectables.CollectedObjects[index];
+            owner.CompleteCelebration();
+            yield break;
+        }
         if (index > 0) yield return Wait.Seconds(index * FollowerInterval);
-        Collectables.CollectedObjectsParticles[index].Rate = 0;
-        owner.RaiseDisappearance();
-        yield return Shrink(collectable);
+        yield return collectable.CollectableDisappear();
         objectsEndedCount++;
-        if (!owner.loopedCollectableExperience) CollectableRemain(collectable);
-    }
-
-    Wait Shrink(Transform collectable)
-    {
-        float startScale = collectable.LocalScale.X;
-        return Wait.Over(DisappearSeconds, t => collectable.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
-    }
-
-    // Shows the collectable in its slot again. The coroutine runs on the owner, so that it continues after the celebration.
-    void CollectableRemain(Transform collectable)
-    {
-        collectable.LocalPosition = default;
-        collectable.LocalRotation = Quaternion.Identity;
-        collectable.Object.IsActive = true;
-        owner.Over(ReturnSeconds, t => collectable.LocalScale = new(t));
+        if (!owner.loopedCollectableExperience) collectable.CollectableRemain();
     }
 }

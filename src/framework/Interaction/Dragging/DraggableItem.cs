@@ -35,7 +35,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     readonly PegApproach pegApproach = new();
-    readonly HoldingHands holdingHands = new();
+    readonly CurrentHolder currentHolder = new();
     FreeDrag freeDrag;
     Camera? mainCamera;
     float? customSquaredSnappingDistance;
@@ -207,7 +207,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         isDropping = false;
         freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
         originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
-        holdingHands.Begin(originalPlace.Holder);
+        currentHolder.Begin(originalPlace.Holder);
         while (pointer == touchEventData)
         {
             if (!pointer.IsDown)
@@ -233,7 +233,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         }
         else
         {
-            holdingHands.ChangeHolder(newHolder: null, this);
+            currentHolder.ChangeTo(newHolder: null, this);
             SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(freeDrag.Position, DragRotation) : null);
             if (nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
             else MoveFreely(pointer);
@@ -242,7 +242,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
-        holdingHands.ChangeHolder(holder, this);
+        currentHolder.ChangeTo(holder, this);
         var hands = holder.ItemHoldParent!;
         var (position, rotation) = Transform.GetPoseWithGripAt(Require(HoldableItem).HoldInHandsRef, hands.Position, hands.Rotation);
         HandleDragUpdate(position, rotation, pointer);

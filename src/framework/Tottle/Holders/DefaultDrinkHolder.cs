@@ -5,9 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>Prop holder for drinks: a seated figure takes a sip when it gets the drink, when it sits down, and when it is tapped.</summary>
-public class DefaultDrinkHolder : AbstractPropHolder
+public class DefaultDrinkHolder : ConsumableHolder
 {
-    bool isDrinking;
     bool isHeld;
 
     protected Drink drink { get; private set; } = null!;
@@ -19,7 +18,6 @@ public class DefaultDrinkHolder : AbstractPropHolder
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        isDrinking = false;
         if (prop.TryGetComponent<Drink>(out var found)) drink = found;
         else Log.Error("[DefaultDrinkHolder] No Drink component found in passed BaseProp!");
     }
@@ -40,7 +38,7 @@ public class DefaultDrinkHolder : AbstractPropHolder
         tottle.OnAttached -= HandleTottleAttached;
     }
 
-    public override bool DidPerformTapReaction() => isDrinking || SetDrinkingState();
+    public override bool DidPerformTapReaction() => IsConsuming || SetDrinkingState();
 
     protected virtual void HandleDrinkTap(ITouchable touchable) => SetDrinkingState();
 
@@ -53,25 +51,14 @@ public class DefaultDrinkHolder : AbstractPropHolder
     /// <summary>
     /// Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged while the figure drinks.
     /// </summary>
-    protected virtual bool SetDrinkingState() => tottle.IsSitting && TryStartDrinking();
-
-    bool TryStartDrinking()
-    {
-        isDrinking = tottle.TrySetState(DrinkingState);
-        prop.IsTouchable = !isDrinking;
-        return isDrinking;
-    }
+    protected virtual bool SetDrinkingState() => tottle.IsSitting && TryConsume(DrinkingState);
 
     protected virtual void HandleDrinkDrunk(Drink drink)
     {
-        isDrinking = false;
         drink.NumDrinksTakenn++;
-        if (drink.IsConsumed)
-        {
-            prop.Detach();
-            HandleDrinkConsumed(drink);
-        }
-        else prop.IsTouchable = true;
+        bool isConsumed = drink.IsConsumed;
+        FinishPortion(isConsumed);
+        if (isConsumed) HandleDrinkConsumed(drink);
     }
 
     protected virtual void HandleDrinkConsumed(Drink drink) => drink.Object.Destroy();

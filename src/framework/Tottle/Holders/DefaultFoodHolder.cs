@@ -5,10 +5,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>Prop holder for food: the figure takes a bite when the player taps the figure or its food, until the food is eaten.</summary>
-public class DefaultFoodHolder : AbstractPropHolder
+public class DefaultFoodHolder : ConsumableHolder
 {
-    bool isEating;
-
     protected Food food { get; private set; } = null!;
 
     protected virtual ITottleState EatingState => new EatingState(new IdleState(), food, HandleFoodEaten);
@@ -18,7 +16,6 @@ public class DefaultFoodHolder : AbstractPropHolder
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        isEating = false;
         if (prop.TryGetComponent<Food>(out var found)) food = found;
         else Log.Error("[DefaultFoodHolder] No Food found in passed BaseProp!");
     }
@@ -27,30 +24,19 @@ public class DefaultFoodHolder : AbstractPropHolder
 
     public override void HandlePropReleased() => prop.OnTap -= HandleFoodTap;
 
-    public override bool DidPerformTapReaction() => isEating || SetEatingState();
+    public override bool DidPerformTapReaction() => IsConsuming || SetEatingState();
 
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
     /// <summary>Tries to make the figure eat, and returns whether it does. While it eats, the food cannot be dragged.</summary>
-    protected virtual bool SetEatingState() => TryStartEating();
-
-    bool TryStartEating()
-    {
-        isEating = tottle.TrySetState(EatingState);
-        prop.IsTouchable = !isEating;
-        return isEating;
-    }
+    protected virtual bool SetEatingState() => TryConsume(EatingState);
 
     protected virtual void HandleFoodEaten(Food food)
     {
-        isEating = false;
         food.NumBitesTaken++;
-        if (food.IsConsumed)
-        {
-            prop.Detach();
-            HandleFoodConsumed(food);
-        }
-        else prop.IsTouchable = true;
+        bool isConsumed = food.IsConsumed;
+        FinishPortion(isConsumed);
+        if (isConsumed) HandleFoodConsumed(food);
     }
 
     protected virtual void HandleFoodConsumed(Food food) => food.Object.Destroy();

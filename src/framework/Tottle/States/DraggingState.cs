@@ -18,10 +18,6 @@ public class DraggingState : AbstractTottleState
     // Squared horizontal distance within which the dragged figure attaches to an attach point, in square units.
     const float SquaredAttachDistance = .02f;
 
-    // Minimum distance between the dragged figure and the left and right edges of the screen, in units, so that the player can reach the
-    // figure again.
-    const float ScreenMargin = .5f;
-
     // Default smoothing time for the movement of the dragged figure to an attach point, in seconds.
     const float SnapSmoothTime = .05f;
 
@@ -38,7 +34,7 @@ public class DraggingState : AbstractTottleState
 
     protected Camera? mainCam;
 
-    Vector3 dragOffset;
+    DragProjection projection = null!;
     VelocityTracker velocityTracker;
 
     // Direction in which the figure walks: 1 for right, -1 for left.
@@ -52,7 +48,7 @@ public class DraggingState : AbstractTottleState
     protected virtual bool KeepsPointerOffset => true;
 
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
-    bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
+    bool IsNearGround => dragPosition.Y < tottle.MinFallY;
 
     protected internal override bool IsAirborne => true;
 
@@ -67,10 +63,10 @@ public class DraggingState : AbstractTottleState
         tottle.ResetNeck();
         tottle.CanLookAround = false;
         mainCam = Camera.Main;
-        var position = tottle.Transform.Position;
-        if (KeepsPointerOffset) dragOffset = GetOffsetFromPointer(position);
-        dragPosition = position;
-        velocityTracker = new(position);
+        projection = new(tottle, mainCam);
+        if (KeepsPointerOffset && input.TouchData is { } pointer) projection.KeepOffset(pointer);
+        dragPosition = tottle.Transform.Position;
+        velocityTracker = new(dragPosition);
         dragDir = GetSide(tottle.Transform.Forward.X);
         if (input.TouchData is null) EndLostDrag();
     }
@@ -96,12 +92,7 @@ public class DraggingState : AbstractTottleState
     /// Returns the position below a pointer in the plane in which the figure is dragged. If the pointer does not hit the plane, returns the
     /// previous position.
     /// </summary>
-    public Vector3 GetPositionUnder(PointerEvent pointer)
-    {
-        if (mainCam is not { } camera) return dragPosition;
-        if (tottle.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return dragPosition;
-        return camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel);
-    }
+    public Vector3 GetPositionUnder(PointerEvent pointer) => projection.GetPositionUnder(pointer) ?? dragPosition;
 
     // Returns the nearest attach point, or null if it is too far away or cannot take the figure.
     AttachPoint? FindAttachPoint()
@@ -190,9 +181,7 @@ public class DraggingState : AbstractTottleState
         transformRotation = GeometryClasses.SmoothDampRotation(tottle.Transform.Rotation, Angle.LookRotation(new(dragDir, 0, 0)),
             ref rotationVelocity, rotationSmoothTime);
         float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * maxWalkSpeed;
-        animator.WalkingSpeed = speed;
-        animator.IsInAir = false;
-        animator.IsIdle = speed <= MaxIdleSpeed;
+        Animate(speed, isInAir: false, isIdle: speed <= MaxIdleSpeed);
         tottle.CanLookAround = false;
     }
 
@@ -200,10 +189,15 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateInAir()
     {
         transformRotation = tottle.GetInAirDragRotation();
-        animator.WalkingSpeed = 0;
-        animator.IsInAir = true;
-        animator.IsIdle = false;
+        Animate(walkingSpeed: 0, isInAir: true, isIdle: false);
         tottle.CanLookAround = true;
+    }
+
+    protected void Animate(float walkingSpeed, bool isInAir, bool isIdle)
+    {
+        animator.WalkingSpeed = walkingSpeed;
+        animator.IsInAir = isInAir;
+        animator.IsIdle = isIdle;
     }
 
     protected virtual void UpdateWithZeroDragVelocity()
@@ -242,14 +236,7 @@ public class DraggingState : AbstractTottleState
     void ReturnToDraggingPlane()
     {
         bool isInAir = dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;
-        if (isInAir && mainCam.IsAlive()) dragPosition = ProjectToDraggingPlane(dragPosition, mainCam);
-    }
-
-    // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.
-    Vector3 ProjectToDraggingPlane(Vector3 position, Camera camera)
-    {
-        var screenPosition = camera.ToScreen(position).AsVector2();
-        return GeometryClasses.FindIntersection(tottle.DraggingPlane, camera.RayThrough(screenPosition)) ?? position;
+        if (isInAir) dragPosition = projection.Project(dragPosition);
     }
 
     protected override void HandleExit()
@@ -262,13 +249,6 @@ public class DraggingState : AbstractTottleState
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);
-    }
-
-    // Returns the offset from the point where the pointer has grabbed the figure, or zero if there is no such point.
-    Vector3 GetOffsetFromPointer(Vector3 position)
-    {
-        if (input.TouchData is not { } pointer) return Vector3.Zero;
-        return DragPlane.GetGrabPoint(pointer, position, mainCam) is { } grabPoint ? position - grabPoint : Vector3.Zero;
     }
 
     // Returns 1 for the right side of the scene, and -1 for the left.

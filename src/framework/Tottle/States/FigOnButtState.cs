@@ -33,7 +33,7 @@ public class FigOnButtState : AbstractTottleState
     protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue)
     {
         // Both arms are needed to hold a two-handed item.
-        if (GetHand(eventValue) == HoldPosition.BothHands) LiftFreeArms(0);
+        if (GetHand(eventValue) == HoldPosition.BothHands) LiftBothArms(0);
         base.HandleItemDraggedOn(pointer, eventValue);
     }
 
@@ -46,8 +46,13 @@ public class FigOnButtState : AbstractTottleState
             return;
         }
         animator.IsHoldingItem = false;
-        LiftArm(HoldPosition.LeftHand, RaisedArmHeight);
-        LiftArm(HoldPosition.RightHand, RaisedArmHeight);
+        LiftBothArms(RaisedArmHeight);
+    }
+
+    void LiftBothArms(float lift)
+    {
+        animator.SetLeftArmLiftAmount(lift);
+        animator.SetRightArmLiftAmount(lift);
     }
 
     void LiftFreeArms(float lift)

@@ -23,9 +23,8 @@ public class FlyingDraggingState : DraggingState
 
     protected override void UpdateInAir()
     {
-        animator.WalkingSpeed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * SidewaysFlightSpeed + MinFlightSpeed;
-        animator.IsInAir = true;
-        animator.IsIdle = false;
+        float speed = MathF.Min(MathF.Abs(dragVelocity.X), 1) * SidewaysFlightSpeed + MinFlightSpeed;
+        Animate(speed, isInAir: true, isIdle: false);
         tottle.CanLookAround = false;
     }
 

@@ -3,7 +3,10 @@ namespace Mobbi.Tottle.States;
 /// <summary>State of a flying figure that turns towards an object and then glides back to where the player dropped the figure.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
-    const float DriftTime = .3f;
+    // Smoothing time for the movement of the figure to its position, in seconds.
+    const float GlideTime = .3f;
+
+    // Minimum angle between the forward direction of a figure on the ground and the object at which the figure turns, in degrees.
     const float FlightAngleTolerance = 10;
 
     readonly Vector3 targetPosition;
@@ -19,23 +22,19 @@ public class FlyingTurnToObjectState : TurnToObjectState
         this.positionVelocity = positionVelocity;
     }
 
-    protected override void HandleEnter()
+    // In the air, the figure always stays in this state, because it still has to glide to its position.
+    protected override bool IsFacingTarget => !tottle.IsInAir && AngleToTarget < FlightAngleTolerance;
+
+    // The figure only hops from the ground.
+    protected override void Hop()
     {
-        tottle.CanLookAround = false;
-        duration = GetDuration(AnimationId.HopState);
-        if (!tottle.IsInAir && AngleToTarget < FlightAngleTolerance)
-        {
-            Complete();
-            return;
-        }
         animator.IsIdle = tottle.IsInAir;
         if (!animator.IsInAir) animator.Hop();
-        SetStartAndTargetRotation();
     }
 
     protected override void HandleUpdate(float deltaTime)
     {
         base.HandleUpdate(deltaTime);
-        tottle.Transform.Position = Smooth.Damp(tottle.Transform.Position, targetPosition, ref positionVelocity, DriftTime);
+        tottle.Transform.Position = Smooth.Damp(tottle.Transform.Position, targetPosition, ref positionVelocity, GlideTime);
     }
 }

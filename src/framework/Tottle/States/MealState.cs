@@ -24,13 +24,13 @@ public abstract class MealState : AbstractPlayThroughState
     }
 
     /// <summary>Starts the eating or drinking animation, and sets the colours of the crumbs or drops.</summary>
-    /// <param name="movement">Hash of the animator state that determines the duration.</param>
-    /// <param name="start">Triggers the animation.</param>
-    protected void PlayMealAnimation(RgbaColour color1, RgbaColour color2, int movement, Action start)
+    /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
+    /// <param name="startAnimation">Triggers the animation.</param>
+    protected void PlayMealAnimation(RgbaColour color1, RgbaColour color2, int animatorState, Action startAnimation)
     {
         tottle.head.SetFoodColors(color1, color2);
-        duration = GetDuration(movement);
+        duration = GetDuration(animatorState);
         tottle.CanLookAround = false;
-        start();
+        startAnimation();
     }
 }

@@ -11,12 +11,11 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // Delay before the figure starts to rotate, in seconds. The figure leaves the ground only after the start of the hop animation.
     const float pauseDuration = .25f;
 
-    /// <summary>Minimum angle between the figure's forward direction and the object at which the figure turns, in degrees.</summary>
-    protected const float AngleTolerance = 30;
+    // Minimum angle between the figure's forward direction and the object at which the figure turns, in degrees.
+    const float AngleTolerance = 30;
 
-    protected Quaternion startRotation = Quaternion.Identity;
-    protected Quaternion targetRotation = Quaternion.Identity;
-
+    Quaternion startRotation = Quaternion.Identity;
+    Quaternion targetRotation = Quaternion.Identity;
     bool didComplete;
 
     // Horizontal offset from the figure to the object. Zero if the object was destroyed.
@@ -27,18 +26,26 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// </summary>
     protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
+    /// <summary>Whether the figure already faces the object when the state begins, so that it does not have to turn.</summary>
+    protected virtual bool IsFacingTarget => AngleToTarget < AngleTolerance;
+
     internal override bool CanBegin(MobbiTottle figure) => figure.IsOnFeet;
 
     protected override void HandleEnter()
     {
         tottle.CanLookAround = false;
-        duration = GetDuration(AnimationId.HopState);
-        SetStartAndTargetRotation();
-        if (AngleToTarget < AngleTolerance)
-        {
-            Complete();
-            return;
-        }
+        duration = GetTotalDuration();
+        startRotation = tottle.Transform.Rotation;
+        targetRotation = Angle.LookRotation(OffsetToTarget);
+        if (IsFacingTarget) Complete();
+        else Hop();
+    }
+
+    /// <summary>Returns the duration of the state in seconds. By default, this is the length of the hop animation.</summary>
+    protected virtual float GetTotalDuration() => GetDuration(AnimationId.HopState);
+
+    protected virtual void Hop()
+    {
         animator.IsIdle = false;
         animator.Hop();
     }
@@ -59,15 +66,6 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     /// <summary>Creates the state that follows when the figure has turned. By default, the figure becomes idle.</summary>
     protected virtual ITottleState? CreateNextState() => new IdleState();
-
-    /// <summary>
-    /// Prepares a turn: stores the current rotation as its start, and the rotation in which the figure faces the object as its end.
-    /// </summary>
-    protected void SetStartAndTargetRotation()
-    {
-        startRotation = tottle.Transform.Rotation;
-        targetRotation = Angle.LookRotation(OffsetToTarget);
-    }
 
     /// <summary>Rotates the figure between its start and target rotation, for a progress from 0 to 1.</summary>
     protected void InterpolateRotation(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);

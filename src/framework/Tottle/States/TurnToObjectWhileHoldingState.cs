@@ -4,13 +4,11 @@ namespace Mobbi.Tottle.States;
 public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnComplete = null)
     : TurnToObjectState(targetObject, doOnComplete)
 {
-    protected override void HandleEnter()
-    {
-        tottle.CanLookAround = false;
-        duration = .25f;
-        if (AngleToTarget < AngleTolerance) Complete();
-        else SetStartAndTargetRotation();
-    }
+    const float TurnSeconds = .25f;
+
+    protected override float GetTotalDuration() => TurnSeconds;
+
+    protected override void Hop() { }
 
     protected override void HandleUpdate(float deltaTime)
     {

@@ -9,16 +9,13 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 {
     const string MainMenuSceneName = MainMenu.SceneName;
 
+    // Interval at which a sound source is checked for the end of its sound, in seconds.
+    const float CleanUpInterval = 1;
+
     public SoundClip? sidePanelShowSound;
     public SoundClip? sidePanelClickedSound;
 
-    List<IAPProductData>? products;
-
-    List<IAPProductData> Products => products ??=
-        [.. Assets.LoadAll<IAPProductData>("ProductData/Single Activities"),
-        .. Assets.LoadAll<IAPProductData>("ProductData/Single Puzzles")];
-
-    IEnumerable<IAPProductData> PlayableProducts => Products.Where(static product => !product.IsComingSoon);
+    readonly ProductCatalogue products = new();
 
     /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
     /// <param name="deepLink">Has no effect.</param>
@@ -34,15 +31,8 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
         if (product is not null) DisplayContent(product);
     }
 
-    /// <summary>Returns the activity (mini-game) with the given ID, or null if it does not exist or is not available yet.</summary>
-    /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
-    public IAPProductData? FindProductDataData(string contentId)
-    {
-        // Several IDs would be parsed as a combination.
-        bool isList = contentId.Contains(',');
-        if (isList || !Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
-        return PlayableProducts.FirstOrDefault(product => product.iapProductId == id);
-    }
+    /// <inheritdoc cref="ProductCatalogue.FindAvailable"/>
+    public IAPProductData? FindProductDataData(string contentId) => products.FindAvailable(contentId);
 
     public IAPProductData? FindProductDataData(IAnnouncement announcement) => FindProductDataData(announcement.RelatedContentId);
 
@@ -68,10 +58,15 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
 
     public virtual void PlaySfx(SfxId id)
     {
-        if (GetSfxClip(id) is not { } clip) return;
+        if (GetSfxClip(id) is { } clip) PlayOnce(clip);
+    }
+
+    // Plays a sound with a source of its own, which is destroyed afterwards.
+    static void PlayOnce(SoundClip clip)
+    {
         var source = new SceneObject(name: "One shot").Add<SoundSource>();
         source.PlayOneShot(clip);
-        source.CallEvery(1, () =>
+        source.CallEvery(CleanUpInterval, () =>
         {
             if (!source.IsPlaying) source.Object.Destroy();
         });

@@ -45,13 +45,13 @@ public class DeepLinkToContentController : Component
 
     void HandleDeepLink(IDeepLink link) => DealWithDeeplink(link, justOpened: false);
 
-    /// <summary>Opens the activity (mini-game) that a deep link refers to.</summary>
+    /// <summary>Opens the activity (mini-game) that a deep link refers to. Has no effect while a scene is loading.</summary>
     /// <param name="justOpened">Whether the link has launched the app.</param>
     public void DealWithDeeplink(IDeepLink link, bool justOpened)
     {
         Log.Info("[Deeplink] Received a link");
-        // The link is ignored while another scene is loading.
-        if (Scenes.Active.Name != SceneLoader.SceneName) RunCoroutine(OpenContent(link));
+        bool isLoadingScene = Scenes.Active.Name == SceneLoader.SceneName;
+        if (!isLoadingScene) RunCoroutine(OpenContent(link));
     }
 
     IEnumerator<Wait> OpenContent(IDeepLink link)
@@ -63,7 +63,7 @@ public class DeepLinkToContentController : Component
             contentController = load.Asset;
         }
         if (GetContentId(link) is not { } contentId) yield break;
-        Log.Info($"[Deeplink]Link parameters contentScope content contentId {contentId}");
+        Log.Info($"[Deeplink]Link parameters {nameof(contentScope)} {contentScope} {nameof(contentId)} {contentId}");
         Log.Info("[Deeplink] Loading content contentId");
         contentController?.DisplayContent(contentId, deepLink: false);
     }

@@ -61,7 +61,8 @@ public class DialogService : Singleton<DialogService>, IDialogService
         new StoreReviewPrompt(this).Show();
     }
 
-    public virtual void ShowEmailSupportDialog(Action? onClosed) => throw new NotImplementedException();
+    public virtual void ShowEmailSupportDialog(Action? onClosed) =>
+        throw new NotImplementedException($"Use {nameof(ShowLinkedTextDialogView)} with {nameof(SupportAddress)} instead.");
 
     public virtual void ShowAdvertisementOverlay(Action? onClosed) =>
         Create<AdvertisementOverlayView>(AdvertisementOverlayPath).SetCompleteAction(onClosed);

@@ -19,13 +19,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Duration of the movement in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
 
-    // Aspect ratio of the screen at or below which the neighbouring panels have their minimum visible fraction.
-    const float NarrowAspect = 1.33f;
-
-    // Increase of the screen's aspect ratio, starting at NarrowAspect, over which the visible fraction of the neighbouring panels grows
-    // from its minimum to its maximum.
-    const float AspectRange = .67f;
-
     /// <summary>Viewport of the panel carousel.</summary>
     public UiRect wraperRect = null!;
 
@@ -93,7 +86,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         Arrows.Connect(SideNavClicked);
     }
 
-    // Scales the panels and determines their spacing, so that the neighbours of the panel in the centre are partly visible.
     void FitPanelsToScreen()
     {
         float scale = 1;
@@ -102,17 +94,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             canvasScale = reference.Y / Screen.Size.Y;
             scale = matchCanvasScale * (reference.Y / defaultCanvasHeight - 1) + 1;
         }
-        foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
-        float panelWidth = scale * panels[0].Width;
-        Row.Spacing = (wraperRect.Width + panelWidth) * .5f - GetPeekAmount() * panelWidth;
-    }
-
-    // Returns the visible fraction of the panels beside the centre, which depends on the aspect ratio of the screen.
-    float GetPeekAmount()
-    {
-        float aspect = Screen.Size.X / Screen.Size.Y;
-        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
-        return peekAmountMin + (peekAmountMax - peekAmountMin) * wideness;
+        PeekAmount peekAmount = new(peekAmountMin, peekAmountMax);
+        Row.FitTo(wraperRect, scale, peekAmount.ForScreen(Screen.Size));
     }
 
     public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
@@ -205,17 +188,19 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     void ScrollBy(int panelCount, float speed) => Restart(ref scrolling, MoveBoxes(panelCount, speed));
 
     /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
+    /// <param name="speed">Speed in canvas units per second, or 0 for the default speed. Not used if the number of panels is 0.</param>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
         int target = Row.GetIndexAfterShift(shiftValue);
         currentTargetPos = target;
         float startX = Row.FirstPanelX;
         float endX = Row.GetFirstPanelX(target);
-        if (speed == 0) speed = DefaultSpeed;
-        float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / speed);
+        float duration = shiftValue == 0 ? SettleDuration : GetScrollDuration(endX - startX, speed);
         yield return Over(duration, t => Row.FirstPanelX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         HandleSettled(target);
     }
+
+    static float GetScrollDuration(float distance, float speed) => MathF.Abs(distance / (speed == 0 ? DefaultSpeed : speed));
 
     void HandleSettled(int index)
     {

@@ -9,11 +9,11 @@ sealed class PanelRow(List<UiRect> panels)
     // Movement of the row beyond its first or last panel, as a fraction of the pointer movement.
     const float MovementBeyondEnd = .5f;
 
-    /// <summary>Distance between the centres of adjacent panels, in canvas units.</summary>
-    public float Spacing { get; set; } = 1;
+    // Distance between the centres of adjacent panels, in canvas units.
+    float spacing = 1;
 
     /// <summary>Index of the panel in the centre, with a fractional part between two panels.</summary>
-    public float ScrollPosition => -FirstPanelX / Spacing;
+    public float ScrollPosition => -FirstPanelX / spacing;
 
     /// <summary>Index of the panel nearest to the centre.</summary>
     public int NearestIndex => ClampIndex(MathF.Round(ScrollPosition));
@@ -27,8 +27,17 @@ sealed class PanelRow(List<UiRect> panels)
         set
         {
             var first = panels[0].AnchoredPosition with { X = value };
-            for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(Spacing * i, 0);
+            for (int i = 0; i < panels.Count; i++) panels[i].AnchoredPosition = first + new Vector2(spacing * i, 0);
         }
+    }
+
+    /// <summary>Scales the panels, and spaces them so that the neighbours of the panel in the centre are partly visible.</summary>
+    /// <param name="peekAmount">Visible fraction of the neighbouring panels, from 0 to 1.</param>
+    public void FitTo(UiRect viewport, float scale, float peekAmount)
+    {
+        foreach (var panel in panels) panel.Transform.LocalScale = new(scale);
+        float panelWidth = scale * panels[0].Width;
+        spacing = (viewport.Width + panelWidth) * .5f - peekAmount * panelWidth;
     }
 
     /// <summary>Moves a panel to the centre.</summary>
@@ -37,7 +46,7 @@ sealed class PanelRow(List<UiRect> panels)
     /// <summary>
     /// Returns the x coordinate of the first panel when the panel with the given index is in the centre, in canvas units.
     /// </summary>
-    public float GetFirstPanelX(int centreIndex) => -Spacing * centreIndex;
+    public float GetFirstPanelX(int centreIndex) => -spacing * centreIndex;
 
     /// <summary>Moves the row during a drag. Beyond the first or last panel, the row moves at half the speed of the pointer.</summary>
     public void DragTo(float firstPanelX)

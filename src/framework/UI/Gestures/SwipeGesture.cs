@@ -5,8 +5,6 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 {
     public enum Direction { Left, Right }
 
-    const int NoFinger = -99;
-
     /// <summary>Minimum length of a swipe, in canvas units.</summary>
     public float minSwipeDistance = 20;
 
@@ -18,8 +16,12 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
 
     readonly SwipeVelocity swipeVelocity = new();
     bool isDragging;
-    int draggingID = NoFinger;
+
+    // ID of the tracked pointer, or null. Kept after the drag until the click, which the UI reports afterwards.
+    int? draggingID;
     Vector2 initInputPos;
+
+    // Maximum distance of the pointer from its initial position during the drag, in canvas units.
     float fingerTravelled;
 
     public event Action? Downed;
@@ -39,7 +41,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     protected override void OnEnabled()
     {
         isDragging = false;
-        draggingID = NoFinger;
+        draggingID = null;
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -79,7 +81,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Id != draggingID) return;
-        draggingID = NoFinger;
+        draggingID = null;
         Clicked?.Invoke(ObjectUnderPointer(pointer));
     }
 

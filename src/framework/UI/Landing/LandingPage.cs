@@ -7,12 +7,27 @@ namespace Mobbi.UI;
 /// Controller of the title screen. After an intro animation, in which toy bricks burst from the centre, the screen waits for a tap on the
 /// start button.
 /// </summary>
-public class LandingPage : Component
+public partial class LandingPage : Component
 {
     public static readonly string SceneName = "SCN_01_LandingPage";
 
+    // Delay between the start of the scene and the flight of the bricks, in seconds.
+    const float BrickDelay = .5f;
+
+    // Delay between the start of the bricks' flight and the end of the intro, in seconds. The last bricks are still flying then.
+    const float BrickSeconds = 2;
+
+    // Delay before the first pulse animation of the start button, in seconds.
+    const float FirstPulseDelay = 2;
+
     // Interval between two pulse animations of the start button, in seconds.
     const float PulseInterval = 3;
+
+    // Delay between the tap on the start button and the fade-out, in seconds.
+    const float LeaveDelay = .35f;
+
+    // Volume of the music while another screen covers the title screen.
+    const float CoveredVolume = .3f;
 
     /// <summary>Parent of the toy bricks in the intro animation. Their initial positions are the targets to which they fly.</summary>
     public Transform brickParent = null!;
@@ -45,8 +60,7 @@ public class LandingPage : Component
     protected override void OnCreated()
     {
         music = new(musicLoop);
-        coverImage.Alpha = 1;
-        coverImage.Object.IsActive = true;
+        ShowCover(alpha: 1);
         var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
         brickObjects = [.. bricks.Select(Brick.HideInCentre)];
         // The button has no effect during the intro.
@@ -61,11 +75,11 @@ public class LandingPage : Component
         if (BackgroundMusic.IsAllowed) music.FadeIn();
         FadeInThen(onComplete: null);
         AddListeners();
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(BrickDelay);
 
         sfx.PlayOneShot(brickBlast);
         foreach (var brick in brickObjects) brick.FlyToTarget();
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(BrickSeconds);
 
         BeginInteraction();
     }
@@ -79,7 +93,7 @@ public class LandingPage : Component
 
     void BeginInteraction()
     {
-        pulse = CallEvery(PulseInterval, PulseStartButton, first: 2);
+        pulse = CallEvery(PulseInterval, PulseStartButton, FirstPulseDelay);
         landingCanvas.EnableSidePanelDisplay();
         navigation.parentCenterButton.Object.IsActive = true;
         isReady = true;
@@ -101,7 +115,7 @@ public class LandingPage : Component
         sfx.PlayOneShot(buttonPlay);
         EndInteraction();
         startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
-        After(.35f, () =>
+        After(LeaveDelay, () =>
         {
             music.FadeOut();
             coverImage.FadeInCover(() => Scenes.Load(nextSceneName));
@@ -113,7 +127,12 @@ public class LandingPage : Component
         pulse?.Cancel();
         fullScreenButton.IsInteractable = false;
         // The cover is transparent at first, but already blocks the other buttons.
-        coverImage.Alpha = 0;
+        ShowCover(alpha: 0);
+    }
+
+    void ShowCover(float alpha)
+    {
+        coverImage.Alpha = alpha;
         coverImage.Object.IsActive = true;
     }
 
@@ -133,7 +152,7 @@ public class LandingPage : Component
 
     public void HandleCrossPromoOpened()
     {
-        music.FadeTo(.3f);
+        music.FadeTo(CoveredVolume);
         sfx.PlayOneShot(uiIn);
     }
 
@@ -150,40 +169,5 @@ public class LandingPage : Component
         navigation.OnUiOpened -= HandleUIOpened;
         navigation.OnCrossPromoOpened -= HandleCrossPromoOpened;
         navigation.OnCrossPromoClosed -= HandleCrossPromoClosed;
-    }
-
-    /// <summary>Toy brick of the title screen's intro animation, which flies to its target position while it rotates slowly.</summary>
-    public sealed class Brick(UiRect rect, Vector2 target, float rotationSpeed)
-    {
-        public UiRect RectTransform => rect;
-
-        public Vector2 TargetPosition => target;
-
-        /// <summary>Rotation speed of the brick, in degrees per second.</summary>
-        public float RotationSpeed => rotationSpeed;
-
-        /// <summary>
-        /// Hides a brick in the centre of the screen, where the animation starts. Its initial position becomes its target position.
-        /// </summary>
-        internal static Brick HideInCentre(UiRect rect)
-        {
-            rect.Object.IsActive = false;
-            rect.Transform.LocalEulerAngles = new(0, 0, GameRandom.Range(-45f, 45));
-            var target = rect.AnchoredPosition + new Vector2(GameRandom.Range(-20f, 20), GameRandom.Range(-20f, 20));
-            var brick = new Brick(rect, target, rotationSpeed: GameRandom.Range(-4f, 4));
-            rect.AnchoredPosition = Vector2.Zero;
-            return brick;
-        }
-
-        /// <summary>Shows the brick, and makes it fly from the centre of the screen to its target position.</summary>
-        internal void FlyToTarget()
-        {
-            rect.Object.IsActive = true;
-            float duration = GameRandom.Range(2.25f, 3);
-            Tweening.To(rect, () => rect.AnchoredPosition, target, duration, position => rect.AnchoredPosition = position)
-                .WithEase(Ease.OutExpo);
-        }
-
-        public void Update(float deltaTime) => rect.Transform.Rotate(z: rotationSpeed * deltaTime);
     }
 }

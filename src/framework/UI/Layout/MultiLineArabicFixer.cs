@@ -8,16 +8,27 @@ namespace Mobbi;
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
+    // Range of the standard Arabic letters. Text in visual order consists of presentation forms instead, which follow later in Unicode.
+    const char FirstLetter = '\u0600';
+    const char LastLetter = '\u06FF';
+
     /// <summary>Whether Arabic text is centred instead of right-aligned.</summary>
     public bool centerAlignForArabic;
 
     UiLabel textComponent = null!;
     Align originalAlignment;
+
+    // Text of the label after its lines were reversed, or null.
     string? reversedText;
+
+    bool IsReversed => textComponent.Text == reversedText;
+
+    // Whether the text is stored in logical order. The label then determines the order of its lines itself.
+    bool IsInLogicalOrder => textComponent.Text.AsSpan().ContainsAnyInRange(FirstLetter, LastLetter);
 
     protected override void OnCreated()
     {
-        textComponent = Object.Get<UiLabel>() ?? throw new InvalidOperationException($"{Name} has no label.");
+        textComponent = Object.Require<UiLabel>();
         originalAlignment = textComponent.Align;
     }
 
@@ -47,13 +58,9 @@ public class MultiLineArabicFixer : Component
     /// <summary>Aligns the label for Arabic, and reverses its lines if they are stored in visual order. Can be called repeatedly.</summary>
     public void FixArabic()
     {
-        bool isReversed = textComponent.Text == reversedText;
-        if (!isReversed && !IsInLogicalOrder(textComponent.Text)) ReverseLines();
+        if (!IsReversed && !IsInLogicalOrder) ReverseLines();
         textComponent.Align = GetArabicAlignment();
     }
-
-    // Text with standard Arabic letters is stored in logical order, which the label handles itself.
-    static bool IsInLogicalOrder(string text) => text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF');
 
     void ReverseLines()
     {

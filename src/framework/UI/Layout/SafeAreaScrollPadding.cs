@@ -9,8 +9,10 @@ namespace Mobbi.UI;
 public class SafeAreaScrollPadding : SafeArea
 {
     UiLayout layout = null!;
-    UiArea screenRect;
     UiInsets originalPadding;
+
+    // Area of the whole screen when the component was created, in pixels. As a safe area, it has no effect on the padding.
+    UiArea screenRect;
 
     protected override void OnCreated()
     {
@@ -24,17 +26,18 @@ public class SafeAreaScrollPadding : SafeArea
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
         lastSafeArea = safeArea;
-        Vector2 lower = Truncate(safeArea.Min);
-        Vector2 upper = Truncate(Screen.Size - safeArea.Max);
-        var padding = layout.Padding;
+        layout.Padding = AddInsets(layout.Padding, lower: safeArea.Min, upper: Screen.Size - safeArea.Max);
+    }
+
+    // Replaces the padding in the affected dimensions by the original padding plus the insets.
+    UiInsets AddInsets(UiInsets padding, Vector2 lower, Vector2 upper)
+    {
         if (IsHorizontal)
             padding = padding with { Left = AddInset(originalPadding.Left, lower.X), Right = AddInset(originalPadding.Right, upper.X) };
         if (IsVertical)
             padding = padding with { Bottom = AddInset(originalPadding.Bottom, lower.Y), Top = AddInset(originalPadding.Top, upper.Y) };
-        layout.Padding = padding;
-
-        static Vector2 Truncate(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));
-
-        static float AddInset(float original, float inset) => MathF.Max(original, original + inset);
+        return padding;
     }
+
+    static float AddInset(float original, float inset) => original + MathF.Max(MathF.Truncate(inset), 0);
 }

@@ -11,6 +11,9 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     readonly int originalIndex = item.Transform.SiblingIndex;
     readonly Vector2 originalSize = item.Size;
 
+    // Whether no place was found for the item, neither in the other list nor beside the lists.
+    bool IsHidden => item.Transform.Parent is null;
+
     /// <summary>
     /// Removes the displaced item from its list. The item moves to the other list if that has room. Otherwise, it stays beside the lists if
     /// it can be dropped there, or else disappears.
@@ -55,13 +58,13 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
     public void PutBack()
     {
-        bool wasVisible = item.Transform.Parent is not null;
+        bool wasHidden = IsHidden;
         item.Size = originalSize;
         ownList.Insert(item, originalIndex);
         item.Object.IsActive = true;
         Refresh();
         var eventData = CreateEvent(ownList, originalIndex);
-        if (wasVisible)
+        if (!wasHidden)
         {
             otherList.RaiseDisplacedToReturned(eventData);
             otherList.RaiseRemoved(eventData);
@@ -75,7 +78,7 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     /// </summary>
     public void Finish()
     {
-        if (item.Transform.Parent is null) item.Object.Destroy();
+        if (IsHidden) item.Object.Destroy();
     }
 
     void Refresh()

@@ -10,18 +10,24 @@ sealed class ItemDrag
 
     readonly ZeltReorderableList sourceList;
     readonly DraggedItem item;
-    readonly UiRect placeholder;
+    readonly DropPlaceholder placeholder;
 
+    // List below the pointer, or null.
     ZeltReorderableList? listBelow;
-    (ZeltReorderableList List, int Index)? hoveredPlace;
+
+    // List and index at which the item would currently be dropped. Null if the list below the pointer cannot receive the item.
+    (ZeltReorderableList List, int Index)? dropTarget;
+
+    // Item that has made room for the dragged item in a full list, or null.
     DisplacedItem? displaced;
+
     int repositionCount;
 
-    ItemDrag(ZeltReorderableList sourceList, DraggedItem item, UiRect placeholder)
+    ItemDrag(ZeltReorderableList sourceList, DraggedItem item)
     {
         this.sourceList = sourceList;
         this.item = item;
-        this.placeholder = placeholder;
+        placeholder = new(sourceList.DraggableArea);
     }
 
     /// <summary>Whether a listener has asked to cancel the drag.</summary>
@@ -40,11 +46,10 @@ sealed class ItemDrag
             sourceList.RaiseRemoved(item.CreateEvent());
             if (item.IsCancelRequested) return null;
         }
-        var area = sourceList.DraggableArea;
-        rect.Transform.Parent = area.Transform;
+        rect.Transform.Parent = sourceList.DraggableArea.Transform;
         rect.Transform.MoveToFront();
         sourceList.Refresh();
-        var drag = new ItemDrag(sourceList, item, placeholder: area.AddChild("Fake"));
+        var drag = new ItemDrag(sourceList, item);
         drag.ResizeForListBelow();
         sourceList.RaiseGrabbed(item.CreateEvent());
         return drag;
@@ -64,33 +69,34 @@ sealed class ItemDrag
     // Whether the list has room for the dragged item, possibly in place of another item.
     bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (!IsFull(list) || list.IsDisplacable);
 
+    // Whether the list has reached its maximum number of items. The placeholder is not counted.
+    bool IsFull(ZeltReorderableList list)
+    {
+        int childCount = list.Items.Count;
+        int itemCount = placeholder.IsIn(list) ? childCount - 1 : childCount;
+        return itemCount >= list.maxItems;
+    }
+
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
         bool hasFreePlace = list.Items.Count < list.maxItems;
-        if (hasFreePlace) PutPlaceholderInto(list);
+        if (hasFreePlace) placeholder.AddTo(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (hoveredPlace != (list, index)) MakeRoomAt(list, index);
-        hoveredPlace = (list, index);
-        bool isRepositioned = placeholder.Object.IsActive && index != placeholder.Transform.SiblingIndex;
-        if (isRepositioned) ReportReposition();
+        if (dropTarget != (list, index)) MakeRoomAt(index, list);
+        dropTarget = (list, index);
+        if (index != placeholder.Index) ReportReposition();
         ResizeForListBelow();
-        placeholder.Transform.SiblingIndex = index;
-        placeholder.Object.IsActive = true;
-    }
-
-    void PutPlaceholderInto(ZeltReorderableList list)
-    {
-        if (!IsPlaceholderIn(list)) placeholder.Transform.SetParent(list.Content.Transform, keepWorld: false);
+        placeholder.Index = index;
     }
 
     // If the list is full, removes the item at the index, so that the placeholder for the dragged item takes its place.
-    void MakeRoomAt(ZeltReorderableList list, int index)
+    void MakeRoomAt(int index, ZeltReorderableList list)
     {
         if (list.Items.Count != list.maxItems) return;
         var occupant = list.Items[index].Object.Require<UiRect>();
-        if (occupant == placeholder) return;
+        if (occupant == placeholder.Rect) return;
         if (displaced is not null) PutDisplacedBack();
-        else PutPlaceholderInto(list);
+        else placeholder.AddTo(list);
         bool isOverfull = list.Items.Count > list.maxItems;
         if (isOverfull) Displace(occupant, list);
     }
@@ -113,11 +119,11 @@ sealed class ItemDrag
         if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
     }
 
-    // Takes the placeholder out of all lists. The dragged item gets its own size again.
     void RemovePlaceholder()
     {
+        dropTarget = null;
         ResizeForListBelow();
-        placeholder.Transform.SetParent(sourceList.DraggableArea.Transform, keepWorld: false);
+        placeholder.RemoveFromList();
         PutDisplacedBack();
     }
 
@@ -127,13 +133,13 @@ sealed class ItemDrag
     /// </summary>
     public void Drop()
     {
-        if (listBelow is not null && IsPlaceholderIn(listBelow)) DropInto(listBelow);
+        if (listBelow is not null && placeholder.IsIn(listBelow)) DropInto(listBelow);
         else DropOutside();
     }
 
     void DropInto(ZeltReorderableList target)
     {
-        var eventData = item.CreateEvent(target, placeholder.Transform.SiblingIndex);
+        var eventData = item.CreateEvent(target, placeholder.Index);
         sourceList.RaiseDropped(eventData);
         if (IsCancelRequested || !item.CanMoveTo(target))
         {
@@ -142,7 +148,7 @@ sealed class ItemDrag
         }
         ResizeForListBelow();
         // The placeholder is removed first, so that the item gets its index.
-        placeholder.Object.DestroyNow();
+        placeholder.Destroy();
         target.Insert(item.Rect, eventData.ToIndex);
         // A copy was made from an item that does not block touches during the drag, so the setting must be restored.
         item.Rect.Object.GetOrAdd<UiGroup>().BlocksTouches = true;
@@ -158,7 +164,7 @@ sealed class ItemDrag
         if (item.IsDroppableInSpace)
         {
             sourceList.RaiseDropped(item.CreateEvent());
-            placeholder.Object.DestroyNow();
+            placeholder.Destroy();
         }
         else Cancel();
         if (listBelow is not null && !HasRoom(listBelow)) listBelow.RaiseDroppedWithMaxItems(item.CreateEvent(listBelow));
@@ -168,7 +174,7 @@ sealed class ItemDrag
     public void Cancel()
     {
         item.ClearCancelRequest();
-        placeholder.Object.DestroyNow();
+        placeholder.Destroy();
         if (item.IsClone) item.Rect.Object.Destroy();
         else ReturnToSourceList();
         bool isReturnCancelled = IsCancelRequested;
@@ -184,21 +190,11 @@ sealed class ItemDrag
         sourceList.RaiseAdded(item.CreateEvent(sourceList, item.OriginalIndex));
     }
 
-    // Whether the list has reached its maximum number of items. The placeholder is not counted.
-    bool IsFull(ZeltReorderableList list)
-    {
-        int childCount = list.Items.Count;
-        int itemCount = IsPlaceholderIn(list) ? childCount - 1 : childCount;
-        return itemCount >= list.maxItems;
-    }
-
-    bool IsPlaceholderIn(ZeltReorderableList list) => placeholder.Transform.Parent == list.Content.Transform;
-
     void ResizeForListBelow()
     {
         var size = GetItemSize(listBelow) ?? item.OriginalSize;
         Resize(item.Rect, size);
-        Resize(placeholder, size);
+        Resize(placeholder.Rect, size);
     }
 
     // Returns the size that a dragged item takes above a list, or null if the item keeps its own size.

@@ -1,0 +1,56 @@
+namespace Mobbi;
+
+/// <summary>
+/// Movements of a single collectable during a celebration: it flies out of its slot, follows a point, and disappears at the end.
+/// </summary>
+sealed class CelebratingCollectable(CollectableObject owner, int index)
+{
+    /// <summary>Duration of the flight from the slot to the point, in seconds.</summary>
+    const float FlightSeconds = .5f;
+
+    const float DisappearSeconds = .6f;
+
+    /// <summary>Time in which the collectable grows in its slot when it returns there, in seconds.</summary>
+    const float ReturnSeconds = .3f;
+
+    /// <summary>Particles that the collectable emits per second while it moves.</summary>
+    const float ParticleRate = 2;
+
+    readonly Transform transform = owner.collectables.CollectedObjects[index];
+    readonly ParticleSystem particles = owner.collectables.CollectedObjectsParticles[index];
+
+    public void Follow(Transform point) => transform.Position = point.Position;
+
+    /// <summary>Waits until the collectable has flown to a position and reached the given scale.</summary>
+    public Wait FlyTo(Vector3 endPosition, float endScale)
+    {
+        particles.Object.IsActive = true;
+        particles.Rate = ParticleRate;
+        Vector3 startPosition = transform.Position;
+        Vector3 startScale = transform.LocalScale;
+        return Wait.Over(FlightSeconds, t =>
+        {
+            transform.Position = Vector3.Lerp(startPosition, endPosition, t);
+            transform.LocalScale = Vector3.Lerp(startScale, new(endScale), t);
+        });
+    }
+
+    /// <summary>Waits until the collectable has shrunk to nothing.</summary>
+    public Wait CollectableDisappear()
+    {
+        particles.Rate = 0;
+        owner.RaiseDisappearance();
+        var sizeOverTime = owner.collectables.DisappearCurve;
+        float startScale = transform.LocalScale.X;
+        return Wait.Over(DisappearSeconds, t => transform.LocalScale = new(startScale * sizeOverTime.Evaluate(t)));
+    }
+
+    /// <summary>Shows the collectable in its slot again. It continues to grow there when the celebration is already over.</summary>
+    public void CollectableRemain()
+    {
+        transform.LocalPosition = default;
+        transform.LocalRotation = Quaternion.Identity;
+        transform.Object.IsActive = true;
+        owner.Over(ReturnSeconds, t => transform.LocalScale = new(t));
+    }
+}

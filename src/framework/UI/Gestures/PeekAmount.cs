@@ -1,0 +1,21 @@
+namespace Mobbi.UI;
+
+/// <summary>
+/// Visible fraction of the panels beside the centre of a carousel, from 0 to 1. It grows from a minimum on narrow screens to a maximum on
+/// wide ones.
+/// </summary>
+readonly record struct PeekAmount(float Min, float Max)
+{
+    // Aspect ratio of the screen at or below which the fraction has its minimum.
+    const float NarrowAspect = 1.33f;
+
+    // Increase of the aspect ratio, starting at NarrowAspect, over which the fraction grows to its maximum.
+    const float AspectRange = .67f;
+
+    public float ForScreen(Vector2 screenSize)
+    {
+        float aspect = screenSize.X / screenSize.Y;
+        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
+        return Min + (Max - Min) * wideness;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quillmark.UI.Extensions;
+
+/// <summary>Empty list item that shows where a dragged item would be dropped.</summary>
+/// <param name="draggableArea">Parent of the placeholder while it is in no list.</param>
+sealed class DropPlaceholder(UiRect draggableArea)
+{
+    public UiRect Rect { get; } = draggableArea.AddChild("Fake");
+
+    /// <summary>Index of the placeholder in its list.</summary>
+    public int Index
+    {
+        get => Rect.Transform.SiblingIndex;
+        set => Rect.Transform.SiblingIndex = value;
+    }
+
+    public bool IsIn(ZeltReorderableList list) => Rect.Transform.Parent == list.Content.Transform;
+
+    /// <summary>Adds the placeholder to the end of a list. Has no effect if it is already in the list.</summary>
+    public void AddTo(ZeltReorderableList list)
+    {
+        if (!IsIn(list)) Rect.Transform.SetParent(list.Content.Transform, keepWorld: false);
+    }
+
+    public void RemoveFromList() => Rect.Transform.SetParent(draggableArea.Transform, keepWorld: false);
+
+    public void Destroy() => Rect.Object.DestroyNow();
+}
