@@ -58,7 +58,7 @@ public class TransitionSystem : Component
     SubSceneSequence sequence = new(new([]));
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
-    SubSceneAudio audio = null!;
+    SubSceneSurroundings surroundings = null!;
     Coroutine? glide;
     bool isTransitionScheduled;
     bool isStarting;
@@ -162,7 +162,7 @@ public class TransitionSystem : Component
         sequence = new(subScenes);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
-        audio = new(this);
+        surroundings = new(this, subScenes, rig);
         isStarting = SceneCount > 0;
     }
 
@@ -246,6 +246,7 @@ public class TransitionSystem : Component
     void GoToNeighbourNow(int direction)
     {
         swipe.End();
+        bool isAnnounced = isTransitionScheduled;
         isTransitionScheduled = false;
         if (!CanMove(direction))
         {
@@ -255,8 +256,7 @@ public class TransitionSystem : Component
         int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
         bool wrapsAround = target != sequence.ViewedIndex + direction;
         Raise(SceneChanged);
-        // A delayed transition has already been announced.
-        if (transitionDelay <= 0) Raise(OnTransitionStart);
+        if (!isAnnounced) Raise(OnTransitionStart);
         GoTo(target, wrapsAround);
     }
 
@@ -394,10 +394,8 @@ public class TransitionSystem : Component
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
-        UpdateProximities();
-        if (SceneCount <= 1) return;
-        UpdateCameraBGColor();
-        if (ViewedSubScene is { } viewed) audio.UpdateBGMusicAndAmbient(viewed);
+        if (IsViewedSceneLoaded) Raise(OnTransitionProgress, subScenes.GetProximity(sequence.ViewedIndex, floatTransitionValue));
+        surroundings.Update(floatTransitionValue);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
@@ -407,29 +405,6 @@ public class TransitionSystem : Component
         if (rigPoses.GetPoseBetween(value) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
-    }
-
-    // Calculates how close the view is to each sub-scene, adjusts the skies, and reports the proximity of the current sub-scene.
-    void UpdateProximities()
-    {
-        for (int i = 0; i < SceneCount; i++)
-        {
-            if (subScenes.GetLoaded(i) is not { } data) continue;
-            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
-            data.UpdateSkyTransition(proximity);
-        }
-    }
-
-    /// <summary>
-    /// Interpolates the background colour between the skies of the two nearest sub-scenes. Only used if the camera has a plain background
-    /// colour.
-    /// </summary>
-    void UpdateCameraBGColor()
-    {
-        if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
-        if (subScenes.BlendSkyColours(floatTransitionValue) is { } colour) camera.Background = colour;
     }
 
     /// <summary>

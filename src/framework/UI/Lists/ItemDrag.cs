@@ -3,7 +3,7 @@ namespace Quillmark.UI.Extensions;
 /// <summary>
 /// Drag operation that moves a list item to another position or to another list. A placeholder shows where the item would be dropped.
 /// </summary>
-sealed class ItemDrag
+sealed class ItemDrag : IElementDrag
 {
     // Number of initial placeholder movements that raise no event, because they are caused by the start of the drag.
     const int SilentMoves = 2;
@@ -98,7 +98,7 @@ sealed class ItemDrag
     /// Drops the dragged list item at the position of the placeholder. If the item is not accepted there, it returns to its original
     /// position.
     /// </summary>
-    public void Drop()
+    public void End()
     {
         if (listBelow is not null && placeholder.IsIn(listBelow)) DropInto(listBelow);
         else DropOutside();
