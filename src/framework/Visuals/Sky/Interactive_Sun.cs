@@ -9,6 +9,9 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
     const int MaxClicksForUsualSpin = 2;
 
+    // Speed of a multi-spin, as a multiple of the normal rotation speed.
+    const float MultiSpinFactor = 2;
+
     // Minimum interval between two sounds of the sun, in seconds.
     const float audioDelay = .5f;
 
@@ -92,18 +95,22 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     void StartSpin()
     {
         rotationSpeed = maxSpeed;
-        if (!animator.IsAlive()) return;
-        animator.SetTrigger(spinId);
-        animator.SetBool(singleClickId, true);
-        animator.SetBool(multiSpinId, false);
+        animator.AliveOrNull()?.SetTrigger(spinId);
+        AnimateSpin(isMultiSpin: false);
     }
 
     void StartMultiSpin()
     {
-        rotationSpeed = 2 * maxSpeed;
-        animator.AliveOrNull()?.SetBool(singleClickId, false);
-        animator.AliveOrNull()?.SetBool(multiSpinId, true);
+        rotationSpeed = MultiSpinFactor * maxSpeed;
+        AnimateSpin(isMultiSpin: true);
         After(ref multiSpin, multiSpinDelay, EndMultiSpin);
+    }
+
+    void AnimateSpin(bool isMultiSpin)
+    {
+        if (!animator.IsAlive()) return;
+        animator.SetBool(singleClickId, !isMultiSpin);
+        animator.SetBool(multiSpinId, isMultiSpin);
     }
 
     protected override void OnUpdate()
