@@ -6,7 +6,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
-    int cameraIndex;
+    int nextCameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
 
@@ -27,7 +27,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Takes a photo with the camera at the given index. An invalid index selects the first camera.</summary>
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
     {
-        this.cameraIndex = cameraIndex >= 0 && cameraIndex < snapCameras.Length ? cameraIndex : 0;
+        bool isValid = cameraIndex >= 0 && cameraIndex < snapCameras.Length;
+        nextCameraIndex = isValid ? cameraIndex : 0;
         TakePhoto(cameraPosition);
     }
 
@@ -38,8 +39,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition)
     {
-        var camera = snapCameras[cameraIndex];
-        cameraIndex = (cameraIndex + 1) % snapCameras.Length;
+        var camera = snapCameras[nextCameraIndex];
+        nextCameraIndex = (nextCameraIndex + 1) % snapCameras.Length;
         yield return Wait.EndOfFrame;
         photo.Picture = GetRenderTextureImage(camera);
         yield return Wait.For(FlyIn(photo, cameraPosition));

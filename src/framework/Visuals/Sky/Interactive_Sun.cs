@@ -12,9 +12,6 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     // Speed of a multi-spin, as a multiple of the normal rotation speed.
     const float MultiSpinFactor = 2;
 
-    // Minimum interval between two sounds of the sun, in seconds.
-    const float audioDelay = .5f;
-
     static readonly int spinId = Animator.Hash("Spin");
     static readonly int singleClickId = Animator.Hash("singleClick");
     static readonly int multiSpinId = Animator.Hash("multiSpin");
@@ -47,7 +44,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    Cooldown soundCooldown;
+    SkyTouchSound touchSound;
 
     // Timer that is active as long as the next click still counts as a quick one.
     Cooldown quickClickTimer;
@@ -71,13 +68,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent eventData)
     {
         After(ref longPressTimer, holdingTimer, () => isLongPress = true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData) => EndPress();
