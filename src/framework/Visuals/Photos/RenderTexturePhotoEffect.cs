@@ -6,7 +6,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
-    int nextCameraIndex;
+    // Index of the camera that takes the next photo.
+    int cameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
 
@@ -28,7 +29,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
     {
         bool isValid = cameraIndex >= 0 && cameraIndex < snapCameras.Length;
-        nextCameraIndex = isValid ? cameraIndex : 0;
+        this.cameraIndex = isValid ? cameraIndex : 0;
         TakePhoto(cameraPosition);
     }
 
@@ -39,8 +40,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition)
     {
-        var camera = snapCameras[nextCameraIndex];
-        nextCameraIndex = (nextCameraIndex + 1) % snapCameras.Length;
+        var camera = snapCameras[cameraIndex];
+        cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.EndOfFrame;
         photo.Picture = GetRenderTextureImage(camera);
         yield return Wait.For(FlyIn(photo, cameraPosition));

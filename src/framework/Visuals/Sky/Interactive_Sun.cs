@@ -6,8 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
-    // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
-    const int MaxClicksForUsualSpin = 2;
+    // Number of quick clicks that start a multi-spin.
+    const int ClicksForMultiSpin = 3;
 
     // Speed of a multi-spin, as a multiple of the normal rotation speed.
     const float MultiSpinFactor = 2;
@@ -44,7 +44,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    SkyTouchSound touchSound;
+    TouchSound touchSound;
 
     // Timer that is active as long as the next click still counts as a quick one.
     Cooldown quickClickTimer;
@@ -77,8 +77,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         clickCount = quickClickTimer.IsActive ? clickCount + 1 : 1;
         quickClickTimer.Start(this, clickReset);
-        if (clickCount <= MaxClicksForUsualSpin) StartSpin();
-        else StartMultiSpin();
+        if (clickCount >= ClicksForMultiSpin) StartMultiSpin();
+        else StartSpin();
     }
 
     public void Spinning() => StartSpin();
@@ -94,7 +94,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         rotationSpeed = MultiSpinFactor * maxSpeed;
         AnimateSpin(isMultiSpin: true);
-        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
+        After(ref multiSpin, multiSpinDelay, EndMultiSpinAndPress);
     }
 
     void AnimateSpin(bool isMultiSpin)
@@ -117,7 +117,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    void EndMultiSpin()
+    void EndMultiSpinAndPress()
     {
         animator.AliveOrNull()?.SetBool(multiSpinId, false);
         EndPress();
@@ -130,5 +130,5 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     }
 
     // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
-    protected override void OnDisabled() => EndMultiSpin();
+    protected override void OnDisabled() => EndMultiSpinAndPress();
 }

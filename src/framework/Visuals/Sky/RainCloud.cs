@@ -63,8 +63,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
-    SkyTouchSound touchSound;
-
+    TouchSound touchSound;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
 
