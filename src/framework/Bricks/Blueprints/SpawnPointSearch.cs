@@ -14,10 +14,11 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     /// </summary>
     const int MinWideBrickCount = 2;
 
-    /// <summary>
-    /// Index of the first spawn position at the edge of the building area. The position with index 0 is also at the edge.
-    /// </summary>
-    const int FirstOuterPosition = 4;
+    /// <summary>Index of the first spawn position that is not at the edge of the building area.</summary>
+    const int FirstInnerPosition = 1;
+
+    /// <summary>Index of the last spawn position that is not at the edge of the building area.</summary>
+    const int LastInnerPosition = 3;
 
     /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
     const int MaxOccupiedPositions = 16;
@@ -33,33 +34,30 @@ sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
     /// </summary>
     public IEnumerator<Wait> Run()
     {
-        int occupiedCount = 0;
-        int clearBlueprintCount = 0;
-        while (clearBlueprintCount < sequence.multipleBuildBlueprints.Length)
+        int occupiedPositionCount = 0;
+        int blueprintIndex = 0;
+        while (blueprintIndex < sequence.multipleBuildBlueprints.Length)
         {
-            bool isFreeSoFar = !IsInTheWay(blueprintIndex: clearBlueprintCount);
-            if (isFreeSoFar) clearBlueprintCount++;
-            else
+            if (IsInTheWay(blueprintIndex))
             {
-                occupiedCount++;
-                if (occupiedCount == MaxOccupiedPositions)
-                {
-                    next.SpawnPosition = sequence.SetNextBestSpawnPosition();
-                    yield break;
-                }
+                occupiedPositionCount++;
+                if (occupiedPositionCount == MaxOccupiedPositions) break;
                 next.SpawnPosition = GetFollowingPosition(next.SpawnPosition);
-                clearBlueprintCount = 0;
+                blueprintIndex = 0;
             }
+            else blueprintIndex++;
             yield return Wait.NextFrame;
         }
+        bool isAbandoned = occupiedPositionCount == MaxOccupiedPositions;
+        if (isAbandoned) next.SpawnPosition = sequence.SetNextBestSpawnPosition();
     }
 
     int GetFollowingPosition(int spawnPosition)
     {
         int count = sequence.spawnPositions.Length;
         int following = (spawnPosition + 1) % count;
-        bool isAtEdge = following is 0 or >= FirstOuterPosition;
-        return IsWide && isAtEdge ? Math.Min(1, count - 1) : following;
+        bool isAtEdge = following is < FirstInnerPosition or > LastInnerPosition;
+        return IsWide && isAtEdge ? Math.Min(FirstInnerPosition, count - 1) : following;
     }
 
     // Whether an existing model would overlap the next one at its current spawn position.

@@ -70,14 +70,13 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>Brick menus in front of the building, which register themselves.</summary>
     internal readonly List<UiRect> menus = [];
 
-    readonly GuestAttachPoints attachPoints = new();
-    readonly SeatClearance seatClearance;
+    readonly BuildingSeats seats;
     readonly BuildingOutlines outlines;
     BrickVacuum vacuum = null!;
 
     public BrickBuilding()
     {
-        seatClearance = new(this);
+        seats = new(this);
         outlines = new(this);
     }
 
@@ -86,10 +85,10 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>
     /// Attach points of the building on which small figures can stand. Points without enough room are reserved for a placeholder.
     /// </summary>
-    public IReadOnlyList<AttachPoint> TottleAttachPoints => attachPoints.All;
+    public IReadOnlyList<AttachPoint> TottleAttachPoints => seats.AttachPoints;
 
     /// <summary>Attach points for small figures that remain available even when obstructed, such as the seat of a slide.</summary>
-    public HashSet<AttachPoint> AnchoredSlideAttachPoints => attachPoints.AlwaysAvailable;
+    public HashSet<AttachPoint> AnchoredSlideAttachPoints => seats.AlwaysAvailable;
 
     /// <summary>Whether the activity's building tutorial is over. Until then, the building cannot be cleared.</summary>
     public bool InvitationToPlayComplete
@@ -121,19 +120,19 @@ public class BrickBuilding : AbstractBrickBuilding
         }
     }
 
+    /// <summary>Small figures, which stand on attach points. The other figures sit on pegs.</summary>
+    internal IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
+
     int BrickCount => AnchoredKiroBricks.Count + LooseBricks.Count;
 
     IBrickGuest? FirstGuest => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
-
-    // Guests that stand on attach points. The other ones sit on pegs.
-    IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
 
     protected override void OnCreated() => instances.Add(this);
 
     /// <summary>Initialises the building. Overrides must call the base method first.</summary>
     protected override void OnStarted()
     {
-        AnchoredKiroBricks.ForEach(AddSeats);
+        AnchoredKiroBricks.ForEach(seats.AddFrom);
         Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
         UpdateGuestMeasures();
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
@@ -147,7 +146,7 @@ public class BrickBuilding : AbstractBrickBuilding
         const float DistanceToFrontPlane = .5f;
         var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
         BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
-        seatClearance.SetGuest(humanBricks.FirstOrDefault());
+        seats.SetGuest(humanBricks.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
@@ -169,19 +168,9 @@ public class BrickBuilding : AbstractBrickBuilding
     /// <summary>
     /// Adds attach points on which small figures can stand. The attach points of bricks are added and removed automatically.
     /// </summary>
-    public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
-    {
-        if (points.Count == 0) return;
-        attachPoints.Add(points);
-        foreach (var guest in TottleGuests) guest.Figure.AddAttachPoints(points);
-    }
+    public void AddTottleAttachPoints(IReadOnlyCollection<AttachPoint> points) => seats.AddAttachPoints(points);
 
-    public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
-    {
-        if (points.Count == 0) return;
-        attachPoints.Remove(points);
-        foreach (var guest in TottleGuests) guest.Figure.RemoveAttachPoints(points);
-    }
+    public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points) => seats.RemoveAttachPoints(points);
 
     /// <summary>Keeps attach points for small figures available even if they are obstructed.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
@@ -202,7 +191,7 @@ public class BrickBuilding : AbstractBrickBuilding
         if (!AnchoredKiroBricks.Contains(brick))
         {
             AnchoredKiroBricks.Add(brick);
-            AddSeats(brick);
+            seats.AddFrom(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
@@ -212,12 +201,6 @@ public class BrickBuilding : AbstractBrickBuilding
     public virtual void AnchorBrick(IBrickGuest brick) => Anchor(brick, AnchoredHumanBricks);
 
     public virtual void AnchorBrick(AnimalBrick brick) => Anchor(brick, AnchoredAnimalBricks);
-
-    void AddSeats(KiroBrick brick)
-    {
-        SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
-        AddTottleAttachPoints(brick.attachpoints);
-    }
 
     void Anchor<T>(T figure, List<T> anchoredFigures)
     {
@@ -231,8 +214,8 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var guest in FindGuestsOn([brick])) guest.JumpOff();
-            RemoveSeats(brick);
+            foreach (var guest in seats.FindGuestsOn([brick])) guest.JumpOff();
+            seats.RemoveFrom(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
@@ -241,24 +224,6 @@ public class BrickBuilding : AbstractBrickBuilding
     public virtual void ReleaseBrick(IBrickGuest brick) => Release(brick, AnchoredHumanBricks);
 
     public virtual void ReleaseBrick(AnimalBrick brick) => Release(brick, AnchoredAnimalBricks);
-
-    void RemoveSeats(KiroBrick brick)
-    {
-        foreach (var seat in brick.snapPegsForHuman) SnapPegsForHuman.Remove(seat);
-        RemoveTottleAttachPoints(brick.attachpoints);
-    }
-
-    List<IBrickGuest> FindGuestsOn(List<KiroBrick> bricks)
-    {
-        return [.. humanBricks.Where(IsOnBricks)];
-
-        bool IsOnBricks(IBrickGuest guest)
-        {
-            if (!guest.IsAlive()) return false;
-            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
-            return brick is not null && bricks.Contains(brick);
-        }
-    }
 
     void Release<T>(T figure, List<T> anchoredFigures)
     {
@@ -270,12 +235,7 @@ public class BrickBuilding : AbstractBrickBuilding
     /// Updates which seats and attach points of the building have enough room for a figure. Must be called after the building has been
     /// moved.
     /// </summary>
-    public virtual void UpdateHumanPegsAvailability()
-    {
-        foreach (var seat in SnapPegsForHuman)
-            if (seat.IsAlive()) seat.SetAvailable(seatClearance.HasRoomAt(seat.Transform));
-        attachPoints.BlockObstructed(seatClearance);
-    }
+    public virtual void UpdateHumanPegsAvailability() => seats.UpdateAvailability();
 
     public virtual void UpdateResetButtonState()
     {
@@ -328,11 +288,12 @@ public class BrickBuilding : AbstractBrickBuilding
 
     IEnumerator<Wait> ReactToVacuum()
     {
+        const float ReactionInterval = .5f;
         foreach (var guest in TottleGuests)
         {
             if (!guest.IsAlive() || !guest.Object.IsActive) continue;
             guest.OhReaction();
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(ReactionInterval);
         }
     }
 
@@ -342,7 +303,7 @@ public class BrickBuilding : AbstractBrickBuilding
         if (AnchoredKiroBricks.Count == 0) return;
         var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
         var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var guest in FindGuestsOn(bricksToClear)) guest.JumpOff();
+        foreach (var guest in seats.FindGuestsOn(bricksToClear)) guest.JumpOff();
         ResetTo(bases);
         SuckUpBricks(bricksToClear);
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
@@ -351,14 +312,13 @@ public class BrickBuilding : AbstractBrickBuilding
     // Removes everything from the building except its bases and the figures that sit on them.
     void ResetTo(List<KiroBrick> bases)
     {
-        RemoveTottleAttachPoints([.. TottleAttachPoints]);
+        seats.Clear();
         AnchoredKiroBricks.Clear();
         AnchoredHumanBricks.Clear();
         AnchoredAnimalBricks.Clear();
-        SnapPegsForHuman.Clear();
         LooseBricks.Clear();
         AnchoredKiroBricks.AddRange(bases);
-        bases.ForEach(AddSeats);
+        bases.ForEach(seats.AddFrom);
         AnchoredHumanBricks.AddRange(humanBricks.Where(static guest => guest.IsAlive() && guest.Seat.IsAlive()));
         UpdateAllWorldOutilnes();
         UpdateHumanPegsAvailability();

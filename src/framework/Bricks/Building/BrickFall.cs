@@ -1,16 +1,38 @@
 namespace Mobbi;
 
 /// <summary>
-/// Connects a falling brick to the building: either on the pegs above which it was dropped, or at the place where it comes to rest.
+/// Fall of a brick. Connects the brick to the building: either on the pegs above which it was dropped, or at the place where it comes to
+/// rest.
 /// </summary>
 sealed class BrickFall(KiroBrick brick)
 {
+    /// <summary>Maximum increase in the speed of the brick per physics step, in units per second.</summary>
+    const float MaxSpeedIncrease = 4;
+
+    readonly SpeedLimiter speedLimiter = new(MaxSpeedIncrease);
     Coroutine? routine;
 
     /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
     public Vector3? Target { get; private set; }
 
     static BrickBuilding Building => BrickBuilding.Instance;
+
+    /// <summary>Makes the brick fall.</summary>
+    /// <param name="dragVelocity">
+    /// Velocity in units per second, of which the brick keeps <see cref="KiroBrick.RetainedVelocityFraction"/>.
+    /// </param>
+    public void Begin(Vector3 dragVelocity)
+    {
+        brick.Rigidbody?.IsDynamic = true;
+        brick.Rigidbody?.Velocity = KiroBrick.RetainedVelocityFraction * dragVelocity;
+        speedLimiter.Reset(KiroBrick.RetainedVelocityFraction * dragVelocity.Length());
+    }
+
+    /// <summary>
+    /// Limits the speed of the brick, so that it is not thrown out of view when it overlaps a newly connected brick. Must be called once
+    /// per physics step.
+    /// </summary>
+    public void LimitSpeed(PhysicsBody body) => speedLimiter.Apply(body);
 
     /// <summary>
     /// Drops the brick onto the free pegs below the point at which a ray hits the building. Returns false if there are no free pegs, or if
@@ -60,15 +82,15 @@ sealed class BrickFall(KiroBrick brick)
 
         IEnumerator<Wait> WaitAndConnect()
         {
-            const float RestInterval = .2f;
-            const float RestDistance = .01f;
+            const float CheckInterval = .2f;
+            const float MaxMovementAtRest = .01f;
             Vector3 previous;
             do
             {
                 previous = brick.Transform.Position;
-                yield return Wait.Seconds(RestInterval);
+                yield return Wait.Seconds(CheckInterval);
             }
-            while (Vector3.Distance(previous, brick.Transform.Position) > RestDistance);
+            while (Vector3.Distance(previous, brick.Transform.Position) > MaxMovementAtRest);
             TryConnect();
         }
     }

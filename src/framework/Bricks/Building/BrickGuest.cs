@@ -46,37 +46,21 @@ public class BrickGuest : Component, IBrickGuest
 
     static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
-    Transform Home
-    {
-        get
-        {
-            if (!initialPosition.IsAlive()) initialPosition = CreateHomeMarker();
-            return initialPosition;
-        }
-    }
-
     protected override void OnStarted()
     {
-        Transform.Position = Home.Position;
+        Transform.Position = GetOrCreateHome().Position;
         zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
-            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
-        outline = CollisionOutline.Around(PolygonCollider2d);
-        UpdateWorldOutline();
+        CreateOutline();
         Figure.OnAttached += sounds.HandleAttached;
         Figure.OnDetached += sounds.HandleDetached;
         Building?.AddHumanBrick(this);
     }
 
-    // Creates an outline without the arms, because they may touch neighbouring objects.
-    static Vector2[] CreateTorsoOutline(Collider? collider)
+    // Returns the marker for the initial position. If there is none, or if it has been destroyed, creates one at the current position.
+    Transform GetOrCreateHome()
     {
-        if (collider is null) return [];
-        const float Bottom = .06f;
-        var size = collider.Bounds.Max - collider.Bounds.Min;
-        float right = .3f * size.X;
-        float top = .95f * size.Y;
-        return [new(-right, Bottom), new(right, Bottom), new(right, top), new(-right, top)];
+        if (!initialPosition.IsAlive()) initialPosition = CreateHomeMarker();
+        return initialPosition;
     }
 
     Transform CreateHomeMarker()
@@ -84,6 +68,27 @@ public class BrickGuest : Component, IBrickGuest
         var home = new SceneObject($"Home of {Name}");
         home.Transform.CopyPose(Transform);
         return home.Transform;
+    }
+
+    void CreateOutline()
+    {
+        PolygonCollider2d = PolygonCollider2d.AliveOrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = CreateTorsoOutline(this.GetInChildren<Collider>()));
+        outline = CollisionOutline.Around(PolygonCollider2d);
+        UpdateWorldOutline();
+    }
+
+    // Creates an outline without the arms, because they may touch neighbouring objects.
+    static Vector2[] CreateTorsoOutline(Collider? collider)
+    {
+        if (collider is null) return [];
+        const float Bottom = .06f;
+        const float HalfWidthFraction = .3f;
+        const float HeightFraction = .95f;
+        var size = collider.Bounds.Max - collider.Bounds.Min;
+        float right = HalfWidthFraction * size.X;
+        float top = HeightFraction * size.Y;
+        return [new(-right, Bottom), new(right, Bottom), new(right, top), new(-right, top)];
     }
 
     /// <summary>
@@ -109,7 +114,7 @@ public class BrickGuest : Component, IBrickGuest
 
     IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return task.Seek(Home, stoppingDistance: .1f, doRun: true);
+        yield return task.Seek(GetOrCreateHome(), stoppingDistance: .1f, doRun: true);
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 

@@ -5,11 +5,8 @@ namespace Mobbi;
 /// </summary>
 public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
-    /// <summary>Maximum increase in a loose brick's speed per physics step, in units per second.</summary>
-    const float MaxVelocityChange = 4;
-
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
-    protected const float RetainedVelocityFraction = .85f;
+    protected internal const float RetainedVelocityFraction = .85f;
 
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
     const float KillDepth = 20;
@@ -53,7 +50,6 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
 
     readonly BrickDrag brickDrag;
     readonly BrickFall brickFall;
-    readonly SpeedLimiter speedLimiter = new(MaxVelocityChange);
     Renderer? brickRenderer;
     Coroutine? dragRoutine;
     bool hasDropped;
@@ -200,8 +196,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         brickDrag.BeginDrag();
         while (true)
         {
-            bool wasReleaseMissed = pointer == touchEventData && !pointer.IsDown;
-            if (wasReleaseMissed) OnPointerUp(pointer);
+            CatchUpOnRelease(pointer);
             bool isHeld = pointer == touchEventData;
             if (!isHeld || !BrickBuilding.Instance.IsAlive()) break;
             brickDrag.MoveWithPointer(pointer);
@@ -210,6 +205,12 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         }
         IsDragged = false;
         SetSolid(true);
+    }
+
+    // Releases the brick if the pointer that holds it has been lifted, but its release was not reported.
+    void CatchUpOnRelease(PointerEvent pointer)
+    {
+        if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
     }
 
     /// <summary>
@@ -310,9 +311,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     protected void StartFall(Vector3 dragVelocity)
     {
         Building.ReleaseBrick(this);
-        rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = RetainedVelocityFraction * dragVelocity;
-        speedLimiter.Reset(RetainedVelocityFraction * dragVelocity.Length());
+        brickFall.Begin(dragVelocity);
         IsClicked = false;
         BecomeLoose();
         if (ConnectsAutomatically) brickFall.ConnectAtRest();
@@ -391,13 +390,12 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         return true;
     }
 
-    /// <summary>Limits the speed of the brick, so that it is not thrown out of view when it overlaps a newly connected brick.</summary>
     protected override void OnPhysicsStep()
     {
         if (rgdbody is not { IsDynamic: true } body) return;
         // A brick that was thrown out of view may never have been visible, so there is no event when it becomes invisible.
         if (HasFallenOutOfView) OnBecameInvisible();
-        speedLimiter.Apply(body);
+        brickFall.LimitSpeed(body);
     }
 
     /// <summary>Destroys the brick unless it is part of the building. Called when it is no longer visible to any camera.</summary>

@@ -16,7 +16,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     {
         UpdateOutlines();
         foreach (var position in GetSnapPositionsBelow())
-            if (Building.IsInSight(brick.GetOutlineAt(position), PegSearch.MinVisibleFraction) && IsPathClear(position)) return position;
+            if (IsInSight(position) && IsPathClear(position)) return position;
         return null;
     }
 
@@ -52,16 +52,21 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         return peg.Position - hole.LocalPosition + fallOffset;
     }
 
+    bool IsInSight(Vector3 position) => Building.IsInSight(brick.GetOutlineAt(position), PegSearch.MinVisibleFraction);
+
     // Whether the brick can fall straight down to a position without hitting other bricks.
     bool IsPathClear(Vector3 landingPosition)
     {
         for (float y = landingPosition.Y; y < start.Y; y += Grid.LayerHeight)
-        {
-            var position = landingPosition with { Y = y };
-            if (brick.CollidesAt(position)) return false;
-            var outline = brick.GetOutlineAt(position);
-            if (nearbyLooseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(outline, other.OutlineWorld))) return false;
-        }
+            if (!IsFree(landingPosition with { Y = y })) return false;
         return true;
+    }
+
+    // Whether the brick would collide neither with the building nor with loose bricks at a position.
+    bool IsFree(Vector3 position)
+    {
+        if (brick.CollidesAt(position)) return false;
+        var outline = brick.GetOutlineAt(position);
+        return !nearbyLooseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(outline, other.OutlineWorld));
     }
 }

@@ -11,6 +11,11 @@ public abstract class AbstractBuildComponent : Component
     const float polygonColliderOffset = .035f;
 
     /// <summary>
+    /// Maximum height of the corners that belong to the lower edge of a brick, in units. Bricks stand at a height of 0.
+    /// </summary>
+    const float MaxLowerEdgeHeight = .035f;
+
+    /// <summary>
     /// Silhouette of the brick in the XY plane. By default, the one on the object. Without a silhouette, the brick never collides.
     /// </summary>
     public Silhouette? polygonCollider2D;
@@ -35,18 +40,14 @@ public abstract class AbstractBuildComponent : Component
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
-        // Bricks stand at a height of 0, so only corners near this height belong to the lower edge.
-        float maxLowerEdge = polygonColliderOffset;
-        var shrunkCorners = new Vector2[corners.Length + 1];
-        for (int i = 0; i < shrunkCorners.Length; i++)
-        {
-            var corner = corners[i % corners.Length];
-            shrunkCorners[i] = corner + new Vector2(GetInwardOffset(corner.X, middle: 0), GetInwardOffset(corner.Y, maxLowerEdge));
-        }
-        shape.Corners = shrunkCorners;
+        shape.Corners = [.. corners.Select(MoveInward), MoveInward(corners[0])];
+    }
 
-        static float GetInwardOffset(float coordinate, float middle) =>
-            coordinate < middle ? polygonColliderOffset : -polygonColliderOffset;
+    static Vector2 MoveInward(Vector2 corner)
+    {
+        bool isLeft = corner.X < 0;
+        bool isLower = corner.Y < MaxLowerEdgeHeight;
+        return corner + polygonColliderOffset * new Vector2(isLeft ? 1 : -1, isLower ? 1 : -1);
     }
 
     protected virtual void SetWorldOutline()

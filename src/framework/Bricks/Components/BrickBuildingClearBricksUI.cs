@@ -22,10 +22,11 @@ public class BrickBuildingClearBricksUI : Component
     public UiImage clearBricksImage = null!;
 
     protected IActiveSceneCheck? sceneCheck;
-    protected Coroutine? showing;
 
     /// <summary>Whether the button is in use. If set to false, the button disappears permanently.</summary>
     protected bool displayClearBricksUI;
+
+    Coroutine? fading;
 
     /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
@@ -36,8 +37,22 @@ public class BrickBuildingClearBricksUI : Component
     {
         ResetClearBricksUI();
         IsInteractable = false;
+        StartFading();
+    }
+
+    /// <summary>Makes the button fade in and out, depending on whether it can be used.</summary>
+    protected void StartFading()
+    {
         displayClearBricksUI = true;
-        Restart(ref showing, FadeContinuously());
+        Restart(ref fading, FadeContinuously());
+    }
+
+    /// <summary>Hides the button until <see cref="StartFading"/> is called.</summary>
+    protected void StopFading()
+    {
+        displayClearBricksUI = false;
+        fading.Stop(this);
+        ResetClearBricksUI();
     }
 
     /// <summary>Clears the building area. The scene must connect this method to the button.</summary>
@@ -50,7 +65,7 @@ public class BrickBuildingClearBricksUI : Component
         clearBricksImage.ReceivesTouches = false;
     }
 
-    protected IEnumerator<Wait> FadeContinuously()
+    IEnumerator<Wait> FadeContinuously()
     {
         while (displayClearBricksUI)
         {

@@ -17,8 +17,8 @@ public class BrickBuildingController : Component
         public const string ClearBricks = "sfx_rem_hoover_oneshot";
     }
 
-    /// <summary>Delay after the start of the scene before the building area can be cleared, in seconds.</summary>
-    const float ClearDelay = 5.6f;
+    /// <summary>Delay after the start of the scene before the button that clears the building area is enabled, in seconds.</summary>
+    const float ClearButtonDelay = 5.6f;
 
     /// <summary>
     /// Minimum fraction of a brick's height that must be visible for the brick to be attached. Measured from its lower end.
@@ -80,16 +80,24 @@ public class BrickBuildingController : Component
 
     protected override void OnStarted()
     {
-        After(ClearDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
+        After(ClearButtonDelay, () => brickBuildingClearBricksUI.AliveOrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }
 
+    // Adds the bricks that always belong to the building area: the base plates and the permanent figures.
     void AddPermanentBricks()
     {
         AddAnchoredBricks(basePlates);
         foreach (var tottle in permenentTottles) AddLooseBrick(tottle);
         UpdateAllBuildComponentAttachPoints();
+    }
+
+    void RemovePermanentBricks()
+    {
+        RemoveAnchoredBricks(basePlates);
+        foreach (var plate in basePlates) plate.ClearAttachPoints();
+        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
     }
 
     /// <summary>Toggles <see cref="IsActiveScene"/>. Called when the player enters or leaves the sub-scene.</summary>
@@ -204,27 +212,32 @@ public class BrickBuildingController : Component
     {
         if (!item.TryGetComponent<BuildComponent>(out var brick)) return false;
         brick.UpdatePolymorphWorldOutline();
-        var outline = brick.GetCollisionWorldOutline(point.Transform);
+        return CollidesAt(brick, point.Transform) || IsHiddenAt(brick, point.Transform.Position);
+    }
+
+    // Whether a brick, together with all bricks on top of it, would collide with other connected bricks at a point.
+    bool CollidesAt(BuildComponent brick, Transform point)
+    {
+        var outline = brick.GetCollisionWorldOutline(point);
         foreach (var other in AnchoredBricks)
             if (other != brick && !brick.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
                 return true;
-        return menus.Count > 0 && !IsInSight(brick, point.Transform.Position);
+        return false;
     }
 
-    // Whether a brick would be visible at a position. The bricks on top of it are ignored, because the player can remove them
-    // separately.
-    bool IsInSight(BuildComponent brick, Vector3 position)
+    // Whether a brick would be hidden by a menu or the edge of the screen at a position. The bricks on top of it are ignored, because the
+    // player can remove them separately.
+    bool IsHiddenAt(BuildComponent brick, Vector3 position)
     {
+        if (menus.Count == 0) return false;
         Vector2[] outline = [.. brick.LocalOutline.Select(corner => position.AsVector2() + corner)];
-        return OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
+        return !OutlineVisibility.IsInSight(outline, MinVisibleFraction, position.Z, Camera.GetCameraOf(this), menus);
     }
 
     /// <summary>Clears the building area: removes all bricks that are not held, except base plates and permanent figures.</summary>
     public virtual void ClearBricks()
     {
-        RemoveAnchoredBricks(basePlates);
-        foreach (var plate in basePlates) plate.ClearAttachPoints();
-        foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
+        RemovePermanentBricks();
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
         var anchoredBricks = GetAvailableBricks(AnchoredBricks);
         var looseBricks = GetAvailableBricks(LooseBricks);
@@ -248,11 +261,18 @@ public class BrickBuildingController : Component
         int clearedCount = 0;
         while (clearedCount < sortedBricks.Length)
         {
-            int dueCount = clearedCount;
-            while (dueCount < sortedBricks.Length && IsDue(dueCount)) dueCount++;
-            SuckUp(sortedBricks.AsSpan(clearedCount..dueCount));
-            clearedCount = dueCount;
+            // At a low frame rate, several bricks are due in the same frame.
+            offeredAttachPoints.UpdateOnceAfter(SuckUpDueBricks, AnchoredBricks, LooseBricks);
             if (clearedCount < sortedBricks.Length) yield return Wait.NextFrame;
+        }
+
+        void SuckUpDueBricks()
+        {
+            while (clearedCount < sortedBricks.Length && IsDue(clearedCount))
+            {
+                sortedBricks[clearedCount].AliveOrNull()?.SuckUp();
+                clearedCount++;
+            }
         }
 
         bool IsDue(int index)
@@ -261,17 +281,6 @@ public class BrickBuildingController : Component
             float tolerance = Time.FrameSeconds / 2;
             return Time.Now - start >= dueTime - tolerance;
         }
-    }
-
-    void SuckUp(ReadOnlySpan<BuildComponent> bricks)
-    {
-        offeredAttachPoints.Postpone();
-        try
-        {
-            foreach (var brick in bricks) brick.AliveOrNull()?.SuckUp();
-        }
-        finally { offeredAttachPoints.Resume(); }
-        if (offeredAttachPoints.IsOutdated) UpdateAllBuildComponentAttachPoints();
     }
 
     /// <summary>Resets the building area's lists of bricks to the base plates and the permanent figures.</summary>

@@ -9,9 +9,6 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
-    // Multiplier of the drag velocity when the prop is thrown.
-    const float ThrowVelocityFactor = 1.5f;
-
     // Squared speed below which the prop counts as being at rest, in square units per square second.
     const float RestSpeedSquared = .1f;
 
@@ -100,12 +97,13 @@ public class BrickBuildingProp : BaseProp, ITossable
         throwCoroutine?.Stop();
         tossCoroutine?.Stop();
         if (IsAttached) RemoveRigidBody();
-        else if (Body is null) AddRigidbody();
-        if (Body is { } body) StartFalling(body);
+        else Fall();
     }
 
-    void StartFalling(PhysicsBody body)
+    void Fall()
     {
+        if (Body is null) AddRigidbody();
+        if (Body is not { } body) return;
         body.IsDynamic = true;
         body.UsesGravity = true;
         if (CanBeThrown) toss.Release(this);
@@ -134,7 +132,7 @@ public class BrickBuildingProp : BaseProp, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            Body?.Velocity = ThrowVelocityFactor * toss.FlatVelocity;
+            Body?.Velocity = toss.ThrowVelocity;
             while (Brick is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
             Brick?.DestroyWithBricksOnTop();
@@ -146,18 +144,25 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
     public virtual void TransferAttach()
     {
-        var point = Camera.Main is { } camera
-            ? DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true)
-            : null;
-        bool canAttach = point?.CanAttach(this) == true;
+        var point = FindFreeAttachPoint();
         Detach();
-        if (!canAttach) Drop();
-        // A listener may already have attached the prop to another point.
-        else if (!IsAttached)
+        if (point is null)
         {
-            AttachToPoint(point);
-            positionVelocity = default;
+            Drop();
+            return;
         }
+        // A listener may already have attached the prop to another point.
+        if (IsAttached) return;
+        AttachToPoint(point);
+        positionVelocity = default;
+    }
+
+    // Returns the attach point nearest to the prop on the screen. Returns null if it is too far away or the prop cannot be attached to it.
+    AttachPoint? FindFreeAttachPoint()
+    {
+        if (Camera.Main is not { } camera) return null;
+        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true);
+        return nearest?.CanAttach(this) == true ? nearest : null;
     }
 
     public virtual void AddRigidbody()

@@ -15,9 +15,6 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     // Multiplier of the drag velocity when the figure is tossed.
     const float TossVelocityFactor = .5f;
 
-    // Multiplier of the drag velocity when the figure is thrown.
-    const float ThrowVelocityFactor = 1.5f;
-
     // Duration of the figure's hop down from the building, in seconds.
     const float HopTime = .6f;
 
@@ -135,8 +132,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
             OnThrownAway?.Invoke(Transform);
             toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            yield return Wait.For(FlyOn(ThrowVelocityFactor * toss.FlatVelocity,
-                asLongAs: () => Brick is { IsVisible: true }));
+            yield return Wait.For(FlyOn(toss.ThrowVelocity, asLongAs: () => Brick is { IsVisible: true }));
             toss.EndTrail();
             Brick?.DestroyBuildComponent();
         }
@@ -196,32 +192,18 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     }
 
     /// <summary>Detaches the figure from the building and from the brick that carries it.</summary>
-    protected void LeaveBuilding()
-    {
-        if (Brick is not { } brick) return;
-        if (brick.BuildingController.AliveOrNull() is { } building)
-        {
-            building.RemoveFromAllModuleBricks(brick);
-            building.Loosen(brick);
-            building.UpdateAllBuildComponentAttachPoints();
-        }
-        brick.ParentModuleBrick = null;
-    }
+    protected void LeaveBuilding() => Brick?.LeaveBuilding();
 
     void HopDown(float height)
     {
-        var start = Transform.Position;
-        var startRotation = Transform.Rotation;
-        var end = new Vector3(start.X, groundLevel, DraggingPlane.GetDepth());
-        var endRotation = Angle.Euler(Brick?.baseRotation ?? default);
-        Over(ref hoppingDown, HopTime,
-            progress => Transform.SetPose(Vector3.Lerp(start, end, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
-                Quaternion.Lerp(startRotation, endRotation, progress)),
-            onComplete: () =>
-            {
-                Transform.SetPose(end, endRotation);
-                WhenIdle(RunBackOnScreen);
-            });
+        var landingPosition = new Vector3(Transform.Position.X, groundLevel, DraggingPlane.GetDepth());
+        var landingRotation = Angle.Euler(Brick?.baseRotation ?? default);
+        var hop = new HopMotion(Transform, landingPosition, landingRotation, height);
+        Over(ref hoppingDown, HopTime, hop.MoveTo, onComplete: () =>
+        {
+            hop.Land();
+            WhenIdle(RunBackOnScreen);
+        });
     }
 
     void RunBackOnScreen() => Brick?.RunBackOnScreen();
@@ -230,11 +212,12 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     {
         base.HandlePropReleased(prop, point);
         if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var brick)) brick.DestroyBuildComponent();
+    }
 
-        static bool IsConsumed(IAttachable prop)
-        {
-            if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
-            return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
-        }
+    // Whether the figure has eaten or drunk up a prop.
+    static bool IsConsumed(IAttachable prop)
+    {
+        if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;
+        return prop.TryGetComponent<Drink>(out var drink) && drink.IsConsumed;
     }
 }

@@ -8,6 +8,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 sealed class BrickToss : Toss
 {
+    const float ThrowVelocityFactor = 1.5f;
+
     TrailRenderer? activeDisappearTrail;
 
     /// <summary>Whether the brick has been tossed or thrown, in which case it must not be attached.</summary>
@@ -15,6 +17,9 @@ sealed class BrickToss : Toss
 
     /// <summary>Velocity of the brick without its Z component, so that the brick keeps its distance from the camera.</summary>
     public Vector3 FlatVelocity => Velocity with { Z = 0 };
+
+    /// <summary>Velocity at which a thrown brick flies out of view. Higher than the drag velocity.</summary>
+    public Vector3 ThrowVelocity => ThrowVelocityFactor * FlatVelocity;
 
     /// <summary>Starts to measure the drag velocity of a brick. Called when the brick is picked up.</summary>
     public void Begin(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: true);

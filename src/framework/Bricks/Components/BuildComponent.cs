@@ -242,8 +242,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayClickSFX();
-        foreach (var brick in WholeStack) building.Anchor(brick);
-        RefreshStack();
+        MoveStack(building.Anchor);
     }
 
     protected virtual void PlayClickSFX() =>
@@ -256,8 +255,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayUnclickSFX();
-        foreach (var brick in WholeStack) building.Loosen(brick);
-        RefreshStack();
+        MoveStack(building.Loosen);
     }
 
     protected virtual void PlayUnclickSFX() =>
@@ -271,14 +269,28 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         return !isCarried && point is BuildAttachPoint;
     }
 
-    void RefreshStack()
+    // Moves this brick and all bricks on top of it into the building or out of it.
+    void MoveStack(Action<BuildComponent> move)
     {
+        foreach (var brick in WholeStack) move(brick);
         UpdateWorldOutline();
         foreach (var brick in moduleBricks)
         {
             brick.UpdateWorldOutline();
             brick.IsTouchable = true;
         }
+    }
+
+    /// <summary>Removes the brick from the building and from the brick that carries it. The brick becomes loose.</summary>
+    internal void LeaveBuilding()
+    {
+        if (Building is { } building)
+        {
+            building.RemoveFromAllModuleBricks(this);
+            building.Loosen(this);
+            building.UpdateAllBuildComponentAttachPoints();
+        }
+        ParentModuleBrick = null;
     }
 
     /// <summary>Makes the vacuum cleaner suck in the brick. Has no effect on bricks off the screen.</summary>

@@ -19,21 +19,27 @@ sealed class OfferedAttachPoints
 
     bool isPostponed;
 
-    /// <summary>Whether an update was requested while updates were postponed.</summary>
-    public bool IsOutdated { get; private set; }
+    // Whether an update was requested while updates were postponed.
+    bool isOutdated;
 
-    /// <summary>Postpones updates until <see cref="Resume"/> is called, because several bricks are being removed at once.</summary>
-    public void Postpone() => isPostponed = true;
-
-    /// <summary>Allows updates again. If <see cref="IsOutdated"/> is true, the attach points must be updated now.</summary>
-    public void Resume() => isPostponed = false;
+    /// <summary>
+    /// Runs an action that removes several bricks. The attach points are updated once at the end, instead of after each brick.
+    /// </summary>
+    /// <inheritdoc cref="UpdateAll"/>
+    public void UpdateOnceAfter(Action removeBricks, List<BuildComponent> anchored, List<BuildComponent> loose)
+    {
+        isPostponed = true;
+        try { removeBricks(); }
+        finally { isPostponed = false; }
+        if (isOutdated) UpdateAll(anchored, loose);
+    }
 
     /// <summary>Updates the attach points of several bricks, unless updates are postponed.</summary>
     /// <param name="anchored">All bricks that are connected to the building.</param>
     /// <param name="loose">All other bricks.</param>
     public void UpdateAll(List<BuildComponent> anchored, List<BuildComponent> loose)
     {
-        IsOutdated = isPostponed;
+        isOutdated = isPostponed;
         if (isPostponed) return;
         candidatesByType.Clear();
         foreach (var brick in anchored) UpdatePoints(brick);

@@ -24,6 +24,13 @@ static class StackOutline
             return;
         }
         SortByHeight(carried);
+        TraceUpwards(bottomBrick, position, carried, path);
+        TraceBackDown(path);
+    }
+
+    // Appends the outlines of all bricks from bottom to top, and connects each one to the brick below at their nearest corners.
+    static void TraceUpwards(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    {
         connections.Clear();
         var offset = position - GetPosition(bottomBrick);
         AppendOutline(bottomBrick, offset, nearestTo: GetPosition(carried[0]) + offset, path);
@@ -32,7 +39,11 @@ static class StackOutline
             var connectionBelow = connections.Count > 0 ? connections[^1] : position;
             AppendOutline(brick, offset, nearestTo: connectionBelow, path);
         }
-        // Go back along the same points. This closes the path without enclosing the space between the bricks.
+    }
+
+    // Goes back along the connections. This closes the path without enclosing the space between the bricks.
+    static void TraceBackDown(List<Vector2> path)
+    {
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
@@ -44,17 +55,11 @@ static class StackOutline
         int cornerCount = outline.Count - 1;
         if (cornerCount < 1) return;
         var position = GetPosition(brick) + offset;
-        int start = FindNearestCorner();
+        int start = 0;
+        for (int i = 1; i < cornerCount; i++)
+            if (GetDistance(i) < GetDistance(start)) start = i;
         for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(start + i) % cornerCount]);
         connections.Add(position + outline[start]);
-
-        int FindNearestCorner()
-        {
-            int nearest = 0;
-            for (int i = 1; i < cornerCount; i++)
-                if (GetDistance(i) < GetDistance(nearest)) nearest = i;
-            return nearest;
-        }
 
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], nearestTo);
     }

@@ -30,10 +30,17 @@ public struct MazeCell : IEquatable<MazeCell>
     /// Whether another object is a maze cell with the same position and the same values of all other fields. The overload for cells only
     /// compares the positions.
     /// </summary>
-    public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell)
-        && (Visited, Value, IsSolution) == (cell.Visited, cell.Value, cell.IsSolution);
+    public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell) && HasSameState(cell);
 
-    public override readonly int GetHashCode() => unchecked(X * -1521134295 + Y - 393098621);
+    readonly bool HasSameState(MazeCell other) =>
+        Visited == other.Visited && Value == other.Value && IsSolution == other.IsSolution;
+
+    public override readonly int GetHashCode()
+    {
+        const int Multiplier = -1521134295;
+        const int Offset = -393098621;
+        return unchecked(X * Multiplier + Y + Offset);
+    }
 
     public override readonly string ToString() => $"[MazeCell] ({X}, {Y})";
 }

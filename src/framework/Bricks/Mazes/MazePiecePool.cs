@@ -1,3 +1,5 @@
+using static Mobbi.Mazes.MobbiMazeGenerator;
+
 namespace Mobbi.Mazes;
 
 /// <summary>Object pool for the pieces of a maze board.</summary>
@@ -5,47 +7,33 @@ namespace Mobbi.Mazes;
 public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneObject path, SceneObject wall,
     Transform parent) : IDisposable
 {
-    readonly Queue<MobbiDraggableMazePiece> players = [];
-    readonly Queue<MobbiTargetMazePiece> targets = [];
-    readonly Queue<MobbiMazePiece> walls = [];
-    readonly Queue<MobbiPathMazePiece> paths = [];
+    readonly MazePieceQueue<MobbiDraggableMazePiece> players = new(player, CellType.Player, parent);
+    readonly MazePieceQueue<MobbiTargetMazePiece> targets = new(target, CellType.Target, parent);
+    readonly MazePieceQueue<MobbiMazePiece> walls = new(wall, CellType.Wall, parent);
+    readonly MazePieceQueue<MobbiPathMazePiece> paths = new(path, CellType.Path, parent);
 
     /// <summary>Creates all maze pieces of the object pool.</summary>
     /// <param name="numPieces">Number of cells on the board, which is also the number of walls and of path tiles in the pool.</param>
     public void Init(int numPieces)
     {
-        AddToPool(players, player, MobbiMazeGenerator.CellType.Player);
-        AddToPool(targets, target, MobbiMazeGenerator.CellType.Target);
+        players.AddNew();
+        targets.AddNew();
         for (int i = 0; i < numPieces; i++)
         {
-            AddToPool(walls, wall, MobbiMazeGenerator.CellType.Wall);
-            AddToPool(paths, path, MobbiMazeGenerator.CellType.Path);
+            walls.AddNew();
+            paths.AddNew();
         }
-    }
-
-    void AddToPool<T>(Queue<T> queue, SceneObject template, int cellType) where T : MobbiMazePiece
-    {
-        var sceneObject = template.Copy(parent, isActive: false);
-        sceneObject.Name = MobbiMazeGenerator.CellType.Name(cellType);
-        queue.Enqueue(sceneObject.Require<T>());
     }
 
     /// <summary>Takes the player's maze piece from the object pool.</summary>
     /// <exception cref="InvalidOperationException">The piece is already in use.</exception>
-    public MobbiDraggableMazePiece GetPlayer() => Rent(players);
+    public MobbiDraggableMazePiece GetPlayer() => players.Rent();
 
-    public MobbiTargetMazePiece GetTarget() => Rent(targets);
+    public MobbiTargetMazePiece GetTarget() => targets.Rent();
 
-    public MobbiMazePiece GetWall() => Rent(walls);
+    public MobbiMazePiece GetWall() => walls.Rent();
 
-    public MobbiPathMazePiece GetPath() => Rent(paths);
-
-    static T Rent<T>(Queue<T> queue) where T : MobbiMazePiece
-    {
-        var piece = queue.Dequeue();
-        piece.Object.IsActive = true;
-        return piece;
-    }
+    public MobbiPathMazePiece GetPath() => paths.Rent();
 
     /// <summary>Returns a maze piece to the object pool.</summary>
     public void ReturnPiece(MobbiMazePiece piece)
@@ -54,38 +42,27 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         switch (piece)
         {
             // A target piece is also a path piece, so its type must be checked first.
-            case MobbiTargetMazePiece target:
-                Return(targets, target);
+            case MobbiTargetMazePiece targetPiece:
+                targets.Return(targetPiece);
                 break;
 
-            case MobbiDraggableMazePiece player:
-                Return(players, player);
+            case MobbiDraggableMazePiece playerPiece:
+                players.Return(playerPiece);
                 break;
 
-            case MobbiPathMazePiece path:
-                Return(paths, path);
+            case MobbiPathMazePiece pathPiece:
+                paths.Return(pathPiece);
                 break;
 
-            case MobbiWallMazePiece wall:
-                Return(walls, wall);
+            case MobbiWallMazePiece wallPiece:
+                walls.Return(wallPiece);
                 break;
         }
-    }
-
-    static void Return<T>(Queue<T> queue, T piece) where T : MobbiMazePiece
-    {
-        if (!queue.Contains(piece)) queue.Enqueue(piece);
     }
 
     /// <summary>Destroys all maze pieces that are in the object pool.</summary>
     public void Dispose()
     {
-        foreach (var piece in players.Concat<MobbiMazePiece>(targets).Concat(walls).Concat(paths))
-        {
-            if (!piece.IsAlive()) continue;
-            piece.Transform.Parent = null;
-            piece.Object.Destroy();
-        }
         players.Clear();
         targets.Clear();
         walls.Clear();

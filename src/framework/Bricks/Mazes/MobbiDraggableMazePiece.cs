@@ -21,7 +21,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Distance beyond the left edge of the screen from which the maze piece enters the board, in world units.</summary>
     const float EntranceOffset = 2;
 
+    /// <summary>Duration of each half of the pulse that invites the player to touch the maze piece, in seconds.</summary>
     const float ExpandDuration = .5f;
+
+    /// <summary>Increase in the size of the image when the maze piece is pressed, as a fraction.</summary>
+    const float PressPunch = .12f;
+
+    const float PressPunchDuration = .4f;
 
     static readonly int isIdlingId = Animator.Hash("IsIdling");
 
@@ -101,7 +107,11 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         try
         {
             while (!IsInitialized) yield return Wait.NextFrame;
-            yield return GlideInFromLeft();
+            // The glide raises its own pair of events within this one.
+            OnStartProgrammaticMove?.Invoke();
+            var end = Position;
+            Position = GetEntrancePosition();
+            yield return Wait.For(GlideTo(end));
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             yield return Wait.For(PulseImage());
@@ -110,12 +120,11 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         finally { isInvitingToPlay = false; }
     }
 
-    Wait GlideInFromLeft()
+    // Returns the current position of the maze piece, moved beyond the left edge of the screen.
+    Vector3 GetEntrancePosition()
     {
-        OnStartProgrammaticMove?.Invoke();
-        var end = Position;
         var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);
-        return Wait.For(MoveFromTo(end with { X = ParentTransform.Transform.PointFromWorld(outside).X }, end));
+        return Position with { X = ParentTransform.Transform.PointFromWorld(outside).X };
     }
 
     IEnumerator<Wait> PulseImage()
@@ -143,7 +152,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         lastPressTime = Time.Now;
         pointerData = pointer;
-        ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
+        ImageTransform.Transform.PunchScale(new(PressPunch, PressPunch, 0), PressPunchDuration, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
         RunCoroutine(Drag(pointer));
     }
@@ -152,8 +161,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     // within a frame.
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
-        IsInteractable = false;
-        AnimateMoving(true);
+        SetBusy(true);
         var drag = new MazePieceDrag(this, boardArea, pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
@@ -163,8 +171,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         bool wasReleaseMissed = pointer == pointerData;
         if (wasReleaseMissed) OnPointerUp(pointer);
         ResetVelocity();
-        AnimateMoving(false);
-        IsInteractable = true;
+        SetBusy(false);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -209,7 +216,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
         // A cell of the board has a size of one unit in world space.
-        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
+        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(GlideTo(piece.Position));
     }
 
     /// <summary>Moves the maze piece one cell in the given direction.</summary>
@@ -218,24 +225,29 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!IsReady || direction == MazeDirection.None) return;
         var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
         var offset = new Vector3(direction.ToVector() * cellSize, 0);
-        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
+        RunCoroutine(GlideTo(Settings.MazeCellToPosition(Cell) + offset));
     }
 
-    // Coroutine that makes the maze piece glide from one cell to another in the same row or column, unless a wall is in the way.
-    IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
+    // Coroutine that makes the maze piece glide to a cell in the same row or column, unless there is a wall right next to the piece.
+    IEnumerator<Wait> GlideTo(Vector3 end)
     {
-        Position = start;
+        var start = Position;
         if (!CanMoveInDirection(GetDirection(start, end))) yield break;
-        IsInteractable = false;
+        SetBusy(true);
         IsMovingProgrammatically = true;
-        AnimateMoving(true);
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
             progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
-        AnimateMoving(false);
-        IsInteractable = true;
+        SetBusy(false);
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
+    }
+
+    // Starts or ends a drag or a glide, during which the player cannot start another movement.
+    void SetBusy(bool isBusy)
+    {
+        IsInteractable = !isBusy;
+        AnimateMoving(isBusy);
     }
 
     // Returns the unit vector from one cell to another in the same row or column.

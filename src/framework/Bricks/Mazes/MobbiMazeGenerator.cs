@@ -45,7 +45,7 @@ public class MobbiMazeGenerator(int width, int height)
     }
 
     /// <summary>Converts a stored maze, which consists of cell types by row and column, to maze cells.</summary>
-    public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
+    public MazeCell[,] DataToMaze(int[,] data) => MazeCells.Create(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
 
     /// <summary>
     /// Finds a path from a cell to the target with a depth-first search, and marks the path in the cells. It is not necessarily the
@@ -63,14 +63,6 @@ public class MobbiMazeGenerator(int width, int height)
         if (toCell.X < fromCell.X) return MoveDirection.Left;
         if (toCell.Y > fromCell.Y) return MoveDirection.Up;
         return toCell.Y < fromCell.Y ? MoveDirection.Down : MoveDirection.None;
-    }
-
-    internal static MazeCell[,] CreateCells(int width, int height, Func<int, int, int> valueAt)
-    {
-        var maze = new MazeCell[height, width];
-        for (int y = 0; y < height; y++)
-            for (int x = 0; x < width; x++) maze[y, x] = new() { X = x, Y = y, Value = valueAt(x, y) };
-        return maze;
     }
 
     /// <summary>Cell types of a maze.</summary>

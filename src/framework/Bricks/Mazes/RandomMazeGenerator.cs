@@ -29,11 +29,11 @@ sealed class RandomMazeGenerator(int width, int height)
             throw new InvalidOperationException($"A maze needs {MinSize} cells in each direction, not {width} x {height}.");
         for (int attempts = 0; attempts < MaxAttempts; attempts++)
         {
-            var maze = CreateCells(width, height, static (_, _) => CellType.Wall);
+            var maze = MazeCells.Create(width, height, static (_, _) => CellType.Wall);
             CarvePaths(maze, RandomOdd(height), RandomOdd(width));
             CarvePathFromEdge(maze, edgeColumn: width - 1, step: -1, CellType.Target);
             var start = CarvePathFromEdge(maze, edgeColumn: 0, step: 1, CellType.Player);
-            if (GetSolution(maze, start)) return maze;
+            if (MazePathSearch.TryMarkPath(maze, start)) return maze;
         }
         throw new InvalidOperationException($"Could not generate a solvable maze of {width} x {height} cells in {MaxAttempts} attempts.");
     }
@@ -46,12 +46,12 @@ sealed class RandomMazeGenerator(int width, int height)
     {
         maze[row, column].Value = CellType.Path;
         MazeExtensions.Shuffle(sharedDirections);
-        for (int i = 0; i < sharedDirections.Length; i++)
+        foreach (var (rowStep, columnStep) in sharedDirections)
         {
-            var (rowStep, columnStep) = sharedDirections[i];
             int nextRow = row + 2 * rowStep;
             int nextColumn = column + 2 * columnStep;
             if (!IsInside(nextRow, nextColumn) || maze[nextRow, nextColumn].Value == CellType.Path) continue;
+            // The wall between the two cells.
             maze[row + rowStep, column + columnStep].Value = CellType.Path;
             CarvePaths(maze, nextRow, nextColumn);
         }
@@ -65,9 +65,10 @@ sealed class RandomMazeGenerator(int width, int height)
     MazeCell CarvePathFromEdge(MazeCell[,] maze, int edgeColumn, int step, int edgeValue)
     {
         int row = GameRandom.Range(EdgeMargin, height - EdgeMargin);
-        for (int column = edgeColumn; column >= 0 && column < width && maze[row, column].Value == CellType.Wall; column += step)
-            maze[row, column].Value = CellType.Path;
+        for (int column = edgeColumn; IsWall(column); column += step) maze[row, column].Value = CellType.Path;
         maze[row, edgeColumn].Value = edgeValue;
         return maze[row, edgeColumn];
+
+        bool IsWall(int column) => column >= 0 && column < width && maze[row, column].Value == CellType.Wall;
     }
 }

@@ -6,12 +6,17 @@ public class BlocksMenuTransitionHider : Component
     /// <summary>
     /// Vertical distance that the menu travels during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
     /// </summary>
-    const float SlideDistance = 8;
+    const float RiseDistance = 8;
 
-    /// <summary>Ratio of the menu's horizontal movement to its vertical movement.</summary>
-    const float SideSlideFactor = 1.5f;
+    /// <summary>
+    /// Horizontal distance that the menu travels during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
+    /// </summary>
+    const float SidewaysDistance = 12;
 
     const float AppearDuration = .5f;
+
+    /// <summary>Distance from the menu's sub-scene beyond which the menu is no longer needed, in sub-scenes.</summary>
+    const float MaxSceneDistance = 1.5f;
 
     public UiRect menuRect = null!;
 
@@ -25,13 +30,20 @@ public class BlocksMenuTransitionHider : Component
 
     protected override void OnLateUpdate()
     {
-        const float MaxDistance = 1.5f;
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return;
-        float value = transitions.floatTransitionValue;
-        normalizedOffset.X = SlideDistance * value;
-        if (appeared) normalizedOffset.Y = SlideDistance * MathF.Abs(value);
-        menuRect.AnchoredPosition = menuRect.Height * new Vector2(-SideSlideFactor * normalizedOffset.X, normalizedOffset.Y);
-        // The menu is no longer needed when the view is far away from its sub-scene.
-        if (value > MaxDistance && value < transitions.TransitionsCount - MaxDistance) Object.Destroy();
+        SlideWith(transitions.floatTransitionValue);
+        if (IsFarAway(transitions)) Object.Destroy();
     }
+
+    // Moves the menu for a position of the view, in sub-scenes. At 0, the view shows the sub-scene of the menu.
+    void SlideWith(float viewPosition)
+    {
+        normalizedOffset.X = -SidewaysDistance * viewPosition;
+        if (appeared) normalizedOffset.Y = RiseDistance * MathF.Abs(viewPosition);
+        menuRect.AnchoredPosition = menuRect.Height * normalizedOffset;
+    }
+
+    // Whether the view is far away from the menu's sub-scene. The last sub-scene is next to the first one.
+    static bool IsFarAway(TransitionSystem transitions) => transitions.floatTransitionValue > MaxSceneDistance
+        && transitions.floatTransitionValue < transitions.TransitionsCount - MaxSceneDistance;
 }

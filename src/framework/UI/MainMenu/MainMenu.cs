@@ -21,6 +21,16 @@ public class MainMenu : Component
     // Fade duration for the second layer of the main menu's music, in seconds.
     const float LayerFadeSeconds = .4f;
 
+    // Delay before the back button can open the exit prompt again, in seconds. Without it, the key that closes the prompt would reopen it.
+    const float ExitPromptPause = .25f;
+
+    // Delay before recommendations are displayed after the main menu has opened, in seconds.
+    const float RecommendationDelay = .3f;
+
+    // Delays after the start of a banner scroll, in seconds: the old banner leaves, and the new one arrives.
+    const float BannerOutDelay = .05f;
+    const float BannerInDelay = .4f;
+
     /// <summary>Index of the last opened activity (mini-game) in the main menu.</summary>
     public static int LastButtonIndex;
 
@@ -113,7 +123,7 @@ public class MainMenu : Component
     IEnumerator<Wait> ShowRecommendations()
     {
         inAppReviewController.ShowInAppReview();
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(RecommendationDelay);
         DisplayRecommendations(recentlyViewedProduct);
     }
 
@@ -137,7 +147,7 @@ public class MainMenu : Component
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
         {
             if (result == DialogResult.Yes) World.Quit();
-            if (IsAlive) After(.25f, () => isExitPromptOpen = false);
+            if (IsAlive) After(ExitPromptPause, () => isExitPromptOpen = false);
         });
     }
 
@@ -201,13 +211,14 @@ public class MainMenu : Component
 
     public void HandleBannerScrollBegin()
     {
-        PlayAfter(.05f, SfxId.BannerOut);
-        PlayAfter(.4f, SfxId.BannerIn);
+        After(BannerOutDelay, () => PlayBannerSound(SfxId.BannerOut));
+        After(BannerInDelay, () => PlayBannerSound(SfxId.BannerIn));
+    }
 
-        void PlayAfter(float seconds, SfxId id) => After(seconds, () =>
-        {
-            if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
-        });
+    // The cross-promotion screen covers the banners.
+    void PlayBannerSound(SfxId id)
+    {
+        if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
     }
 
     public void HandleBannerScrollEnd() { }

@@ -9,6 +9,10 @@ public abstract class AbstractHumanFace : Component
     // How long the eyes are closed during a blink, in seconds.
     const float blinkDelay = .15f;
 
+    // Minimum and maximum interval between two blinks, in seconds.
+    const float MinBlinkInterval = 2;
+    const float MaxBlinkInterval = 4;
+
     /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
@@ -48,7 +52,7 @@ public abstract class AbstractHumanFace : Component
         faceSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
-        Restart(ref blinking, RandomIntervals.Repeat(min: 2, max: 4, BlinkEyes));
+        Restart(ref blinking, RandomIntervals.Repeat(MinBlinkInterval, MaxBlinkInterval, BlinkEyes));
     }
 
     protected override void OnLateUpdate()
@@ -95,16 +99,20 @@ public abstract class AbstractHumanFace : Component
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
-        expressionTimeout?.Stop();
-        expressionStack.Clear();
+        DropExpressions();
         expressionStack.Push(new(expression, Duration: 0));
     }
 
     public void ClearExpressions()
     {
+        DropExpressions();
+        faceSelector?.Select(defaultExpression);
+    }
+
+    void DropExpressions()
+    {
         expressionTimeout?.Stop();
         expressionStack.Clear();
-        faceSelector?.Select(defaultExpression);
     }
 
     public void BlinkEyes()

@@ -11,16 +11,13 @@ public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 
     public void ShowUI()
     {
-        displayClearBricksUI = true;
         IsInteractable = true;
-        Restart(ref showing, FadeContinuously());
+        StartFading();
     }
 
     public void HideUI()
     {
-        displayClearBricksUI = false;
         IsInteractable = false;
-        showing.Stop(this);
-        ResetClearBricksUI();
+        StopFading();
     }
 }

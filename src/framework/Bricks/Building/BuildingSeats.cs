@@ -1,0 +1,77 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi;
+
+/// <summary>
+/// Manages the places for figures on a <see cref="BrickBuilding"/>: pegs on which figures sit, and attach points on which small figures
+/// stand.
+/// </summary>
+sealed class BuildingSeats(BrickBuilding building)
+{
+    readonly GuestAttachPoints attachPoints = new();
+    readonly SeatClearance clearance = new(building);
+
+    public IReadOnlyList<AttachPoint> AttachPoints => attachPoints.All;
+
+    /// <inheritdoc cref="GuestAttachPoints.AlwaysAvailable"/>
+    public HashSet<AttachPoint> AlwaysAvailable => attachPoints.AlwaysAvailable;
+
+    /// <inheritdoc cref="SeatClearance.SetGuest"/>
+    public void SetGuest(IBrickGuest? guest) => clearance.SetGuest(guest);
+
+    /// <summary>Adds all seats and attach points of a brick.</summary>
+    public void AddFrom(KiroBrick brick)
+    {
+        building.SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
+        AddAttachPoints(brick.attachpoints);
+    }
+
+    /// <summary>Removes all seats and attach points of a brick.</summary>
+    public void RemoveFrom(KiroBrick brick)
+    {
+        foreach (var seat in brick.snapPegsForHuman) building.SnapPegsForHuman.Remove(seat);
+        RemoveAttachPoints(brick.attachpoints);
+    }
+
+    /// <summary>Adds attach points, and offers them to all small figures.</summary>
+    public void AddAttachPoints(IReadOnlyCollection<AttachPoint> points)
+    {
+        if (points.Count == 0) return;
+        attachPoints.Add(points);
+        foreach (var guest in building.TottleGuests) guest.Figure.AddAttachPoints(points);
+    }
+
+    public void RemoveAttachPoints(IReadOnlyCollection<AttachPoint> points)
+    {
+        if (points.Count == 0) return;
+        attachPoints.Remove(points);
+        foreach (var guest in building.TottleGuests) guest.Figure.RemoveAttachPoints(points);
+    }
+
+    public void Clear()
+    {
+        RemoveAttachPoints([.. AttachPoints]);
+        building.SnapPegsForHuman.Clear();
+    }
+
+    /// <summary>Updates which seats and attach points have enough room for a figure.</summary>
+    public void UpdateAvailability()
+    {
+        foreach (var seat in building.SnapPegsForHuman)
+            if (seat.IsAlive()) seat.SetAvailable(clearance.HasRoomAt(seat.Transform));
+        attachPoints.BlockObstructed(clearance);
+    }
+
+    /// <summary>Returns all figures that sit or stand on any of the given bricks.</summary>
+    public List<IBrickGuest> FindGuestsOn(List<KiroBrick> bricks)
+    {
+        return [.. building.humanBricks.Where(IsOnBricks)];
+
+        bool IsOnBricks(IBrickGuest guest)
+        {
+            if (!guest.IsAlive()) return false;
+            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
+            return brick is not null && bricks.Contains(brick);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Mobbi.Zelt.BrickBuilding;
+
+/// <summary>Animates a figure that hops down from a building in an arc.</summary>
+/// <param name="height">Height of the arc above the straight line to the landing position, in units.</param>
+sealed class HopMotion(Transform figure, Vector3 landingPosition, Quaternion landingRotation, float height)
+{
+    readonly Vector3 position = figure.Position;
+    readonly Quaternion rotation = figure.Rotation;
+
+    /// <summary>Sets the pose of the figure for the progress of the hop, from 0 to 1.</summary>
+    public void MoveTo(float progress)
+    {
+        float arc = height * MathF.Sin(progress * MathF.PI);
+        figure.SetPose(Vector3.Lerp(position, landingPosition, progress).Add(y: arc),
+            Quaternion.Lerp(rotation, landingRotation, progress));
+    }
+
+    /// <summary>Places the figure exactly where it lands.</summary>
+    public void Land() => figure.SetPose(landingPosition, landingRotation);
+}

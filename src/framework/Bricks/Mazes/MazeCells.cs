@@ -1,0 +1,15 @@
+namespace Mobbi.Mazes;
+
+/// <summary>Creates the cells of a maze, which are stored by row and column.</summary>
+static class MazeCells
+{
+    /// <summary>Creates a maze with the given size in cells.</summary>
+    /// <param name="valueAt">Returns the cell type for a column and a row.</param>
+    public static MazeCell[,] Create(int width, int height, Func<int, int, int> valueAt)
+    {
+        var maze = new MazeCell[height, width];
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++) maze[y, x] = new() { X = x, Y = y, Value = valueAt(x, y) };
+        return maze;
+    }
+}
