@@ -241,6 +241,11 @@ public class KiroPlasticMaterial : Component
         ShadingDepth = clone.ShadingDepth;
     }
 
+    /// <summary>
+    /// Applies all properties except the textures to the renderer again. Called when the renderer has got another shared material.
+    /// </summary>
+    internal void ApplyProperties() => SetFromClone(Clone());
+
     protected override void OnDestroyed()
     {
         if (renderer is not null) PlasticMaterialManager.RemoveMaterial(this);

@@ -72,12 +72,11 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
+    readonly IdleWaves idleWaves;
     WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
     WaterSurface surface = null!;
     SplashPool? splashes;
-
-    readonly IdleWaves idleWaves;
     double startTime;
 
     // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
