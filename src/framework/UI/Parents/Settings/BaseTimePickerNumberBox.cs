@@ -17,7 +17,6 @@ public abstract class BaseTimePickerNumberBox : Component
     protected int animationDirection;
 
     int valueInternal;
-    TextSlide slide = null!;
 
     /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
     public int Value
@@ -27,11 +26,12 @@ public abstract class BaseTimePickerNumberBox : Component
         {
             bool isHidden = !Object.IsActiveInHierarchy;
             if (isHidden) valueInternal = value;
-            else if (!slide.IsRunning) SlideTo(value);
+            else if (!Slide.IsRunning) SlideTo(value);
         }
     }
 
-    protected override void OnCreated() => slide = new(this, displayText, animationText);
+    // The value can be set before the component is created.
+    TextSlide Slide => field ??= new(this, displayText, animationText);
 
     protected override void OnEnabled()
     {
@@ -52,7 +52,7 @@ public abstract class BaseTimePickerNumberBox : Component
     {
         valueInternal = value;
         bool isChangedByButton = animationDirection != 0;
-        slide.Start(GetDisplayValue(value), isUpward: animationDirection > 0, isChangedByButton ? animationDuration : 0);
+        Slide.Start(GetDisplayValue(value), isUpward: animationDirection > 0, isChangedByButton ? animationDuration : 0);
     }
 
     public abstract string GetDisplayValue(int value);
@@ -62,6 +62,6 @@ public abstract class BaseTimePickerNumberBox : Component
         plusButton.Clicked -= Increase;
         minusButton.Clicked -= Decrease;
         // The animation was stopped when the component was disabled.
-        slide.Finish();
+        Slide.Finish();
     }
 }
