@@ -3,7 +3,12 @@ namespace Mobbi;
 /// <summary>Brick of moulded plastic. Bricks with the same shape, colour and print are interchangeable.</summary>
 public class KiroPlasticBrick : FreeBuildKiroBrick
 {
+    /// <summary>Squared difference below which two colours count as equal.</summary>
+    const float ColourToleranceSquared = 1e-10f;
+
     protected KiroPlasticMaterial? kiroPlasticMaterial;
+
+    Model? Shape => this.GetInChildren<ModelRenderer>(includeInactive: true)?.Model;
 
     protected override void OnCreated()
     {
@@ -14,11 +19,10 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
     public override void FindSimilarBlocks() =>
         FindSimilarBlocks(brick => brick is KiroPlasticBrick other && other.Shape == Shape && LooksLike(other));
 
-    Model? Shape => this.GetInChildren<ModelRenderer>(includeInactive: true)?.Model;
-
     bool LooksLike(KiroPlasticBrick other)
     {
         if (kiroPlasticMaterial is not { } material || other.kiroPlasticMaterial is not { } otherMaterial) return false;
-        return Vector4.DistanceSquared(material.Color, otherMaterial.Color) < 1e-10f && material.Decal == otherMaterial.Decal;
+        bool hasSameColour = Vector4.DistanceSquared(material.Color, otherMaterial.Color) < ColourToleranceSquared;
+        return hasSameColour && material.Decal == otherMaterial.Decal;
     }
 }
