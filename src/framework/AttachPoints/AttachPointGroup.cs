@@ -11,10 +11,7 @@ public class AttachPointGroup : Component
 
     readonly List<AttachPoint> attachPointsInternal = [];
 
-    protected override void OnCreated()
-    {
-        foreach (var point in attachPoints.ToArray()) Add(point);
-    }
+    protected override void OnCreated() => Add(attachPoints);
 
     public IReadOnlyList<AttachPoint> GetAllAttachpoints() => attachPointsInternal;
 

@@ -96,11 +96,9 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
-        bool isOnFloor = !IsAttached && !IsInAir;
+        if (IsAttached || IsInAir) GetDown();
         // Fails if an earlier action of WhenIdle has already given the guest another task.
-        bool isLeaving = isOnFloor && Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo);
-        if (isLeaving) return;
-        if (!isOnFloor) GetDown();
+        else if (Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo)) return;
         // Tries again in the next frame, because WhenIdle may call back immediately, which would cause an endless recursion.
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }

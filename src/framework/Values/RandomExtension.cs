@@ -16,9 +16,9 @@ public static class RandomExtension
         if (maxExclusive <= 0) return numbers;
         while (numbers.Count < howMany)
         {
-            bool areAllUsed = numbers.Count >= maxExclusive;
+            bool mayRepeat = allowRepeat || numbers.Count >= maxExclusive;
             int number = GameRandom.Range(0, maxExclusive);
-            if (allowRepeat || areAllUsed || !numbers.Contains(number)) numbers.Add(number);
+            if (mayRepeat || !numbers.Contains(number)) numbers.Add(number);
         }
         return numbers;
     }

@@ -80,7 +80,7 @@ public class AudioSourceAsset : Component
         if (!IsSceneActive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
         if (pitch > 0) source.Pitch = pitch.Value;
-        return asset.Play(owner: this, source, fadeDuration);
+        return asset.Play(owner: this, fadeDuration);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform);
@@ -107,23 +107,23 @@ public class AudioSourceAsset : Component
         return source;
     }
 
-    public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());
+    public void Stop(string audioId, float fadeDuration = 0) => FadeOut(FindAsset(audioId), fadeDuration, static source => source.Stop());
 
     public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
 
     /// <summary>Fades a sound out and pauses it. When a paused loop is played again, it resumes from the same position.</summary>
-    public void Pause(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Pause());
+    public void Pause(string audioId, float fadeDuration = 0) => FadeOut(FindAsset(audioId), fadeDuration, static source => source.Pause());
 
-    void FadeOut(string audioId, float fadeDuration, Action<SoundSource> onComplete)
+    void FadeOut(AudioAsset? asset, float fadeDuration, Action<SoundSource> onComplete)
     {
-        if (FindAsset(audioId) is not { } asset || asset.AudioSource.AliveOrNull() is not { } source) return;
+        if (asset?.AudioSource.AliveOrNull() is not { } source) return;
         asset.Fade(owner: this, startVolume: source.Volume, endVolume: 0, fadeDuration, () => onComplete(source));
     }
 
     public void StopAll(float fade)
     {
         foreach (var asset in Assets)
-            if (asset.AudioSource.AliveOrNull() is { IsPlaying: true }) Stop(asset.AudioID, fade);
+            if (asset.AudioSource.AliveOrNull() is { IsPlaying: true }) FadeOut(asset, fade, static source => source.Stop());
     }
 
     void HandleTransitionAway()

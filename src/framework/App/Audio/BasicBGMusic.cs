@@ -6,6 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class BasicBGMusic : Component
 {
+    const float FadeInDuration = 1;
+
     public SoundSource aSource = null!;
 
     protected override void OnStarted()
@@ -16,6 +18,6 @@ public class BasicBGMusic : Component
             return;
         }
         aSource.Play();
-        Over(1, progress => aSource.Volume = progress);
+        Over(FadeInDuration, progress => aSource.Volume = progress);
     }
 }

@@ -50,13 +50,8 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     {
         Log.Info("App Setup...");
         SetUpDevice();
-        ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
-        DeploymentTarget = ConfigurationService.Instance.DeploymentTarget;
-        InitializeDeepLinks();
-        AppStoreHandlerFactory.ConstructService("AppStoreHandler");
-        AddAgeGateService();
-        DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
-        DeepLinksFactory.Construct("DeepLinksManager");
+        ReadConfiguration();
+        AddLinkServices();
         SetConsole();
         AddAppServices();
         ExternalLinks.Failed += ShowAddress;
@@ -72,6 +67,23 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     static void SetDeviceQualitySettings() => DeviceSettings.ApplyQuality();
+
+    static void ReadConfiguration()
+    {
+        var configuration = ConfigurationService.Instance;
+        ServiceContainer.AddService<IConfigurationService>(configuration);
+        DeploymentTarget = configuration.DeploymentTarget;
+    }
+
+    // Adds the services for links into the app and out of it. Links out of the app are protected by the age gate.
+    static void AddLinkServices()
+    {
+        InitializeDeepLinks();
+        AppStoreHandlerFactory.ConstructService("AppStoreHandler");
+        AddAgeGateService();
+        DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
+        DeepLinksFactory.Construct("DeepLinksManager");
+    }
 
     static void InitializeDeepLinks()
     {

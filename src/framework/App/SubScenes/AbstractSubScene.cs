@@ -15,6 +15,9 @@ public abstract class AbstractSubScene : Scene
     /// <summary>Default point at which the camera looks, for a <see cref="Scene.ToyScale"/> of 1.</summary>
     public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
+    // Default distance of a canvas from the camera, in units. Applies to a toy scale of 1.
+    const float DefaultCanvasDistance = 20;
+
     protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 
     /// <summary>Raised when the view begins to move to the sub-scene. Objects should already be in their initial state.</summary>
@@ -128,7 +131,7 @@ public abstract class AbstractSubScene : Scene
     {
         var canvas = Add<UiRoot>(name: name);
         canvas.ReferenceSize = size;
-        canvas.PlaneDistance = distance ?? 20 * ToyScale;
+        canvas.PlaneDistance = distance ?? DefaultCanvasDistance * ToyScale;
         canvas.Camera = OwnCamera;
         return canvas;
     }
@@ -141,6 +144,7 @@ public abstract class AbstractSubScene : Scene
     {
         ViewSettings.cameraRef.LocalPosition = camera;
         ViewSettings.gyroPivotRef.LocalPosition = pivot;
+        // A 4:3 screen only shows three quarters of the width, so the camera must be a third further away.
         ViewSettings.fourToThreeScreenCamOffset = Vector3.Distance(camera, pivot) / 3;
     }
 

@@ -35,7 +35,8 @@ sealed class ActivityButtons : Component
     {
         var canvas = this.Require<UiRoot>().Rect;
         Vector2 upperLeftCorner = new(0, 1);
-        var home = canvas.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), upperLeftCorner);
+        Vector2 offset = new(28, -24);
+        var home = canvas.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, offset, upperLeftCorner);
         home.Clicked += HandleHomeTap;
         buttons.Add((home.Object, static session => session.Home.IsHidden));
 
@@ -50,12 +51,13 @@ sealed class ActivityButtons : Component
     void AddArrow(string name, int direction, Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
     {
         const float EdgeDistance = 22;
-        bool isLeft = direction < 0;
         // The buttons are above the lower corners of the screen, where players rest their wrists.
-        Vector2 position = new(isLeft ? EdgeDistance : -EdgeDistance, 40);
-        Vector2 edge = new(isLeft ? 0 : 1, .5f);
+        const float HeightAboveCentre = 40;
+        bool isLeft = direction < 0;
+        Vector2 offset = new(isLeft ? EdgeDistance : -EdgeDistance, HeightAboveCentre);
+        Vector2 centreOfEdge = new(isLeft ? 0 : 1, .5f);
         var canvas = this.Require<UiRoot>().Rect;
-        var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
+        var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, offset, centreOfEdge).Object;
         if (isLeft) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         var arrowButton = new ArrowButton(arrow, direction, onPointerUp);
         buttons.Add((arrow, arrowButton.IsHidden));

@@ -9,6 +9,12 @@ public sealed class SubSceneCamera : Component
     // Movement per frame below which the camera counts as still, in units. Smaller movements are invisible.
     const float StillThreshold = 1e-4f;
 
+    // Default duration of a movement to another pose, in seconds.
+    const float DefaultMoveDuration = 1.4f;
+
+    // Default smoothing time for following an object, in seconds.
+    const float DefaultSmoothTime = .4f;
+
     TransitionData? data;
     CameraPose? defaultPose;
     Tweener? move;
@@ -43,7 +49,7 @@ public sealed class SubSceneCamera : Component
     /// movement.
     /// </summary>
     /// <param name="pullBackDistance">Additional distance from the target halfway through the movement, in units.</param>
-    public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float pullBackDistance = 0)
+    public Tweener MoveTo(CameraPose pose, float seconds = DefaultMoveDuration, float pullBackDistance = 0)
     {
         Stop();
         move = Tweening.To(this, () => Pose, pose, seconds, Apply, (from, to, progress) =>
@@ -55,12 +61,12 @@ public sealed class SubSceneCamera : Component
     }
 
     /// <summary>Moves the camera smoothly back to <see cref="DefaultPose"/>.</summary>
-    public Tweener ReturnToDefault(float seconds = 1.4f) => MoveTo(DefaultPose, seconds);
+    public Tweener ReturnToDefault(float seconds = DefaultMoveDuration) => MoveTo(DefaultPose, seconds);
 
     /// <summary>Makes the camera follow an object, so that the object keeps its current position on the screen.</summary>
     /// <param name="within">Bounds of the camera position, or null. If their width is 0, the camera does not move sideways.</param>
     /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
-    public void Follow(Transform target, Bounds? within = null, float seconds = .4f)
+    public void Follow(Transform target, Bounds? within = null, float seconds = DefaultSmoothTime)
     {
         var startPose = Pose;
         var startTargetPosition = target.Position - Transform.Position;
@@ -75,7 +81,7 @@ public sealed class SubSceneCamera : Component
 
     /// <summary>Makes the camera follow a pose that is evaluated in every frame.</summary>
     /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
-    public void Follow(Func<CameraPose> goal, float seconds = .4f)
+    public void Follow(Func<CameraPose> goal, float seconds = DefaultSmoothTime)
     {
         Stop();
         follower = new(goal, seconds);

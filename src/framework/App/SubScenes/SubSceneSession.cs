@@ -127,21 +127,7 @@ public sealed class SubSceneSession : Component
 
     protected override void OnUpdate()
     {
-        if (IsPlayerTouching()) Touched?.Invoke();
-    }
-
-    bool IsPlayerTouching()
-    {
-        var pointers = Pointers.Fingers;
-        for (int i = 0; i < pointers.Count; i++)
-            if (CountsAsPlay(pointers[i].Pressed) || CountsAsPlay(pointers[i].Dragged)) return true;
-        return false;
-    }
-
-    bool CountsAsPlay(SceneObject? target)
-    {
-        if (target is not { IsAlive: true } || target.Scene != Object.Scene) return false;
-        return !Pointers.IsBackdrop(target) && target.GetInParents<IdleTimerExempt>() is null;
+        if (PlayerTouches.IsAnyIn(Object.Scene)) Touched?.Invoke();
     }
 
     /// <summary>

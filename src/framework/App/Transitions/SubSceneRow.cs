@@ -53,6 +53,11 @@ sealed class SubSceneRow(string[] names)
         data.Notify(state);
     }
 
+    /// <summary>Returns the proximity of the view to a sub-scene: 1 at the sub-scene, 0 at its neighbours.</summary>
+    /// <param name="transitionValue">See <see cref="TransitionSystem.FloatTransitionValue"/>.</param>
+    public float GetProximity(int index, float transitionValue) =>
+        TransitionData.TransitionValueToNormalizedProximity(transitionValue, index, lastTransitionIndex: Count - 1);
+
     /// <summary>
     /// Returns the sky colour at the current view, interpolated between the average sky colours of the two nearest sub-scenes. Null if one
     /// of them is not loaded.

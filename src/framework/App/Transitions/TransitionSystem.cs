@@ -58,10 +58,10 @@ public class TransitionSystem : Component
     SubSceneSequence sequence = new(new([]));
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
-    SubSceneAudio audio = null!;
+    SubSceneSurroundings surroundings = null!;
+    ActivityOpening? opening;
     Coroutine? glide;
     bool isTransitionScheduled;
-    bool isStarting;
 
     public TransitionSystem()
     {
@@ -72,11 +72,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
-    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsViewedSceneLoaded;
+    public static bool IsOpening => Instance.AliveOrNull() is { IsStarting: true } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsCurrentSceneMissing =>
-        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
+        Instance.AliveOrNull() is { IsStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Raised when a transition to another sub-scene begins, before any other event.</summary>
     public event Action? SceneChanged;
@@ -115,7 +115,7 @@ public class TransitionSystem : Component
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int previousTransitionIndex => sequence.PreviousIndex;
 
-    public bool transitionInProgress { get; private set; }
+    public bool transitionInProgress { get; internal set; }
 
     public bool loadingScenesInProgress => streaming.IsLoading;
 
@@ -151,8 +151,7 @@ public class TransitionSystem : Component
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
-    // Whether the view is at rest in the first sub-scene, and the player can see it.
-    bool CanCompleteStart => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
+    bool IsStarting => opening is { IsRunning: true };
 
     protected override void OnCreated()
     {
@@ -162,50 +161,24 @@ public class TransitionSystem : Component
         sequence = new(subScenes);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
-        audio = new(this);
-        isStarting = SceneCount > 0;
+        surroundings = new(this, subScenes, rig);
+        if (SceneCount > 0) opening = new(this, streaming, sequence);
     }
 
     protected override void OnStarted()
     {
-        if (SceneCount == 0) return;
+        if (opening is null) return;
         rig.ConnectCamera();
-        RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
+        RunCoroutine(opening.InitLoadRoutine(sequence.ViewedIndex));
         Screen.Resized += HandleResize;
     }
 
-    IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
-    {
-        transitionInProgress = true;
-        yield return Wait.For(streaming.ViewFirstAvailable(initSceneIndex));
-        if (!IsViewedSceneLoaded)
-        {
-            isStarting = false;
-            transitionInProgress = false;
-            yield break;
-        }
-        var loading = streaming.LoadAround(sequence.ViewedIndex);
-        // When the view arrives, characters greet the player, which must not happen behind the loading screen.
-        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        EnterFirstScene();
-        yield return Wait.For(loading);
-        while (!CanCompleteStart) yield return Wait.NextFrame;
-        CompleteStart();
-    }
-
-    void EnterFirstScene()
+    /// <summary>Moves the view to the first sub-scene, and notifies it that the player enters.</summary>
+    internal void EnterFirstScene()
     {
         sequence.BeginTransition(sequence.ViewedIndex);
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
-    }
-
-    // Notifies the first sub-scene that the view has arrived, unless the player has already moved on to another one.
-    void CompleteStart()
-    {
-        if (!isStarting) return;
-        isStarting = false;
-        sequence.TryCompleteTransition();
     }
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
@@ -246,6 +219,7 @@ public class TransitionSystem : Component
     void GoToNeighbourNow(int direction)
     {
         swipe.End();
+        bool isAnnounced = isTransitionScheduled;
         isTransitionScheduled = false;
         if (!CanMove(direction))
         {
@@ -255,8 +229,7 @@ public class TransitionSystem : Component
         int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
         bool wrapsAround = target != sequence.ViewedIndex + direction;
         Raise(SceneChanged);
-        // A delayed transition has already been announced.
-        if (transitionDelay <= 0) Raise(OnTransitionStart);
+        if (!isAnnounced) Raise(OnTransitionStart);
         GoTo(target, wrapsAround);
     }
 
@@ -268,7 +241,7 @@ public class TransitionSystem : Component
 
     void GoTo(int target, bool wrapsAround = false)
     {
-        isStarting = false;
+        opening?.End();
         sequence.BeginTransition(target);
         Raise(OnTransitionTo, target);
         GlideTo(target, wrapsAround);
@@ -298,7 +271,7 @@ public class TransitionSystem : Component
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.TryCompleteTransition()) return;
+        if (IsStarting || !sequence.TryCompleteTransition()) return;
         Raise(SceneChangeCompleted);
         subScenes.NotifyOutOfSight(previousTransitionIndex);
     }
@@ -394,10 +367,8 @@ public class TransitionSystem : Component
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
-        UpdateProximities();
-        if (SceneCount <= 1) return;
-        UpdateCameraBGColor();
-        if (ViewedSubScene is { } viewed) audio.UpdateBGMusicAndAmbient(viewed);
+        if (IsViewedSceneLoaded) Raise(OnTransitionProgress, subScenes.GetProximity(sequence.ViewedIndex, floatTransitionValue));
+        surroundings.Update(floatTransitionValue);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
@@ -407,29 +378,6 @@ public class TransitionSystem : Component
         if (rigPoses.GetPoseBetween(value) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
-    }
-
-    // Calculates how close the view is to each sub-scene, adjusts the skies, and reports the proximity of the current sub-scene.
-    void UpdateProximities()
-    {
-        for (int i = 0; i < SceneCount; i++)
-        {
-            if (subScenes.GetLoaded(i) is not { } data) continue;
-            float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
-            GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
-            data.UpdateSkyTransition(proximity);
-        }
-    }
-
-    /// <summary>
-    /// Interpolates the background colour between the skies of the two nearest sub-scenes. Only used if the camera has a plain background
-    /// colour.
-    /// </summary>
-    void UpdateCameraBGColor()
-    {
-        if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
-        if (subScenes.BlendSkyColours(floatTransitionValue) is { } colour) camera.Background = colour;
     }
 
     /// <summary>

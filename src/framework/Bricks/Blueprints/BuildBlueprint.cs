@@ -126,11 +126,14 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
         Transform.Position = spawnPositions[SpawnPosition].Position;
         foreach (var brick in buildComponenets) brick.InitializeBrick(controller, isExtraBrick: false);
         SetEdgeBounds();
-        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
-        {
-            Transform.LocalScale = Vector3.One;
-            InitializeBlocks();
-        });
+        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)),
+            onComplete: FinishAppearing);
+    }
+
+    void FinishAppearing()
+    {
+        Transform.LocalScale = Vector3.One;
+        InitializeBlocks();
     }
 
     /// <summary>Creates a marker for the target position of each brick in the model.</summary>

@@ -6,9 +6,6 @@ namespace Mobbi;
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    // Tolerance, in units, for comparing the depth (Z) of a brick with that of the model.
-    const float DepthTolerance = .25f;
-
     /// <summary>
     /// Index of the highlighter for the target position of this brick. See <see cref="IFreeBuildController.HighlightOption"/>.
     /// </summary>
@@ -269,16 +266,11 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public bool IsTooLowDown()
     {
-        const float MaxDepthBelowBlueprint = .4f;
         const float MaxDepthBelowFloor = 2;
-        var position = Transform.Position;
-        var blueprint = buildBlueprint.Transform.Position;
-        bool isBelowBlueprint = position.Y < blueprint.Y - MaxDepthBelowBlueprint && position.Z > blueprint.Z - DepthTolerance;
-        bool isBelowFloor = position.Y < floorLevel - MaxDepthBelowFloor;
-        return isBelowBlueprint || isBelowFloor;
+        return buildBlueprint.IsBelowArea(Transform.Position) || Transform.Position.Y < floorLevel - MaxDepthBelowFloor;
     }
 
-    public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + DepthTolerance;
+    public bool IsTooFarBack() => buildBlueprint.IsBehindArea(Transform.Position);
 
     /// <summary>Ends the current touch of the brick, and drops it from a random position above the building.</summary>
     public void OffScreen()

@@ -3,8 +3,8 @@ namespace Mobbi;
 /// <summary>Brick of moulded plastic. Bricks with the same shape, colour and print are interchangeable.</summary>
 public class KiroPlasticBrick : FreeBuildKiroBrick
 {
-    /// <summary>Squared difference below which two colours count as equal.</summary>
-    const float ColourToleranceSquared = 1e-10f;
+    // Maximum squared difference between two colours that count as the same.
+    const float SquaredColourTolerance = 1e-10f;
 
     protected KiroPlasticMaterial? kiroPlasticMaterial;
 
@@ -22,7 +22,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
     bool LooksLike(KiroPlasticBrick other)
     {
         if (kiroPlasticMaterial is not { } material || other.kiroPlasticMaterial is not { } otherMaterial) return false;
-        bool hasSameColour = Vector4.DistanceSquared(material.Color, otherMaterial.Color) < ColourToleranceSquared;
+        bool hasSameColour = Vector4.DistanceSquared(material.Color, otherMaterial.Color) < SquaredColourTolerance;
         return hasSameColour && material.Decal == otherMaterial.Decal;
     }
 }

@@ -9,6 +9,9 @@ public abstract class LooseBrickArea : Component
     /// <summary>Distance from the edges of the screen within which loose bricks must stay, in units.</summary>
     const float ScreenBoundsAllowance = .5f;
 
+    /// <summary>Tolerance for comparing the depth (Z) of a brick with that of the area, in units.</summary>
+    const float DepthTolerance = .25f;
+
     /// <summary>Left edge of the area for loose bricks, in world space.</summary>
     public Vector3 ScreenLeftBounds { get; protected set; }
 
@@ -34,6 +37,15 @@ public abstract class LooseBrickArea : Component
     }
 
     internal bool IsBesideArea(Vector3 position) => position.X < ScreenLeftBounds.X || position.X > ScreenRightBounds.X;
+
+    internal bool IsBelowArea(Vector3 position)
+    {
+        const float MaxDepthBelow = .4f;
+        var origin = Transform.Position;
+        return position.Y < origin.Y - MaxDepthBelow && position.Z > origin.Z - DepthTolerance;
+    }
+
+    internal bool IsBehindArea(Vector3 position) => position.Z > Transform.Position.Z + DepthTolerance;
 
     /// <summary>Returns a random position above the building from which a loose brick can fall back into the area.</summary>
     internal Vector3 ChooseDropPosition()

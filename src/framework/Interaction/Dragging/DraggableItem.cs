@@ -359,12 +359,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // A listener that has already handled the touch prevents the tap.
         bool isAccidentalDrag = IsDragging && pointer.CanClick && pointer.IsImpreciseTap() && place == originalPlace;
         ResetDrag();
-        place.Holder?.AssignItem(Require(HoldableItem));
-        place.Peg?.AssignSnappableItem(Require(SnappableItem));
+        AssignTo(place);
         HandleDragEnd(pointer);
         // A listener can lock the item in its place.
         bool wasLockedByListener = !CanDrag || !IsActiveAndEnabled;
         if (isAccidentalDrag && !wasLockedByListener) HandleTap(pointer);
+    }
+
+    void AssignTo(SnapPlace place)
+    {
+        place.Holder?.AssignItem(Require(HoldableItem));
+        place.Peg?.AssignSnappableItem(Require(SnappableItem));
     }
 
     // The targets are reset too, since the next touch may end before it has found any.

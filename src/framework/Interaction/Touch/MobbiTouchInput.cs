@@ -145,10 +145,16 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     protected override void OnCreated()
     {
-        // A copied object is not being touched. If it is not interactive, it keeps the stored gestures of the original.
+        ResetCopiedTouch();
+        // If a copied object is not interactive, it keeps the stored gestures of the original.
+        if (IsGestureEnabled) storedSettings = ActiveSettings;
+    }
+
+    // A copy of a touched object is not being touched itself.
+    void ResetCopiedTouch()
+    {
         TouchData = null;
         IsDragging = false;
-        if (IsGestureEnabled) storedSettings = ActiveSettings;
     }
 
     protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;

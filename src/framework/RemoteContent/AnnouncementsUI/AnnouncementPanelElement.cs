@@ -29,6 +29,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     IAnnouncement? currentAnnouncement;
     IHostAppInterface? hostAppInterface;
     ITextureDownloadRequest? imageRequest;
+    Coroutine? imageLoading;
 
     public new event Action<bool>? OnFocus;
 
@@ -55,7 +56,7 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     void StartLoadingImage()
     {
-        if (imageRequest is not null) RunCoroutine(LoadImage(imageRequest));
+        if (imageRequest is not null) Restart(ref imageLoading, LoadImage(imageRequest));
     }
 
     IEnumerator<Wait> LoadImage(ITextureDownloadRequest request)

@@ -39,7 +39,11 @@ public sealed class AnnouncementsSidePanel : Component
     public void ResetPanel(bool shouldGetNew)
     {
         ResetDisplay(isActive: Connectivity.IsConnected);
-        if (!shouldGetNew) return;
+        if (shouldGetNew) LoadNewAnnouncement();
+    }
+
+    void LoadNewAnnouncement()
+    {
         toDisplay = null;
         StopCoroutines();
         RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: PickAnnouncement));

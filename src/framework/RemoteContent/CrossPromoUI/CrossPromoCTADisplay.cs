@@ -15,10 +15,8 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>Number of app icons between two company logos. 0 to display all icons before the logo.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>Slot with the app icon that is currently visible.</summary>
+    /// <summary>Slot for every other image. While its image slides out of the frame, that of the other slot slides in.</summary>
     public DisplaySlot slotA = null!;
-
-    /// <summary>Slot with the app icon that slides in next.</summary>
     public DisplaySlot slotB = null!;
 
     /// <summary>Frame around the app icons. Its width is the distance by which they slide.</summary>
@@ -86,15 +84,17 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     IEnumerator<Wait> Cycle()
     {
         float slideTime = animationCurve.Keys[^1].Time;
-        ShowLogo(slotA);
-        ShowLogo(slotB);
-        for (int next = 0; ; next = (next + 1) % displayList.Count)
+        var visibleSlot = slotA;
+        var nextSlot = slotB;
+        ShowLogo(visibleSlot);
+        ShowLogo(nextSlot);
+        for (int index = 0; ; index = (index + 1) % displayList.Count)
         {
             yield return Wait.Seconds(timeBetweenIcons);
-            slotB.Show(displayList[next], MoreFrom);
-            yield return Over(slideTime, progress => Slide(animationCurve.Evaluate(progress * slideTime)));
-            Slide(1);
-            (slotA, slotB) = (slotB, slotA);
+            nextSlot.Show(displayList[index], MoreFrom);
+            yield return Over(slideTime, progress => Slide(visibleSlot, nextSlot, animationCurve.Evaluate(progress * slideTime)));
+            Slide(visibleSlot, nextSlot, progress: 1);
+            (visibleSlot, nextSlot) = (nextSlot, visibleSlot);
         }
     }
 
@@ -104,10 +104,10 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         slot.MoveTo(0);
     }
 
-    void Slide(float progress)
+    void Slide(DisplaySlot leaving, DisplaySlot entering, float progress)
     {
-        slotA.MoveTo(progress * imageParent.Width);
-        slotB.MoveTo((progress - 1) * imageParent.Width);
+        leaving.MoveTo(progress * imageParent.Width);
+        entering.MoveTo((progress - 1) * imageParent.Width);
     }
 
     /// <summary>App icon or company logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>

@@ -76,12 +76,19 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     IStringGetter CreateStringGetter(string url)
     {
-        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
-        IStringGetter getter = new CampaignStringGetter(url, cache, baseLogger.AddTag("StringGetter"));
-        if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
+        IStringGetter getter = enableEtagCaching ? CreateCachedGetter(url) : CreateDownloadGetter(url, cache: null);
         return new ConditionalStringGetterDecorator(static () => Connectivity.IsConnected, getter, "",
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
+
+    CachedStringGetterDecorator CreateCachedGetter(string url)
+    {
+        var cache = new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache"));
+        return new(CreateDownloadGetter(url, cache), cache, baseLogger.AddTag("CachedStringGetterDecorator"));
+    }
+
+    CampaignStringGetter CreateDownloadGetter(string url, IStringGetter.IStringWriteCache? cache) =>
+        new(url, cache, baseLogger.AddTag("StringGetter"));
 
     public virtual IIconDownloadService BuildIconDownloadService()
     {

@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>Forwards the drag of a list item to the scroll view that contains the list, so that the drag scrolls the list.</summary>
-sealed class ScrollForwarding
+sealed class ScrollForwarding : IElementDrag
 {
     readonly UiScrollView scrollView;
 
@@ -17,6 +17,9 @@ sealed class ScrollForwarding
         scrollView.OnDragBegin(scrollViewEventData);
     }
 
+    /// <summary>Always false. Scrolling cannot be cancelled by a listener.</summary>
+    public bool IsCancelRequested => false;
+
     /// <summary>Scrolls the list with the pointer. Called when the pointer has moved.</summary>
     public void Follow(PointerEvent pointer)
     {
@@ -30,4 +33,7 @@ sealed class ScrollForwarding
 
     /// <summary>Ends the drag. The list may continue to scroll by inertia.</summary>
     public void End() => scrollView.OnDragEnd(scrollViewEventData);
+
+    /// <summary>Ends the drag. The list stays where it has been scrolled to.</summary>
+    public void Cancel() => End();
 }

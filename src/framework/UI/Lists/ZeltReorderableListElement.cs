@@ -30,9 +30,8 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     Coroutine? longPress;
     UiScrollView? scrollArea;
 
-    // At most one of the two is not null, depending on what the current drag moves.
-    ItemDrag? itemDrag;
-    ScrollForwarding? listScroll;
+    // Current drag of the list item or of the whole list. Null if the drag moves neither.
+    IElementDrag? activeDrag;
 
     public event Action<ZeltReorderableListElement, PointerEvent>? OnTap;
 
@@ -102,12 +101,18 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (pointer != TouchData || IsDragging || pointer.IsDragging) return;
         TouchData = null;
         longPress?.Stop();
-        double duration = Time.Now - pointerDownTime;
-        bool isTap = duration <= tapDetectionTime;
-        bool isLongPress = !isTap && duration >= longPressDetectionTime;
-        if (isTap && pointer.CanClick) OnTap?.Invoke(this, pointer);
-        else if (isLongPress) OnLongPressEnd?.Invoke(this, pointer);
+        ReportPress(pointer, duration: Time.Now - pointerDownTime);
         OnTouchEnd?.Invoke(this, pointer);
+    }
+
+    // Reports the end of a tap or a long press. A press of medium duration is neither.
+    void ReportPress(PointerEvent pointer, double duration)
+    {
+        if (duration <= tapDetectionTime)
+        {
+            if (pointer.CanClick) OnTap?.Invoke(this, pointer);
+        }
+        else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
@@ -115,37 +120,33 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (pointer != TouchData) return;
         IsDragging = true;
         longPress?.Stop();
-        if (IsReorderable) BeginItemDrag(pointer);
-        else BeginListScroll(pointer);
-        // A listener may have cancelled the drag.
-        if (!IsDragging) return;
+        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
+        CanvasGroup.BlocksTouches = !IsReorderable;
+        activeDrag = IsReorderable ? BeginItemDrag() : BeginListScroll(pointer);
+        if (activeDrag is { IsCancelRequested: true })
+        {
+            CancelDrag(pointer);
+            return;
+        }
         RunCoroutine(Follow(pointer));
         OnDragBegin?.Invoke(this, pointer);
     }
 
-    void BeginItemDrag(PointerEvent pointer)
+    ItemDrag? BeginItemDrag()
     {
-        // The dragged item must not block touches. Otherwise, the lists behind it would not be found.
-        CanvasGroup.BlocksTouches = false;
         isValid = true;
-        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return;
-        itemDrag = ItemDrag.TryBegin(this, list, dragOffset);
-        if (itemDrag is { IsCancelRequested: true }) CancelItemDrag(pointer);
+        if (_reorderableList is not { IsDraggable: true } list || !isGrabbable) return null;
+        return ItemDrag.TryBegin(this, list, dragOffset);
     }
 
-    void BeginListScroll(PointerEvent pointer)
-    {
-        CanvasGroup.BlocksTouches = true;
-        if (scrollArea is not null) listScroll = new(scrollArea, pointer);
-    }
+    ScrollForwarding? BeginListScroll(PointerEvent pointer) => scrollArea is null ? null : new(scrollArea, pointer);
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         while (IsDragging && TouchData == pointer)
         {
-            if (!IsReorderable) listScroll?.Follow(pointer);
-            else if (itemDrag is { IsCancelRequested: true }) CancelItemDrag(pointer);
-            else itemDrag?.Follow(pointer);
+            if (activeDrag is { IsCancelRequested: true }) CancelDrag(pointer);
+            else activeDrag?.Follow(pointer);
             yield return Wait.NextFrame;
         }
     }
@@ -158,29 +159,22 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         if (pointer == TouchData) EndDrag(pointer);
     }
 
-    // Cancels the drag of the list item. Called when a listener has requested this.
-    void CancelItemDrag(PointerEvent pointer)
+    void CancelDrag(PointerEvent pointer)
     {
-        if (itemDrag is not { } cancelledDrag) return;
-        itemDrag = null;
-        try { cancelledDrag.Cancel(); }
+        var cancelledDrag = activeDrag;
+        activeDrag = null;
+        try { cancelledDrag?.Cancel(); }
         finally { EndDrag(pointer); }
     }
 
     void EndDrag(PointerEvent pointer)
     {
-        var endedItemDrag = itemDrag;
-        var endedListScroll = listScroll;
-        itemDrag = null;
-        listScroll = null;
+        var endedDrag = activeDrag;
+        activeDrag = null;
         TouchData = null;
         IsDragging = false;
         CanvasGroup.BlocksTouches = true;
-        try
-        {
-            if (endedListScroll is not null) endedListScroll.End();
-            else endedItemDrag?.Drop();
-        }
+        try { endedDrag?.End(); }
         finally
         {
             OnDragEnd?.Invoke(this, pointer);

@@ -8,8 +8,9 @@ namespace Mobbi.UI;
 /// </summary>
 public class SceneRevealTransition : Component
 {
-    // Value of the material's "_Amount" property at which the transition overlay is opaque. At 1, the overlay is invisible.
-    const float MinAmount = -.25f;
+    // Values of the material's "_Amount" property at which the transition overlay is opaque and invisible.
+    const float CoveredAmount = -.25f;
+    const float RevealedAmount = 1;
 
     const float RevealSeconds = 1;
 
@@ -18,7 +19,7 @@ public class SceneRevealTransition : Component
     ShaderMaterial? transitionMaterial;
 
     /// <summary>Whether the transition overlay hides the scene completely.</summary>
-    public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == MinAmount;
+    public bool IsSceneCovered => IsEnabled && transitionMaterial?.Properties.GetFloat(amountId) == CoveredAmount;
 
     protected override void OnStarted()
     {
@@ -36,7 +37,7 @@ public class SceneRevealTransition : Component
             return;
         }
         transitionMaterial = material;
-        material.Properties.Set(amountId, MinAmount);
+        material.Properties.Set(amountId, CoveredAmount);
         this.Require<Camera>().Overlay = material;
     }
 
@@ -58,7 +59,7 @@ public class SceneRevealTransition : Component
         var reveal = Tweening.OverTime(this, RevealSeconds, ShowProgress, ReportVisible).IgnoreTimeScale();
         return Disposable.Create(reveal.Kill);
 
-        void ShowProgress(float progress) => material.Properties.Set(amountId, Blend.Lerp(MinAmount, 1, progress));
+        void ShowProgress(float progress) => material.Properties.Set(amountId, Blend.Lerp(CoveredAmount, RevealedAmount, progress));
 
         void ReportVisible()
         {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Mobbi.UI;
 
 /// <summary>Saves and loads the order of the activities (mini-games) in the main menu, which the player can change.</summary>
@@ -20,8 +18,8 @@ public class MainMenuDataSave
         try
         {
             if (!File.Exists(path)) return [];
-            var order = Read(File.ReadAllBytes(path), out string? damage);
-            return damage is null ? order : RepairOrder(order, knownIds, damage);
+            var order = StoredMenuOrder.Parse(File.ReadAllBytes(path));
+            return order.Damage is null ? order.Ids : RepairOrder(order, knownIds);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -48,43 +46,12 @@ public class MainMenuDataSave
     }
 
     // Keeps a copy of the damaged file, and saves a complete order.
-    MobbiIAPProductID[] RepairOrder(MobbiIAPProductID[] order, IEnumerable<MobbiIAPProductID> knownIds, string damage)
+    MobbiIAPProductID[] RepairOrder(StoredMenuOrder order, IEnumerable<MobbiIAPProductID> knownIds)
     {
-        Log.Warning($"[MainMenuDataSave] {OrderPath} is damaged and is kept as {Path.GetFileName(OrderPath)}.broken: {damage}");
+        Log.Warning($"[MainMenuDataSave] {OrderPath} is damaged and is kept as {Path.GetFileName(OrderPath)}.broken: {order.Damage}");
         Files.BackUpBroken(OrderPath);
-        MobbiIAPProductID[] completeOrder = [.. order.Union(knownIds)];
+        MobbiIAPProductID[] completeOrder = [.. order.Ids.Union(knownIds)];
         SaveMainMenuOrder(completeOrder);
         return completeOrder;
-    }
-
-    // Returns the activity IDs up to the first damaged part of the file, without duplicates.
-    static MobbiIAPProductID[] Read(byte[] json, out string? damage)
-    {
-        var order = new List<MobbiIAPProductID>();
-        damage = null;
-        try
-        {
-            // The data is not marked as final, so that a number that is cut off at the end is not accepted.
-            var reader = new Utf8JsonReader(json, isFinalBlock: false, default);
-            while (reader.Read())
-            {
-                bool isEntry = reader.CurrentDepth == 1;
-                if (!isEntry) continue;
-                if (GetProductId(ref reader) is not { } id) damage = "An entry is no activity number.";
-                else if (order.Contains(id)) damage = "An activity occurs twice.";
-                else order.Add(id);
-            }
-            bool isComplete = reader.TokenType == JsonTokenType.EndArray && reader.CurrentDepth == 0;
-            if (!isComplete) damage = "The list is incomplete.";
-        }
-        catch (JsonException error) { damage = error.Message; }
-        return [.. order];
-    }
-
-    // Returns the activity ID at the reader's position, or null if the entry is not an integer.
-    static MobbiIAPProductID? GetProductId(ref Utf8JsonReader reader)
-    {
-        if (reader.TokenType != JsonTokenType.Number) return null;
-        return reader.TryGetInt32(out int number) ? (MobbiIAPProductID)number : null;
     }
 }

@@ -7,6 +7,15 @@ namespace Mobbi.UI;
 /// <summary>List item of the main menu that shows the icon of an activity (mini-game).</summary>
 public class MainMenuScrollViewItem : Component
 {
+    // Scale of the list item while it is touched.
+    const float TouchedSize = .95f;
+
+    const float ShrinkSeconds = .1f;
+    const float ReboundSeconds = .3f;
+
+    // Duration of the animations that show and hide the drag icon, in seconds.
+    const float DragIconSeconds = .25f;
+
     public UiImage playpackIcon = null!;
     public UiImage rectangularFrame = null!;
     public UiImage circularFrame = null!;
@@ -97,7 +106,7 @@ public class MainMenuScrollViewItem : Component
     }
 
     public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) =>
-        ScaleTo(size: .95f, seconds: .1f, Ease.Default);
+        ScaleTo(TouchedSize, ShrinkSeconds, Ease.Default);
 
     public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
     {
@@ -118,13 +127,13 @@ public class MainMenuScrollViewItem : Component
     {
         Tweening.Kill(dragIcon.Transform);
         dragIcon.IsActive = true;
-        dragIcon.Transform.ScaleTo(1, seconds: .25f).WithEase(Ease.OutBack);
+        dragIcon.Transform.ScaleTo(1, DragIconSeconds).WithEase(Ease.OutBack);
     }
 
     public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
         OnTouchEnd?.Invoke();
-        ScaleTo(size: 1, seconds: .3f, Ease.OutElastic);
+        ScaleTo(size: 1, ReboundSeconds, Ease.OutElastic);
         element.IsReorderable = false;
         HideDragIcon();
     }
@@ -133,7 +142,7 @@ public class MainMenuScrollViewItem : Component
     {
         if (!dragIcon.IsActive) return;
         Tweening.Kill(dragIcon.Transform);
-        dragIcon.Transform.ScaleTo(0, seconds: .25f).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
+        dragIcon.Transform.ScaleTo(0, DragIconSeconds).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
     }
 
     void ScaleTo(float size, float seconds, Ease ease)

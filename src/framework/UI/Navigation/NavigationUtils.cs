@@ -1,5 +1,4 @@
 using Mobbi.Analytics;
-using Quillmark.AgeGate;
 using Quillmark.Core;
 using Quillmark.UI;
 using R3;
@@ -11,13 +10,8 @@ namespace Mobbi.UI;
 /// </summary>
 public static class NavigationUtils
 {
-    // Result of the age gate if an adult has passed it.
-    const string GateSuccess = "success";
-
-    static NavigationUtils() => World.Ended += () => IsAgeGateOpen = false;
-
     /// <summary>Whether the age gate is open. Only true if this class has opened it.</summary>
-    public static bool IsAgeGateOpen { get; private set; }
+    public static bool IsAgeGateOpen => AgeGateRequest.IsPending;
 
     static ISceneLoadingService? SceneLoading => ServiceContainer.GetService<ISceneLoadingService>();
 
@@ -40,26 +34,29 @@ public static class NavigationUtils
         // No command must be added to the history, because the scene would not be loaded.
         if (SceneLoading is { IsLoading: true }) return;
         if (!string.IsNullOrEmpty(returnToScene)) PushReturnCommand(returnToScene, product);
-        if (product is not null)
-        {
-            IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
-            AnalyticsService.Current?.ActivityEntered(product.iapProductId.ToString());
-        }
+        if (product is not null) RecordEntry(product);
         SceneLoading?.LoadScene(sceneName, showLoadingAnimation, isRemoteContent, product);
     }
 
-    // Adds a command to the back stack that loads the previous scene again. If an activity (mini-game) was entered, also reports
-    // its end to the analytics service.
+    static void RecordEntry(IAPProductData product)
+    {
+        IAPHelper.MarkUpdatedContentPlayed(product.iapProductId);
+        AnalyticsService.Current?.ActivityEntered(product.iapProductId.ToString());
+    }
+
+    // Adds a command to the back stack that loads the previous scene again.
     static void PushReturnCommand(string returnToScene, IAPProductData? product)
     {
         double startTime = Time.UnscaledNow;
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(() =>
         {
-            if (product is not null)
-                AnalyticsService.Current?.ActivityExited(product.iapProductId.ToString(), Time.UnscaledNow - startTime);
+            if (product is not null) RecordExit(product, startTime);
             SceneLoading?.LoadScene(returnToScene, showLoadingAnimation: false, isRemoteContent: false, product: null);
         }));
     }
+
+    static void RecordExit(IAPProductData product, double startTime) =>
+        AnalyticsService.Current?.ActivityExited(product.iapProductId.ToString(), Time.UnscaledNow - startTime);
 
     /// <summary>
     /// Adds a switch between two screens to the back stack, so that the back button can undo it. The caller switches the screens.
@@ -87,44 +84,7 @@ public static class NavigationUtils
     /// <summary>
     /// Shows the age gate. Returns an observable that emits a result if an adult passes the age gate, and fails otherwise.
     /// </summary>
-    public static Observable<string> WithAgeGate()
-    {
-        var answer = new Subject<string>();
-        if (ServiceContainer.GetService<IAgeGateService>() is not { } gate)
-        {
-            Log.Error("[NavigationUtils] AgeGate is null - has it been added to services?");
-            answer.OnCompleted(CreateGateFailure());
-            return answer;
-        }
-        bool wasOpen = IsAgeGateOpen;
-        IsAgeGateOpen = true;
-        bool isShown = gate.ShowAgeGate(result =>
-        {
-            IsAgeGateOpen = false;
-            HandleGateResult(result, answer);
-        });
-        // If the age gate was already open, it has not been shown again and is still open.
-        if (!isShown) IsAgeGateOpen = wasOpen;
-        return answer;
-    }
+    public static Observable<string> WithAgeGate() => AgeGateRequest.Send();
 
-    static void HandleGateResult(string result, Subject<string> answer)
-    {
-        if (!result.Equals(GateSuccess, StringComparison.OrdinalIgnoreCase))
-        {
-            answer.OnCompleted(CreateGateFailure());
-            return;
-        }
-        answer.OnNext(result);
-        answer.OnCompleted();
-    }
-
-    static Result CreateGateFailure() => Result.Failure(new InvalidOperationException("Invalid AgeGate"));
-
-    public static void CloseAgeGate()
-    {
-        if (!IsAgeGateOpen) return;
-        IsAgeGateOpen = false;
-        ServiceContainer.GetService<IAgeGateService>()?.BackButton();
-    }
+    public static void CloseAgeGate() => AgeGateRequest.Cancel();
 }

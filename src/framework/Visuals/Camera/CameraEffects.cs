@@ -39,19 +39,10 @@ public class CameraEffects : Component
 
     // Coroutine that changes the rest position of the camera. Independent of the camera effects.
     Coroutine? offsetChange;
-    Vector3 zoomCamPositionVelocity;
-    float zoomCamRotationVelocity;
+    PoseDamper damper;
 
     // Rest position of the camera in the local space of the rig.
-    Vector3 cameraOffset
-    {
-        get;
-        set
-        {
-            field = value;
-            camTransform.Get<Camera>()?.RestPosition = value;
-        }
-    }
+    Vector3 cameraOffset;
 
     /// <summary>Camera rig of the current scene's main camera. If there is none, the rig that was created last, or null.</summary>
     public static CameraEffects? Instance => Scenes.CurrentIsolatedScene?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
@@ -67,8 +58,14 @@ public class CameraEffects : Component
 
     protected override void OnStarted()
     {
-        camTransform.Get<Camera>()?.RestPosition = cameraOffset;
+        SetRestPosition(cameraOffset);
         if (TransitionSystem.Instance.AliveOrNull() is { } system) system.SceneChanged += ResetCamera;
+    }
+
+    void SetRestPosition(Vector3 offset)
+    {
+        cameraOffset = offset;
+        camTransform.Get<Camera>()?.RestPosition = offset;
     }
 
     public void ShakeCamera() => ShakeCamera(magnitudeMultiplier: 1, zoomEffectMultiplier: 1);
@@ -114,9 +111,8 @@ public class CameraEffects : Component
         // extra frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
-            var position = Smooth.Damp(camTransform.Position, targetPosition, ref zoomCamPositionVelocity, smoothTime);
-            var rotation =
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, targetRotation, ref zoomCamRotationVelocity, smoothTime);
+            var position = damper.Approach(camTransform.Position, targetPosition, smoothTime);
+            var rotation = damper.Approach(camTransform.Rotation, targetRotation, smoothTime);
             camTransform.SetPose(position, rotation);
             yield return Wait.NextFrame;
         }
@@ -139,9 +135,8 @@ public class CameraEffects : Component
     {
         while (!IsAtRest)
         {
-            camTransform.LocalPosition = Smooth.Damp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);
-            camTransform.LocalRotation = GeometryClasses.SmoothDampRotation(camTransform.LocalRotation, Quaternion.Identity,
-                ref zoomCamRotationVelocity, smoothTime);
+            camTransform.LocalPosition = damper.Approach(camTransform.LocalPosition, cameraOffset, smoothTime);
+            camTransform.LocalRotation = damper.Approach(camTransform.LocalRotation, Quaternion.Identity, smoothTime);
             yield return Wait.NextFrame;
         }
     }
@@ -157,7 +152,7 @@ public class CameraEffects : Component
         var start = cameraOffset;
         yield return Over(duration, progress =>
         {
-            cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress));
+            SetRestPosition(Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress)));
             camTransform.LocalPosition = cameraOffset;
         });
     }
@@ -169,7 +164,7 @@ public class CameraEffects : Component
     public void ResetCameraOffset()
     {
         offsetChange?.Stop();
-        cameraOffset = default;
+        SetRestPosition(default);
         ResetCamera();
     }
 

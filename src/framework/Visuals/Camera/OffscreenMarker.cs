@@ -11,32 +11,34 @@ public sealed class OffscreenMarker : Component
 
     Vector3 referencePosition;
     float distanceBeyond;
-    bool isBeyondRightEdge;
+    Edge edge;
     bool isStale;
+
+    enum Edge { Left, Right }
 
     /// <summary>Moves a marker to a position beyond the left edge of the screen.</summary>
     /// <param name="distanceBeyond">Distance from the edge, in units.</param>
     /// <param name="position">Position that determines height and depth. Null for the marker's own position.</param>
     public static void PlaceLeft(Transform target, float distanceBeyond, Vector3? position = null) =>
-        Place(target, distanceBeyond, position, isBeyondRightEdge: false);
+        Place(target, distanceBeyond, position, Edge.Left);
 
     /// <summary>Moves a marker to a position beyond the right edge of the screen.</summary>
     public static void PlaceRight(Transform target, float distanceBeyond, Vector3? position = null) =>
-        Place(target, distanceBeyond, position, isBeyondRightEdge: true);
+        Place(target, distanceBeyond, position, Edge.Right);
 
-    static void Place(Transform target, float distanceBeyond, Vector3? position, bool isBeyondRightEdge)
+    static void Place(Transform target, float distanceBeyond, Vector3? position, Edge edge)
     {
         var marker = target.Object.GetOrAdd<OffscreenMarker>();
         marker.referencePosition = position ?? target.Position;
         marker.distanceBeyond = distanceBeyond;
-        marker.isBeyondRightEdge = isBeyondRightEdge;
+        marker.edge = edge;
         target.Position = marker.FindPosition();
     }
 
     Vector3 FindPosition()
     {
         var camera = Camera.GetCameraOf(this);
-        return isBeyondRightEdge
+        return edge == Edge.Right
             ? camera.GetRightEdge(referencePosition, distanceBeyond)
             : camera.GetLeftEdge(referencePosition, distanceBeyond);
     }
@@ -51,12 +53,17 @@ public sealed class OffscreenMarker : Component
         if (!isStale) return;
         isStale = false;
         var offset = FindPosition() - Transform.Position;
-        foreach (var figure in Object.Scene.FindAll<IRepositionable>())
-        {
-            bool waitsHere = Vector3.Distance(figure.Transform.Position, Transform.Position) < SamePlaceDistance;
-            if (waitsHere) figure.Transform.Position += offset;
-        }
+        MoveWaitingCharacters(offset);
         Transform.Position += offset;
+    }
+
+    void MoveWaitingCharacters(Vector3 offset)
+    {
+        foreach (var character in Object.Scene.FindAll<IRepositionable>())
+        {
+            bool isWaitingHere = Vector3.Distance(character.Transform.Position, Transform.Position) < SamePlaceDistance;
+            if (isWaitingHere) character.Transform.Position += offset;
+        }
     }
 
     protected override void OnDisabled() => Screen.Resized -= MarkStale;

@@ -75,9 +75,9 @@ public class ScreenCrosser : Component, IPointerDown
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
         currentDirection = direction != Direction.RANDOM ? direction : ChooseDirection();
-        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: overshootAmount);
-        Vector3 right = camera.GetRightEdge(Transform.Position, distance: overshootAmount);
-        (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
+        var path = CrossingPath.Find(camera, Transform.Position, overshootAmount, isRightward: currentDirection == Direction.RIGHT);
+        startPosition = path.Start;
+        endPosition = path.End;
         Object.IsActive = true;
         return true;
     }

@@ -73,16 +73,13 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     void StartCrossing(Camera camera)
     {
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = camera.GetLeftEdge(Transform.Position, distance: Overshoot);
-        Vector3 right = camera.GetRightEdge(Transform.Position, distance: Overshoot);
-        var newDirection = GetNextDirection();
-        previousDirection = newDirection;
-        bool isRightward = newDirection == CameoDirection.LeftToRight;
-        var (start, end) = isRightward ? (left, right) : (right, left);
-        Transform.SetPose(start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
+        previousDirection = GetNextDirection();
+        bool isRightward = previousDirection == CameoDirection.LeftToRight;
+        var path = CrossingPath.Find(camera, Transform.Position, Overshoot, isRightward);
+        Transform.SetPose(path.Start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
         OnCrossingStart?.Invoke(this);
-        RunCoroutine(Cross(start, end));
+        RunCoroutine(Cross(path.Start, path.End));
     }
 
     CameoDirection GetNextDirection() => direction switch

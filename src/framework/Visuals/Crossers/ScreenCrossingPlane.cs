@@ -6,6 +6,9 @@ public class ScreenCrossingPlane : ScreenCrosser
     /// <summary>Volume of the plane's sound effects, from 0 to 1.</summary>
     const float EffectVolume = .5f;
 
+    const float EngineFadeInSeconds = 2;
+    const float EngineFadeOutSeconds = 1.5f;
+
     /// <summary>Time that the plane takes to fly a loop, in seconds.</summary>
     public float loopTime = 1;
 
@@ -43,7 +46,8 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     protected override bool SetUp()
     {
-        if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
+        bool hasFixedHeight = !heightRange.Y.NearlyEquals(0);
+        if (hasFixedHeight) Transform.Position = Transform.Position.With(y: heightRange.Y);
         if (!base.SetUp()) return false;
         FaceDirection();
         TurnSmoke();
@@ -63,7 +67,7 @@ public class ScreenCrossingPlane : ScreenCrosser
         if (offCamHandler is not null) offCamHandler.OnOffCamera += OnOffScreen;
         if (!engineLoopAudio.IsAlive()) return;
         engineLoopAudio.Play();
-        FadeVolume(from: 0, to: 1, seconds: 2);
+        FadeEngine(from: 0, to: 1, EngineFadeInSeconds);
     }
 
     protected override void OnTapped()
@@ -87,7 +91,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     void OnOffScreen(SceneObject plane)
     {
-        if (Object.IsActiveInHierarchy) FadeVolume(from: 1, to: 0, seconds: 1.5f);
+        if (Object.IsActiveInHierarchy) FadeEngine(from: 1, to: 0, EngineFadeOutSeconds);
     }
 
     protected override void OnDisabled()
@@ -98,6 +102,6 @@ public class ScreenCrossingPlane : ScreenCrosser
         engineLoopAudio.AliveOrNull()?.Stop();
     }
 
-    void FadeVolume(float from, float to, float seconds) =>
+    void FadeEngine(float from, float to, float seconds) =>
         Over(ref fading, seconds, progress => engineLoopAudio.AliveOrNull()?.Volume = Blend.Lerp(from, to, progress));
 }

@@ -3,6 +3,12 @@ namespace Mobbi;
 /// <summary>Particle emitter for pieces of food that fly forwards and upwards from a mouth.</summary>
 public class EatingParticles : Component
 {
+    // Factor for the vertical velocity of the food particles.
+    const float UpwardBoost = 2;
+
+    // Minimum length of a random vector that is used as a direction.
+    const float MinDirectionLength = .5f;
+
     public SceneObject eatingParticlePrefab = null!;
 
     public int poolSize = 20;
@@ -29,10 +35,11 @@ public class EatingParticles : Component
     /// <summary>Emits a burst of food particles. If the pool is too small, the first particles of the burst are reused.</summary>
     public void Burst(int amount, float forceMagnitude)
     {
-        for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
+        if (eatingParticles.Length == 0) return;
+        for (int i = 0; i < amount; i++)
         {
             var velocity = Transform.DirectionToWorld(PickForwardDirection()) * forceMagnitude;
-            velocity.Y = MathF.Abs(velocity.Y) * 2;
+            velocity.Y = MathF.Abs(velocity.Y) * UpwardBoost;
             eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, velocity, scaleMultiplier);
         }
     }
@@ -41,7 +48,7 @@ public class EatingParticles : Component
     {
         Vector3 direction;
         do direction = GameRandom.PointInSphere();
-        while (direction.Length() < .5f);
+        while (direction.Length() < MinDirectionLength);
         return direction with { Z = MathF.Abs(direction.Z) };
     }
 

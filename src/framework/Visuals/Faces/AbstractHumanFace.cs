@@ -6,9 +6,6 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
-    // How long the eyes are closed during a blink, in seconds.
-    const float blinkDelay = .15f;
-
     /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
@@ -21,13 +18,14 @@ public abstract class AbstractHumanFace : Component
     public Transform faceExpressionTracker = null!;
 
     readonly Stack<ExpressionData> expressionStack = new();
+    readonly BlinkingEyes eyes;
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
     // Coroutine that removes the top expression from the stack when its duration is over.
     Coroutine? expressionTimeout;
-    Coroutine? blinking;
-    bool areEyesClosed;
+
+    protected AbstractHumanFace() => eyes = new(this);
 
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
@@ -48,7 +46,7 @@ public abstract class AbstractHumanFace : Component
         faceSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
-        Restart(ref blinking, RandomIntervals.Repeat(min: 2, max: 4, BlinkEyes));
+        eyes.StartBlinking();
     }
 
     protected override void OnLateUpdate()
@@ -95,33 +93,23 @@ public abstract class AbstractHumanFace : Component
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
-        expressionTimeout?.Stop();
-        expressionStack.Clear();
+        DropExpressions();
         expressionStack.Push(new(expression, Duration: 0));
     }
 
     public void ClearExpressions()
     {
-        expressionTimeout?.Stop();
-        expressionStack.Clear();
+        DropExpressions();
         faceSelector?.Select(defaultExpression);
     }
 
-    public void BlinkEyes()
+    void DropExpressions()
     {
-        SetEyesClosed(true);
-        After(blinkDelay, () => SetEyesClosed(false));
+        expressionTimeout?.Stop();
+        expressionStack.Clear();
     }
 
-    void SetEyesClosed(bool areClosed)
-    {
-        areEyesClosed = areClosed;
-        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
-    }
+    public void BlinkEyes() => eyes.Blink();
 
-    protected override void OnDisabled()
-    {
-        blinking?.Stop();
-        if (areEyesClosed) SetEyesClosed(false);
-    }
+    protected override void OnDisabled() => eyes.StopBlinking();
 }

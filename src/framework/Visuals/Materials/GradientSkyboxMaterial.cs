@@ -12,29 +12,28 @@ public class GradientSkyboxMaterial : Component
     const float MaxPosition = 2;
 
     ShaderMaterial? skyMat;
-    RgbaColour topColor = RgbaColour.Black;
-    RgbaColour bottomColor = RgbaColour.White;
-    Vector2 endAndStartPositions = new(.9f, 1.1f);
+    float topEnd = .9f;
+    float bottomStart = 1.1f;
 
     public RgbaColour TopColor
     {
-        get => topColor;
+        get;
         set
         {
-            topColor = value;
+            field = value;
             UpdateIfCreated();
         }
-    }
+    } = RgbaColour.Black;
 
     public RgbaColour BottomColor
     {
-        get => bottomColor;
+        get;
         set
         {
-            bottomColor = value;
+            field = value;
             UpdateIfCreated();
         }
-    }
+    } = RgbaColour.White;
 
     /// <summary>
     /// Position at which the sky gradient starts, from 0 (top) to 2 (bottom). Above it, the sky has the top colour. Always less than <see
@@ -42,12 +41,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float TopColorEndPosition
     {
-        get => endAndStartPositions.X;
+        get => topEnd;
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            bool isOrdered = value < BottomColorStartPosition;
-            endAndStartPositions.X = isOrdered ? value : BottomColorStartPosition - MinGap;
+            topEnd = value < bottomStart ? value : bottomStart - MinGap;
             UpdateIfCreated();
         }
     }
@@ -58,12 +56,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float BottomColorStartPosition
     {
-        get => endAndStartPositions.Y;
+        get => bottomStart;
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            bool isOrdered = value > TopColorEndPosition;
-            endAndStartPositions.Y = isOrdered ? value : TopColorEndPosition + MinGap;
+            bottomStart = value > topEnd ? value : topEnd + MinGap;
             UpdateIfCreated();
         }
     }
@@ -78,10 +75,10 @@ public class GradientSkyboxMaterial : Component
     void UpdateMaterial()
     {
         var properties = SkyMaterial.Properties;
-        properties.Set(SkyProperties.TopColour, topColor);
-        properties.Set(SkyProperties.BottomColour, bottomColor);
-        properties.Set(SkyProperties.EndTop, TopColorEndPosition);
-        properties.Set(SkyProperties.StartBottom, BottomColorStartPosition);
+        properties.Set(SkyProperties.TopColour, TopColor);
+        properties.Set(SkyProperties.BottomColour, BottomColor);
+        properties.Set(SkyProperties.EndTop, topEnd);
+        properties.Set(SkyProperties.StartBottom, bottomStart);
     }
 
     // Creates the material of the gradient sky, and makes the camera on the same object draw it.
@@ -104,8 +101,9 @@ public class GradientSkyboxMaterial : Component
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
         bool isOrdered = bottomColorStartPosition > topColorEndPosition;
-        float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
-        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
+        float orderedBottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
+        topEnd = Math.Clamp(topColorEndPosition, 0, MaxPosition);
+        bottomStart = Math.Clamp(orderedBottomStart, 0, MaxPosition);
         UpdateMaterial();
     }
 

@@ -13,6 +13,12 @@ public class KiroPlasticMaterial : Component
     const float PlasticSmoothness2 = .35f;
     static readonly RgbaColour plasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
 
+    const float RubberSmoothness = .1f;
+    static readonly RgbaColour rubberSpecularColor = new(.3f, .3f, .3f);
+
+    // Size of a facial expression in the atlas, as a fraction of the texture.
+    const float ExpressionSize = .25f;
+
     internal static readonly PropertyId bumpMapId = "_BumpMap";
     internal static readonly PropertyId shadowMapId = "_ShadowMap";
 
@@ -28,22 +34,6 @@ public class KiroPlasticMaterial : Component
     public Renderer renderer = null!;
 
     RgbaColour? color;
-    Texture? decal;
-    Texture? bumpMap;
-    Texture? shadowMap;
-    Vector2 decalTiling = Vector2.One;
-    Vector2 decalOffset;
-    RgbaColour specularColor = RgbaColour.White;
-    RgbaColour specularColor2 = plasticSpecularColor2;
-    float smoothness = PlasticSmoothness;
-    float width = 1;
-    float smoothness2 = PlasticSmoothness2;
-    float width2 = 10;
-    float bumpAmount = 1;
-    float bakeMultiplier = .33f;
-    float shadingDepth = .7f;
-    Vector3 specLight2Direction = new(0, .66f, .28f);
-    MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
     /// <summary>Colour of the plastic surface. By default, the colour of the model.</summary>
     public RgbaColour Color
@@ -59,114 +49,114 @@ public class KiroPlasticMaterial : Component
     /// <summary>Decal texture that is printed on the plastic surface, or null.</summary>
     public Texture? Decal
     {
-        get => decal;
-        set => SetTexture(ref decal, value);
+        get;
+        set => SetTexture(ref field, value);
     }
 
     /// <summary>Texture tiling of the decal: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalTiling
     {
-        get => decalTiling;
-        set => SetProperty(ref decalTiling, Surface.DecalScale, value);
-    }
+        get;
+        set => SetProperty(ref field, Surface.DecalScale, value);
+    } = Vector2.One;
 
     /// <summary>Texture offset of the decal: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalOffset
     {
-        get => decalOffset;
-        set => SetProperty(ref decalOffset, Surface.DecalOffset, value);
+        get;
+        set => SetProperty(ref field, Surface.DecalOffset, value);
     }
 
     public RgbaColour SpecularColor
     {
-        get => specularColor;
-        set => SetProperty(ref specularColor, Surface.SpecularColour, value);
-    }
+        get;
+        set => SetProperty(ref field, Surface.SpecularColour, value);
+    } = RgbaColour.White;
 
     public float Smoothness
     {
-        get => smoothness;
-        set => SetProperty(ref smoothness, Surface.Smoothness, value);
-    }
+        get;
+        set => SetProperty(ref field, Surface.Smoothness, value);
+    } = PlasticSmoothness;
 
     public float Width
     {
-        get => width;
-        set => SetProperty(ref width, widthId, value);
-    }
+        get;
+        set => SetProperty(ref field, widthId, value);
+    } = 1;
 
     public RgbaColour SpecularColor2
     {
-        get => specularColor2;
-        set => SetProperty(ref specularColor2, Surface.SheenColour, value);
-    }
+        get;
+        set => SetProperty(ref field, Surface.SheenColour, value);
+    } = plasticSpecularColor2;
 
     public float Smoothness2
     {
-        get => smoothness2;
-        set => SetProperty(ref smoothness2, smoothness2Id, value);
-    }
+        get;
+        set => SetProperty(ref field, smoothness2Id, value);
+    } = PlasticSmoothness2;
 
     public float Width2
     {
-        get => width2;
-        set => SetProperty(ref width2, width2Id, value);
-    }
+        get;
+        set => SetProperty(ref field, width2Id, value);
+    } = 10;
 
     public Vector3 SpecularLight2Direction
     {
-        get => specLight2Direction;
+        get;
         set
         {
-            specLight2Direction = value;
+            field = value;
             SetProperty(specLight2DirId, new Vector4(value, 0));
         }
-    }
+    } = new(0, .66f, .28f);
 
     public Texture? BumpMap
     {
-        get => bumpMap;
-        set => SetTexture(ref bumpMap, value);
+        get;
+        set => SetTexture(ref field, value);
     }
 
     public float BumpAmount
     {
-        get => bumpAmount;
-        set => SetProperty(ref bumpAmount, bumpAmountId, value);
-    }
+        get;
+        set => SetProperty(ref field, bumpAmountId, value);
+    } = 1;
 
     public Texture? ShadowMap
     {
-        get => shadowMap;
-        set => SetTexture(ref shadowMap, value);
+        get;
+        set => SetTexture(ref field, value);
     }
 
     public float BakeMultiplier
     {
-        get => bakeMultiplier;
-        set => SetProperty(ref bakeMultiplier, bakeMultiplierId, value);
-    }
+        get;
+        set => SetProperty(ref field, bakeMultiplierId, value);
+    } = .33f;
 
     public float ShadingDepth
     {
-        get => shadingDepth;
-        set => SetProperty(ref shadingDepth, shadingDepthId, value);
-    }
+        get;
+        set => SetProperty(ref field, shadingDepthId, value);
+    } = .7f;
 
     /// <summary>
     /// Preset for the gloss of the plastic. When the component is created, the preset overrides properties that were set individually.
     /// </summary>
     public MaterialPreset Preset
     {
-        get => preset;
+        get;
         set
         {
-            preset = value;
+            field = value;
             if (IsReady) HandlePresetChanged();
         }
-    }
+    } = MaterialPreset.ShinyPlasticRound;
 
-    internal PlasticTextures Textures => new(decal, bumpMap, shadowMap);
+    internal PlasticTextures Textures => new(Decal, BumpMap, ShadowMap);
 
     // Values that are set before the component is created are applied in OnCreated.
     bool IsReady => IsCreated && renderer.IsAlive();
@@ -183,24 +173,24 @@ public class KiroPlasticMaterial : Component
 
     void HandlePresetChanged()
     {
-        if (preset == MaterialPreset.None) return;
-        bool isRubber = preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
+        if (Preset == MaterialPreset.None) return;
+        bool isRubber = Preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
         if (isRubber) SetRubberGloss();
         else SetPlasticGloss();
-        if (preset == MaterialPreset.TottleFace) ShowFirstExpression();
+        if (Preset == MaterialPreset.TottleFace) ShowFirstExpression();
     }
 
     // The decal of a face is an atlas of facial expressions, which starts at the upper left.
     void ShowFirstExpression()
     {
-        DecalTiling = new(.25f);
-        DecalOffset = new(0, .75f);
+        DecalTiling = new(ExpressionSize);
+        DecalOffset = new(0, 1 - ExpressionSize);
     }
 
     void SetRubberGloss()
     {
-        Smoothness = .1f;
-        SpecularColor = new(.3f, .3f, .3f);
+        Smoothness = RubberSmoothness;
+        SpecularColor = rubberSpecularColor;
         SpecularColor2 = RgbaColour.Clear;
     }
 
@@ -250,6 +240,11 @@ public class KiroPlasticMaterial : Component
         BakeMultiplier = clone.BakeMultiplier;
         ShadingDepth = clone.ShadingDepth;
     }
+
+    /// <summary>
+    /// Applies all properties except the textures to the renderer again. Called when the renderer has got another shared material.
+    /// </summary>
+    internal void ApplyProperties() => SetFromClone(Clone());
 
     protected override void OnDestroyed()
     {

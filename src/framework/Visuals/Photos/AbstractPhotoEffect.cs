@@ -12,12 +12,6 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Delay after the last photo before all photos leave the screen, in seconds.
     const float ShowTime = 3.5f;
 
-    // Interval at which the photos leave the screen automatically, in seconds.
-    const float LeaveInterval = .2f;
-
-    // Interval between the first two photos that leave the screen after a swipe, in seconds. Decreases with each photo.
-    const float SwipeInterval = .1f;
-
     // Minimum length of a swipe on the photos, as a fraction of the screen height. Shorter drags count as taps.
     const float SwipeLength = .05f;
 
@@ -87,7 +81,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     }
 
     // Photos are numbered in the order in which they are taken, and reused in turn.
-    FramedPhoto GetPhoto(int number) => framedPhotos[Utils.Mod(number, picturePoolSize)];
+    FramedPhoto GetPhoto(int number) => framedPhotos[Utils.Mod(number, framedPhotos.Length)];
 
     /// <summary>
     /// Coroutine that sets the picture of the next photo and shows the photo, usually with <see cref="FlyIn"/>. If all photos are on the
@@ -121,26 +115,26 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
     /// <param name="delay">Delay in seconds.</param>
     protected void StartClearingPhotos(float delay = 0, Vector2? swipe = null) =>
-        Restart(ref clearing, ClearPicturesCoroutine(delay, swipe ?? -Vector2.UnitX, easeIn: swipe is null));
+        Restart(ref clearing, ClearPicturesCoroutine(delay, new PhotoExit(swipe)));
 
-    IEnumerator<Wait> ClearPicturesCoroutine(float delay, Vector2 clearDir, bool easeIn)
+    IEnumerator<Wait> ClearPicturesCoroutine(float delay, PhotoExit exit)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        for (int i = 0; i < picturePoolSize; i++)
+        for (int i = 0; i < framedPhotos.Length; i++)
         {
             var photo = GetPhoto(PhotoCount - i);
             if (!photo.IsVisible) continue;
-            photo.Play(ClearImageCoroutine(photo, clearDir, easeIn));
-            yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (i + 1));
+            photo.Play(ClearImageCoroutine(photo, exit));
+            yield return Wait.Seconds(exit.GetInterval(i));
         }
     }
 
-    IEnumerator<Wait> ClearImageCoroutine(FramedPhoto photo, Vector2 clearDir, bool easeIn)
+    IEnumerator<Wait> ClearImageCoroutine(FramedPhoto photo, PhotoExit exit)
     {
-        Vector2 path = clearDir.Normalized() * (CanvasHeight * ExitDistance);
+        float distance = CanvasHeight * ExitDistance;
         float rotation = 360 * GameRandom.Range(-1, 1f);
         HandlePhotoLeaving();
-        yield return Wait.For(photo.FlyOut(path, rotation, easeIn));
+        yield return Wait.For(photo.FlyOut(exit, distance, rotation));
         Hide(photo);
     }
 

@@ -16,9 +16,6 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     /// <summary>Scale of the photo at the start of its flight to the centre of the screen.</summary>
     const float StartScale = .15f;
 
-    /// <summary>Speed of a photo that is swiped away, as a multiple of the normal speed.</summary>
-    const float SwipeSpeed = 1.5f;
-
     Coroutine? animation;
 
     /// <summary>Picture inside the frame.</summary>
@@ -50,17 +47,18 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     }
 
     /// <summary>Coroutine that moves the photo off the screen and rotates it.</summary>
-    /// <param name="rotation">Total rotation in degrees.</param>
-    /// <param name="easeIn">Whether the photo accelerates. If false, it moves at a constant speed, as if swiped away.</param>
-    public IEnumerator<Wait> FlyOut(Vector2 path, float rotation, bool easeIn)
+    /// <param name="distance">Distance in canvas units.</param>
+    /// <param name="rotation">Rotation over this distance, in degrees.</param>
+    internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)
     {
+        Vector2 path = exit.Direction * distance;
         Vector2 start = rect.AnchoredPosition;
         float startAngle = rect.Transform.LocalEulerAngles.Z;
         yield return effect.Over(LeaveTime, progress =>
         {
-            float distance = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
-            rect.AnchoredPosition = start + path * distance;
-            rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * distance);
+            float easedProgress = exit.Ease(progress);
+            rect.AnchoredPosition = start + path * easedProgress;
+            rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * easedProgress);
         });
     }
 

@@ -21,17 +21,27 @@ sealed class CloudDrift(RainCloud cloud)
         {
             float changeX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
             float changeY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
-            var start = cloud.Transform.LocalPosition;
-            var end = new Vector3(
-                ReflectAtEdge(start.X, changeX, Centre.X, cloud.driftRangeX),
-                ReflectAtEdge(start.Y, changeY, Centre.Y, cloud.driftRangeY), Centre.Z);
+            // A long movement is slower, and is replaced by the next one before its end.
             bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
-            float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
-            // A long movement is replaced by the next one before its end.
-            cloud.Over(ref movement, cloud.driftSpeed * durationFactor,
-                progress => cloud.Transform.LocalPosition = Blend.Lerp(start, end, progress));
+            float slowdown = isLongMove ? MathF.Abs(changeX) : 1;
+            MoveTo(FindDestination(changeX, changeY), cloud.driftSpeed * slowdown);
             yield return movementInterval;
         }
+    }
+
+    Vector3 FindDestination(float changeX, float changeY)
+    {
+        var position = cloud.Transform.LocalPosition;
+        return new(
+            ReflectAtEdge(position.X, changeX, Centre.X, cloud.driftRangeX),
+            ReflectAtEdge(position.Y, changeY, Centre.Y, cloud.driftRangeY),
+            Centre.Z);
+    }
+
+    void MoveTo(Vector3 destination, float seconds)
+    {
+        var start = cloud.Transform.LocalPosition;
+        cloud.Over(ref movement, seconds, progress => cloud.Transform.LocalPosition = Blend.Lerp(start, destination, progress));
     }
 
     // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.

@@ -50,12 +50,8 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         Transform.Position = Transform.Position.Add(x: animatedXOffset);
     }
 
-    // Moves the cloud to the opposite side of the screen.
-    void WrapAround()
-    {
-        float mirroredOffset = -(animatedXOffset + 2 * xOffset);
-        animatedXOffset = mirroredOffset;
-    }
+    // Moves the cloud to the opposite side of the screen. Its offset from the camera, which includes xOffset, changes its sign.
+    void WrapAround() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     public void OnPointerDown(PointerEvent eventData)
     {

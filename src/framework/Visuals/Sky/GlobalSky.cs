@@ -49,9 +49,13 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
+    readonly SkyElementLayout elementLayout;
+
     // Running coroutine that changes the background and fades out the cover image.
     Coroutine? skyChange;
     float distanceToCamera;
+
+    public GlobalSky() => elementLayout = new(this);
 
     public static GlobalSky? Instance { get; private set; }
 
@@ -108,39 +112,9 @@ public class GlobalSky : Component
     {
         yield return Wait.Seconds(fadeDelay);
         backgroundSky.Texture = CurrentBackground;
-        ShowElements();
+        elementLayout.Show(CurrentIndex);
         yield return Wait.For(FadeAlpha());
     }
-
-    // Shows the suns and clouds of the current sub-scene at their positions there, and hides all others.
-    void ShowElements()
-    {
-        bool[] visibility = GetElementVisibility(CurrentIndex);
-        for (int i = 0; i < skyElements.Length; i++)
-        {
-            var element = skyElements[i];
-            bool isVisible = visibility.ElementAtOrDefault(i);
-            if (isVisible) element.Transform.LocalPosition = GetElementPosition(i);
-            element.Get<Collider>()?.IsEnabled = isVisible;
-            element.Require<ISkyElement>().SetVisible(isVisible);
-        }
-    }
-
-    bool[] GetElementVisibility(int sceneIndex) => sceneIndex switch
-    {
-        0 => skyElementsToggle_Scene0,
-        1 => skyElementsToggle_Scene1,
-        2 => skyElementsToggle_Scene2,
-        3 => skyElementsToggle_Scene3,
-        4 => skyElementsToggle_Scene4,
-        5 => skyElementsToggle_Scene5,
-        6 => skyElementsToggle_Scene6,
-        7 => skyElementsToggle_Scene7,
-        _ => [],
-    };
-
-    Vector3 GetElementPosition(int index) =>
-        skyElementsOffset.ElementAtOrDefault(CurrentIndex)?.GetPosition(index) ?? defaultPositions.ElementAtOrDefault(index);
 
     // Coroutine that fades out the cover image, and then assigns the new background image of the sky to it.
     IEnumerator<Wait> FadeAlpha()
@@ -163,6 +137,9 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
+        // Squared length below which a position counts as zero.
+        const float SquaredTolerance = 1e-10f;
+
         /// <summary>Whether the sky elements move to these positions instead of their default positions.</summary>
         public bool reposition;
 
@@ -175,7 +152,7 @@ public class GlobalSky : Component
         {
             if (!reposition) return null;
             var position = newPosition.ElementAtOrDefault(index);
-            bool isZero = position.LengthSquared() < 1e-10f;
+            bool isZero = position.LengthSquared() < SquaredTolerance;
             return isZero ? null : position;
         }
     }

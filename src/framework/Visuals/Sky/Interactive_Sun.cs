@@ -6,11 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
-    // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
-    const int MaxClicksForUsualSpin = 2;
+    // Number of quick clicks that start a multi-spin.
+    const int ClicksForMultiSpin = 3;
 
-    // Minimum interval between two sounds of the sun, in seconds.
-    const float audioDelay = .5f;
+    // Speed of a multi-spin, as a multiple of the normal rotation speed.
+    const float MultiSpinFactor = 2;
 
     static readonly int spinId = Animator.Hash("Spin");
     static readonly int singleClickId = Animator.Hash("singleClick");
@@ -44,7 +44,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    Cooldown soundCooldown;
+    TouchSound touchSound;
 
     // Timer that is active as long as the next click still counts as a quick one.
     Cooldown quickClickTimer;
@@ -68,13 +68,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent eventData)
     {
         After(ref longPressTimer, holdingTimer, () => isLongPress = true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData) => EndPress();
@@ -83,8 +77,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         clickCount = quickClickTimer.IsActive ? clickCount + 1 : 1;
         quickClickTimer.Start(this, clickReset);
-        if (clickCount <= MaxClicksForUsualSpin) StartSpin();
-        else StartMultiSpin();
+        if (clickCount >= ClicksForMultiSpin) StartMultiSpin();
+        else StartSpin();
     }
 
     public void Spinning() => StartSpin();
@@ -92,18 +86,22 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     void StartSpin()
     {
         rotationSpeed = maxSpeed;
-        if (!animator.IsAlive()) return;
-        animator.SetTrigger(spinId);
-        animator.SetBool(singleClickId, true);
-        animator.SetBool(multiSpinId, false);
+        animator.AliveOrNull()?.SetTrigger(spinId);
+        AnimateSpin(isMultiSpin: false);
     }
 
     void StartMultiSpin()
     {
-        rotationSpeed = 2 * maxSpeed;
-        animator.AliveOrNull()?.SetBool(singleClickId, false);
-        animator.AliveOrNull()?.SetBool(multiSpinId, true);
-        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
+        rotationSpeed = MultiSpinFactor * maxSpeed;
+        AnimateSpin(isMultiSpin: true);
+        After(ref multiSpin, multiSpinDelay, EndMultiSpinAndPress);
+    }
+
+    void AnimateSpin(bool isMultiSpin)
+    {
+        if (!animator.IsAlive()) return;
+        animator.SetBool(singleClickId, !isMultiSpin);
+        animator.SetBool(multiSpinId, isMultiSpin);
     }
 
     protected override void OnUpdate()
@@ -119,7 +117,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    void EndMultiSpin()
+    void EndMultiSpinAndPress()
     {
         animator.AliveOrNull()?.SetBool(multiSpinId, false);
         EndPress();
@@ -132,5 +130,5 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     }
 
     // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
-    protected override void OnDisabled() => EndMultiSpin();
+    protected override void OnDisabled() => EndMultiSpinAndPress();
 }

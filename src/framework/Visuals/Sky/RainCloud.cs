@@ -12,8 +12,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Minimum interval between two sounds of the cloud, in seconds.
-    const float audioDelay = .5f;
+    // Maximum horizontal distance between a new raindrop and the centre of the cloud, in units.
+    const float SpawnHalfWidth = .5f;
+
+    // Range of the initial scale of a raindrop.
+    static readonly FloatRange dropSizes = (.55f, .85f);
 
     static readonly int heldHash = Animator.Hash("Held");
 
@@ -56,12 +59,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     public SoundClip? aClip;
 
-    readonly Queue<RainDrops> particlePool = new();
+    readonly RainDropPool dropPool = new();
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
-    Cooldown soundCooldown;
-
+    TouchSound touchSound;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
 
@@ -82,18 +84,9 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        FillPool();
+        dropPool.Fill(rainDrop, rainDrops, PoolSize);
         EnableCloud();
         hasStarted = true;
-    }
-
-    void FillPool()
-    {
-        for (int i = 0; i < PoolSize; i++)
-        {
-            var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
-        }
     }
 
     /// <summary>Makes the cloud drift around its current position. Must be called after the cloud has been moved.</summary>
@@ -128,13 +121,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData)
@@ -172,26 +159,18 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         if (GetDrop() is not { } drop) return;
         drop.SetColor(dropColor);
         drop.Completed += ReleaseDrop;
-        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-.5f, .5f));
-        drop.Transform.LocalScale = new(GameRandom.Range(.55f, .85f));
+        drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: GameRandom.Range(-SpawnHalfWidth, SpawnHalfWidth));
+        drop.Transform.LocalScale = new(dropSizes.PickRandom());
     }
 
     /// <summary>Returns a raindrop from the object pool and activates it. Returns null if all raindrops are in use.</summary>
-    public RainDrops? GetDrop()
-    {
-        if (!particlePool.TryDequeue(out var drop)) return null;
-        drop.Transform.LocalPosition = Vector3.Zero;
-        drop.Transform.LocalScale = Vector3.One;
-        drop.Object.IsActive = true;
-        return drop;
-    }
+    public RainDrops? GetDrop() => dropPool.Take();
 
     /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
     public void ReleaseDrop(RainDrops drop)
     {
         drop.Completed -= ReleaseDrop;
-        drop.Object.IsActive = false;
-        particlePool.Enqueue(drop);
+        dropPool.Return(drop);
     }
 
     void StopRain()
@@ -217,5 +196,5 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     protected override void OnDestroyed() => ClearDrops();
 
     /// <summary>Removes all raindrops from the object pool.</summary>
-    public void ClearDrops() => particlePool.Clear();
+    public void ClearDrops() => dropPool.Clear();
 }

@@ -7,7 +7,7 @@ public class RainDrops : Component
     const float ShrinkSpeed = .5f;
 
     // Speed of the fade-out. Greater than 1, so that the raindrop is invisible before the end of the animation.
-    const float FadeFactor = 1.25f;
+    const float FadeOutSpeed = 1.25f;
 
     // Range of the fall speed, in units per second.
     static readonly FloatRange fallSpeeds = (1, 1.5f);
@@ -51,7 +51,7 @@ public class RainDrops : Component
     void FadeOut()
     {
         scale = true;
-        Over(fadeTime, progress => SetAlpha(1 - FadeFactor * progress));
+        Over(fadeTime, progress => SetAlpha(1 - FadeOutSpeed * progress));
     }
 
     void Shrink() => Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);

@@ -12,6 +12,12 @@ public class ProceduralWater : Component
     // Average height of the tide above the object's position, in units.
     const float AverageTideHeight = -.25f;
 
+    // Amplitude of the tide, as a fraction of the height of the idle waves.
+    const float TideFactor = .5f;
+
+    // Part of a segment that is ignored when the width of the water is rounded up to whole segments.
+    const float RoundingTolerance = 1e-3f;
+
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
     const float fluidFadeOutPause = .5f;
 
@@ -66,19 +72,18 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
+    readonly IdleWaves idleWaves;
     WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
     WaterSurface surface = null!;
     SplashPool? splashes;
-
-    // Heights of the idle wave at the points of one wavelength, in units.
-    float[] waveHeights = [];
-    float wavePos;
     double startTime;
 
     // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
     int dynamicFluidityIterations;
     Coroutine? fluidityFading;
+
+    public ProceduralWater() => idleWaves = new(this);
 
     /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
@@ -90,13 +95,10 @@ public class ProceduralWater : Component
     public int WidthSegments { get; private set; }
 
     /// <summary>Number of surface segments that one idle wave covers.</summary>
-    public int WaveSegments => waveHeights.Length;
+    public int WaveSegments => idleWaves.Heights.Length;
 
     /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
-
-    // Wavelength of the idle waves, in units.
-    float Wavelength => 2 * idleWaveLength;
 
     bool IsVisible => renderer is { IsVisible: true };
 
@@ -112,12 +114,13 @@ public class ProceduralWater : Component
     public void InitWater()
     {
         if (WidthSegments > 0) return;
-        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - 1e-3f), 1);
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - RoundingTolerance), 1);
         waterSize.X = WidthSegments * widthSegSpacing;
         surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
-        CreateIdleWaves();
+        idleWaves.Create();
+        surface.SetShape(idleWaves.Heights);
     }
 
     void AddRenderers()
@@ -129,16 +132,6 @@ public class ProceduralWater : Component
         mask.Mesh = waterMesh.Mesh;
         mask.SharedMaterial = stencilMaskMaterial;
         mask.MaskMode = MaskMode.Hole;
-    }
-
-    // Adapts the wavelength to whole segments, and gives the surface the shape of the idle waves.
-    void CreateIdleWaves()
-    {
-        int waveSegments = Math.Max((Wavelength / widthSegSpacing).Rounded(), 1);
-        idleWaveLength = widthSegSpacing * waveSegments / 2;
-        waveHeights = new float[waveSegments];
-        UpdateWaveHeights();
-        surface.SetShape(waveHeights);
     }
 
     // Sets the bounding points to the edges of the area that a camera shows.
@@ -153,23 +146,13 @@ public class ProceduralWater : Component
     protected override void OnPhysicsStep()
     {
         if (!IsVisible) return;
-        wavePos = (wavePos + Time.PhysicsStep * waveSpeed).Wrapped(Wavelength);
-        UpdateWaveHeights();
-        surface.ApplySpringForces(waveHeights, waterStiffness, damping);
+        idleWaves.Move(Time.PhysicsStep * waveSpeed);
+        surface.ApplySpringForces(idleWaves.Heights, waterStiffness, damping);
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 
     /// <summary>Updates the heights of the idle waves on the water surface after a movement of the waves.</summary>
-    public void UpdateWaveHeights()
-    {
-        float x = wavePos;
-        for (int i = 0; i < waveHeights.Length; i++)
-        {
-            waveHeights[i] = GetTargetHeight(x);
-            x += widthSegSpacing;
-            if (x > Wavelength) x -= Wavelength;
-        }
-    }
+    public void UpdateWaveHeights() => idleWaves.UpdateHeights();
 
     /// <summary>Returns the height of the idle wave at a distance from its start.</summary>
     /// <param name="x">Distance from 0 to the full wavelength, which is twice <see cref="idleWaveLength"/>.</param>
@@ -190,8 +173,8 @@ public class ProceduralWater : Component
         waterMesh.Mesh.ApplyChanges();
     }
 
-    // The whole surface slowly rises and falls, by half the height of the idle waves.
-    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f + AverageTideHeight;
+    // The whole surface slowly rises and falls.
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * TideFactor + AverageTideHeight;
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
     /// <param name="velocity">Velocity of the object that enters or leaves the water, in units per second. If Y is negative, the surface is
@@ -216,8 +199,12 @@ public class ProceduralWater : Component
     // Coroutine that gradually reduces the spreading of ripples after a splash.
     IEnumerator<Wait> FadeOutFluidity()
     {
-        for (dynamicFluidityIterations = fluidityIterations; dynamicFluidityIterations > 0; dynamicFluidityIterations--)
+        dynamicFluidityIterations = fluidityIterations;
+        while (dynamicFluidityIterations > 0)
+        {
             yield return Wait.Seconds(fluidFadeOutPause);
+            dynamicFluidityIterations--;
+        }
     }
 
     // Ends the spreading of ripples, because the coroutine that would reduce it has stopped.

@@ -62,15 +62,20 @@ public class WaterStream : Component
     /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
     public void UpdateStream(Transform startPosition)
     {
-        if (IsActive) drops.Emit(startPosition.Position, GetInitialVelocity(startPosition));
-        drops.Move(gravity);
-        // A single drop cannot be drawn as a line.
-        if (!IsActive && drops.Count <= 1) Reset();
-        drops.RemoveOldDrops(maxLifeTime);
+        MoveDrops(startPosition);
         var hit = drops.CutOffAtHit(waterCollisionMask);
         if (hit is { } rayHit) HandleHit(rayHit);
         UpdateTexture();
         DrawLine(startPosition, hit?.Point);
+    }
+
+    void MoveDrops(Transform nozzle)
+    {
+        if (IsActive) drops.Emit(nozzle.Position, GetInitialVelocity(nozzle));
+        drops.Move(gravity);
+        // A single drop cannot be drawn as a line.
+        if (!IsActive && drops.Count <= 1) Reset();
+        drops.RemoveOldDrops(maxLifeTime);
     }
 
     Vector3 GetInitialVelocity(Transform nozzle) => nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
@@ -92,10 +97,11 @@ public class WaterStream : Component
     void PlayHitEffects(in RayHit hit)
     {
         var rotation = Angle.LookRotation(hit.Normal);
+        int particleCount = Math.Max((int)(splashParticleEmission * Time.Delta), 1);
         foreach (var system in hitParticleSystems)
         {
             system.Transform.SetPose(hit.Point, rotation);
-            system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
+            system.Emit(particleCount);
         }
     }
 

@@ -12,7 +12,7 @@ sealed class WaterSurface(int segmentCount)
     /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
     public void SetShape(float[] waveHeights)
     {
-        for (int i = 1; i < segmentCount; i++) points[i].Height = waveHeights[i % waveHeights.Length];
+        for (int i = 1; i < segmentCount; i++) points[i].Height = GetWaveHeight(waveHeights, i);
     }
 
     /// <summary>Returns the height of a point relative to the surface at rest, in units.</summary>
@@ -36,10 +36,13 @@ sealed class WaterSurface(int segmentCount)
         for (int i = 0; i < points.Length; i++)
         {
             ref var point = ref points[i];
-            float offsetFromWave = point.Height - waveHeights[i % waveHeights.Length];
+            float offsetFromWave = point.Height - GetWaveHeight(waveHeights, i);
             point.Velocity += -stiffness * offsetFromWave - point.Velocity * damping;
         }
     }
+
+    // The wave repeats along the surface.
+    static float GetWaveHeight(float[] waveHeights, int index) => waveHeights[index % waveHeights.Length];
 
     /// <summary>Spreads ripples: each point accelerates its neighbours by a fraction of the height difference.</summary>
     public void SpreadRipples(float fraction)

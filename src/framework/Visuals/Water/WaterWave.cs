@@ -72,17 +72,17 @@ public class WaterWave : Component
         {
             waveRenderers[i].IsEnabled = prewarm || i == 0;
             float startProgress = i / (float)waveRenderers.Length;
-            Restart(ref waveAnimations[i], AnimateWaveRenderer(i, startProgress));
+            Restart(ref waveAnimations[i], AnimateWaveRenderer(waveRenderers[i], startProgress));
         }
     }
 
     /// <summary>Coroutine that animates the waves of one renderer.</summary>
     /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
-    IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
+    IEnumerator<Wait> AnimateWaveRenderer(MeshRenderer waveRenderer, float startProgress)
     {
-        var waveRenderer = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration,
-            progress => Show(waveRenderer, startProgress + (1 - startProgress) * progress));
+        float remainingProgress = 1 - startProgress;
+        yield return Over(remainingProgress * waveDuration,
+            progress => Show(waveRenderer, startProgress + remainingProgress * progress));
         waveRenderer.IsEnabled = true;
         while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
     }

@@ -18,15 +18,24 @@ sealed class TelemetryFile
         string path = Path.Combine(Files.DataFolder, Name);
         try
         {
-            if (File.Exists(path) && new FileInfo(path).Length >= MaxBytes) File.Move(path, path + ".old", overwrite: true);
-            string name = JsonEncodedText.Encode(gameEvent.name).ToString();
-            string line = $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""";
-            File.AppendAllText(path, line + "\n");
+            StartNewFileIfFull(path);
+            File.AppendAllText(path, Format(gameEvent) + "\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             if (!hasFailed) Log.Warning($"[TelemetryFile] {path} cannot be written: {error.Message}");
             hasFailed = true;
         }
+    }
+
+    static void StartNewFileIfFull(string path)
+    {
+        if (File.Exists(path) && new FileInfo(path).Length >= MaxBytes) File.Move(path, path + ".old", overwrite: true);
+    }
+
+    static string Format(InGameEvent gameEvent)
+    {
+        string name = JsonEncodedText.Encode(gameEvent.name).ToString();
+        return $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""";
     }
 }

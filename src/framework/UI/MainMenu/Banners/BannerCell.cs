@@ -3,6 +3,9 @@ namespace Mobbi.UI;
 /// <summary>Banner in the carousel of a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
+    /// <summary>Horizontal position of the view's centre, from 0 (left) to 1 (right).</summary>
+    internal const float CentrePosition = .5f;
+
     // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
     const float CentreTolerance = .01f;
 
@@ -39,8 +42,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     /// <param name="position">Horizontal position in the view, from 0 (left) to 1 (right).</param>
     public void OnPositionUpdated(float position)
     {
-        const float Centre = .5f;
-        absolutePosition = MathF.Abs(position - Centre) / Centre;
+        absolutePosition = MathF.Abs(position - CentrePosition) / CentrePosition;
         Transform.LocalScale = new(1 - EdgeShrinkage * MathF.Min(absolutePosition, 1));
     }
 

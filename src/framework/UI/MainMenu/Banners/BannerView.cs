@@ -11,12 +11,6 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     const float ScrollSeconds = .5f;
 
-    // Minimum speed at which a released drag counts as a flick, in banners per second.
-    const float MinFlickSpeed = .6f;
-
-    // Weight of the latest frame in the smoothed speed of a drag, from 0 to 1.
-    const float SpeedSmoothing = .3f;
-
     /// <summary>Inactive banner that is cloned for each entry of the carousel.</summary>
     public BannerCell template = null!;
 
@@ -24,7 +18,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     // Index of the banner in the centre. Has a fractional part while the centre is between two banners.
     float scrollPosition;
-    float scrollSpeed;
+    BannerFlick flick;
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
@@ -74,7 +68,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (dragPointer is { IsDown: true }) return;
         dragPointer = pointer;
         pointer.CanClick = false;
-        scrollSpeed = 0;
+        flick = default;
         scrollTween?.Kill();
         HandleBeginDrag(pointer);
     }
@@ -86,7 +80,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer || Rect.Root is not { } root) return;
         float movement = -pointer.Delta.X / root.ScaleFactor / CellSize.X;
-        scrollSpeed = float.Lerp(scrollSpeed, movement / Time.FrameSeconds, SpeedSmoothing);
+        flick.Add(movement);
         MoveTo(scrollPosition + movement);
     }
 
@@ -94,8 +88,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        if (MathF.Abs(scrollSpeed) <= MinFlickSpeed) ScrollTo(MathF.Round(scrollPosition));
-        else ScrollTo(scrollSpeed > 0 ? MathF.Ceiling(scrollPosition) : MathF.Floor(scrollPosition));
+        ScrollTo(flick.FindBanner(scrollPosition));
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
@@ -116,13 +109,13 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     void UpdatePositions()
     {
-        for (int i = 0; i < cells.Count; i++)
-        {
-            float offset = GetOffsetFromCentre(i);
-            float positionInView = .5f + offset / 2;
-            cells[i].Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
-            cells[i].OnPositionUpdated(positionInView);
-        }
+        for (int i = 0; i < cells.Count; i++) PlaceCell(cells[i], GetOffsetFromCentre(i));
+    }
+
+    void PlaceCell(BannerCell cell, float offset)
+    {
+        cell.Object.Require<UiRect>().AnchoredPosition = new(offset * CellSize.X, 0);
+        cell.OnPositionUpdated(BannerCell.CentrePosition + offset / 2);
     }
 
     // Returns the distance of a banner from the centre as a number of banners, in the shorter direction around the loop.

@@ -1,39 +1,41 @@
 namespace Mobbi.UI;
 
-/// <summary>Range of visible cells in a carousel. In a carousel that wraps around, the first index can be greater than the last.</summary>
-readonly record struct CellRange(int First, int Last)
+/// <summary>
+/// Range of visible cells in a carousel. In a carousel that wraps around, its indices can be out of bounds: -1 is the last cell, and <see
+/// cref="Count"/> is the first.
+/// </summary>
+/// <param name="Count">Number of cells in the carousel.</param>
+readonly record struct CellRange(int First, int Last, int Count)
 {
-    /// <summary>Whether a cell is in the range. If the first and last index are equal, the range contains all cells.</summary>
-    public bool Contains(int index)
-    {
-        bool containsAllCells = First == Last;
-        if (containsAllCells) return true;
-        bool wrapsAround = First > Last;
-        return wrapsAround ? index >= First || index <= Last : First <= index && index <= Last;
-    }
-
-    /// <summary>
-    /// Returns the range of cells that are visible around the centre. In a carousel that wraps around, its indices can be out of bounds: -1
-    /// is the last cell, and <paramref name="count"/> is the first.
-    /// </summary>
+    /// <summary>Returns the range of cells that are visible around the centre.</summary>
     public static CellRange Around(int centre, int count, int maxCells, bool isWrapped)
     {
-        int cellCount = Math.Min(maxCells, count);
-        var range = new CellRange(centre - cellCount / 2, centre + cellCount / 2);
-        if (isWrapped) return range;
-        if (range.First < 0) range = new(0, cellCount);
-        int lastIndex = count - 1;
-        return range.Last > lastIndex ? new(Math.Max(lastIndex - maxCells, 0), lastIndex) : range;
+        int cellsPerSide = Math.Min(maxCells, count) / 2;
+        var range = new CellRange(centre - cellsPerSide, centre + cellsPerSide, count);
+        return isWrapped ? range : range.MoveIntoBounds(maxCells);
     }
 
-    /// <summary>Converts the out-of-bounds indices of a range to the indices of the actual cells.</summary>
-    /// <param name="count">Number of cells in the carousel.</param>
-    public CellRange Wrap(int count) => new(WrapIndex(First, count), WrapIndex(Last, count));
-
-    /// <summary>Converts an out-of-bounds index in a carousel that wraps around to the index of the actual cell.</summary>
-    public static int WrapIndex(int index, int count)
+    CellRange MoveIntoBounds(int maxCells)
     {
-        if (index < 0) return index + count;
-        return index >= count ? index - count : index;
+        int lastIndex = Count - 1;
+        var range = First < 0 ? this with { First = 0, Last = Math.Min(maxCells, Count) } : this;
+        if (range.Last <= lastIndex) return range;
+        return this with { First = Math.Max(lastIndex - maxCells, 0), Last = lastIndex };
+    }
+
+    /// <summary>Whether a cell is in the range. If the range begins and ends with the same cell, it contains all cells.</summary>
+    public bool Contains(int index)
+    {
+        int first = WrapIndex(First);
+        int last = WrapIndex(Last);
+        if (first == last) return true;
+        return first < last ? first <= index && index <= last : index >= first || index <= last;
+    }
+
+    /// <summary>Converts an out-of-bounds index of the range to the index of the actual cell.</summary>
+    public int WrapIndex(int index)
+    {
+        if (index < 0) return index + Count;
+        return index >= Count ? index - Count : index;
     }
 }

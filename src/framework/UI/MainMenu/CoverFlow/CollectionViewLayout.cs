@@ -8,9 +8,6 @@ namespace Mobbi.UI;
 /// </summary>
 public abstract class CollectionViewLayout : Component
 {
-    // Squared difference below which two positions, rotations or scales of a carousel cell count as equal.
-    const float SquaredTolerance = 9.9999994e-11f;
-
     /// <summary>Duration of the animation that moves a carousel cell, in seconds.</summary>
     public float animationTime = .5f;
 
@@ -69,10 +66,10 @@ public abstract class CollectionViewLayout : Component
         int count = data.Count;
         var visibleRange = CellRange.Around((int)MathF.Round(CurrentIndex), count, maxCells, IsWrapped);
         foreach (var cell in cells) cell.ShouldSnap = false;
-        ReturnCellsOutside(cells, visibleRange.Wrap(count));
+        ReturnCellsOutside(cells, visibleRange);
         for (int i = visibleRange.First; i <= visibleRange.Last; i++)
         {
-            int index = CellRange.WrapIndex(i, count);
+            int index = visibleRange.WrapIndex(i);
             if (index >= 0 && index < count) ShowCell(index, data[index], cells);
         }
     }
@@ -113,8 +110,10 @@ public abstract class CollectionViewLayout : Component
         bool isInstant = MovesInstantly(cell, offset, count);
         cell.FlowIndexOffset = offset;
         if (isInstant || isDragging) Tweening.Kill(cell.Transform);
-        if (isInstant) MoveCell(cell, offset, duration: 0);
-        else MoveCell(cell, offset, isDragging ? dragAnimationTime : animationTime);
+        var pose = new CellPose(Position(offset, cell.Index), EulerAngle(offset, cell.Index), Scale(offset, cell.Index));
+        float duration = isDragging ? dragAnimationTime : animationTime;
+        if (isInstant || duration == 0) pose.ApplyTo(cell.Transform);
+        else pose.AnimateTo(cell.Transform, duration);
     }
 
     // Returns the offset of a cell from the centre of the carousel, as a number of cells. If the carousel wraps around, the shorter way is
@@ -135,26 +134,6 @@ public abstract class CollectionViewLayout : Component
         int halfwayRound = count / 2;
         bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
         return PerformInstantLayout || cell.ShouldSnap || wrapsAround;
-    }
-
-    void MoveCell(AbstractCoverFlowCell cell, float offset, float duration)
-    {
-        var transform = cell.Transform;
-        Vector3 position = Position(offset, cell.Index);
-        Vector3 angles = EulerAngle(offset, cell.Index);
-        Vector3 scale = Scale(offset, cell.Index);
-        if (duration == 0)
-        {
-            transform.Position = position;
-            transform.LocalEulerAngles = angles;
-            transform.LocalScale = scale;
-            return;
-        }
-        if (Differ(transform.Position, position)) transform.MoveTo(position, duration);
-        if (Differ(transform.LocalEulerAngles, angles)) transform.RotateLocalTo(angles, duration);
-        if (Differ(transform.LocalScale, scale)) transform.ScaleTo(scale, duration);
-
-        static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= SquaredTolerance;
     }
 
     protected abstract Vector3 Position(float indexOffset, int cellIndex);

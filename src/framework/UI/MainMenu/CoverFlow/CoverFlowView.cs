@@ -87,7 +87,7 @@ public class CoverFlowView : Component
         if (newPointer is not null)
         {
             dragPointer = newPointer;
-            StartDrag(newPointer.Position);
+            BeginDrag(newPointer.Position);
         }
         else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
@@ -110,13 +110,17 @@ public class CoverFlowView : Component
 
     public void StartDrag(Vector2 position)
     {
-        if (!IsOnRow(position)) return;
+        if (IsOnRow(position)) BeginDrag(position);
+    }
+
+    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
+
+    void BeginDrag(Vector2 position)
+    {
         dragState = DragState.Starting;
         prevScreenPos = position;
         totalDrag = default;
     }
-
-    bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
     public void UpdateDrag(Vector2 position)
     {
@@ -130,17 +134,27 @@ public class CoverFlowView : Component
             OnDragStart?.Invoke();
             dragState = DragState.Dragging;
         }
-        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + movement.X * dragSpeed), doNotify: false);
+        Scroll(movement.X);
+    }
+
+    void Scroll(float amount)
+    {
+        layout.SetCurrentIndex(Wrap(layout.CurrentIndex + amount * dragSpeed), doNotify: false);
         isDirty = true;
-        OnDragUpdate?.Invoke(movement.X);
+        OnDragUpdate?.Invoke(amount);
     }
 
     public void StopDrag()
     {
         dragState = DragState.None;
-        isDirty = true;
-        layout.SetCurrentIndex(GetNearestIndex(), doNotify: true);
+        MoveToCentre(GetNearestIndex());
         OnDragEnd?.Invoke();
+    }
+
+    void MoveToCentre(float index)
+    {
+        isDirty = true;
+        layout.SetCurrentIndex(index, doNotify: true);
     }
 
     float GetNearestIndex()
@@ -166,7 +180,6 @@ public class CoverFlowView : Component
             return;
         }
         StopDrag();
-        layout.SetCurrentIndex(index, doNotify: true);
-        isDirty = true;
+        MoveToCentre(index);
     }
 }

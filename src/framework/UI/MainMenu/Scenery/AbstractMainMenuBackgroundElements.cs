@@ -20,9 +20,11 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public enum TimeOfDay { Day = 0, Night = 1 }
 
-    public RgbaColour TopSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.topColorNight : skyColors.topColorDay;
+    public RgbaColour TopSkyColor => IsNight ? skyColors.topColorNight : skyColors.topColorDay;
 
-    public RgbaColour BottomSkyColor => timeOfDay == TimeOfDay.Night ? skyColors.bottomColorNight : skyColors.bottomColorDay;
+    public RgbaColour BottomSkyColor => IsNight ? skyColors.bottomColorNight : skyColors.bottomColorDay;
+
+    bool IsNight => timeOfDay == TimeOfDay.Night;
 
     public abstract void Enable();
 
@@ -31,21 +33,26 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
     public virtual void SetTimeOfDay(TimeOfDay newTimeOfDay)
     {
         timeOfDay = newTimeOfDay;
-        if (newTimeOfDay == TimeOfDay.Day) SetDayTime();
-        else if (newTimeOfDay == TimeOfDay.Night) SetNightTime();
+        switch (newTimeOfDay)
+        {
+            case TimeOfDay.Day: SetDayTime(); break;
+            case TimeOfDay.Night: SetNightTime(); break;
+        }
     }
 
     public virtual void SetDayTime()
     {
         foreach (var layer in layers) layer.SetDayTime();
-        mainCamera.Background = TopSkyColor;
+        PaintSky();
     }
 
     public virtual void SetNightTime()
     {
         foreach (var layer in layers) layer.SetNightTime();
-        mainCamera.Background = TopSkyColor;
+        PaintSky();
     }
+
+    void PaintSky() => mainCamera.Background = TopSkyColor;
 
     public virtual void SetDayTimeAdditionalElements(bool isVisible) => Show(additionalDayTimeElements, isVisible);
 

@@ -1,7 +1,6 @@
 using Mobbi.Analytics;
 using Quillmark.Core;
 using Quillmark.Device;
-using Quillmark.Logs;
 using Quillmark.UI;
 using R3;
 
@@ -23,20 +22,15 @@ public class HelpSection : BaseSection
     readonly List<SceneObject> faqItems = [];
     DisposableBag disposables;
 
-    static HelpSection() => World.Ended += () => BugReportSent = false;
-
     /// <summary>Whether a bug report has been sent since the app was started. Only one is allowed per start.</summary>
-    public static bool BugReportSent { get; private set; }
-
-    static bool CanSendReport => ServiceContainer.GetService<IFileSystemService>() is { IsEnabled: true }
-        && !BugReportSent && SupportIdentifierService.GetUUID() != "";
+    public static bool BugReportSent => BugReportUpload.HasSucceeded;
 
     protected override void OnEnabled()
     {
         ScreenViews.LogScreenView(InAppLocation.screen_parent_center_help, nameof(HelpSection));
         SetTitle(ScriptLocalization.ParentCenter.help_title);
         disposables = new();
-        sendBugReportButton.IsActive = CanSendReport;
+        sendBugReportButton.IsActive = BugReportUpload.IsPossible;
         if (sendBugReportButton.IsActive) sendBugReportButton.Require<UiButton>().Clicked += SendBugReport;
         FAQData.EachItem(AddQuestion);
     }
@@ -73,44 +67,10 @@ public class HelpSection : BaseSection
 
     public void OnBugReportSent(DialogResult result)
     {
-        if (result == DialogResult.Cancel) return;
-        if (ServiceContainer.GetService<IFileSystemService>() is not { } service)
-        {
-            ShowFailure("service not available");
-            return;
-        }
-        Upload(service);
+        if (result != DialogResult.Cancel) BugReportUpload.Start(HideBugReportButton).AddTo(ref disposables);
     }
 
-    void Upload(IFileSystemService files)
-    {
-        bool isUploaded = false;
-        files.UploadBugReport().Subscribe(_ =>
-        {
-            isUploaded = true;
-            ShowSuccess();
-        }, result =>
-        {
-            if (!isUploaded) HandleUploadFailure(result);
-        }).AddTo(ref disposables);
-    }
-
-    static void HandleUploadFailure(Result result)
-    {
-        string message = result.Exception?.Message ?? "no answer";
-        Log.Error($"[HelpSection] - upload bug reported, failed with message {message}");
-        ShowFailure(message);
-    }
-
-    void ShowSuccess()
-    {
-        BugReportSent = true;
-        sendBugReportButton.IsActive = false;
-        ServiceContainer.GetService<IDialogService>()?.ShowInfo(ScriptLocalization.UI.bug_report_success, onClosed: null);
-    }
-
-    static void ShowFailure(string code) =>
-        ServiceContainer.GetService<IDialogService>()?.ShowError(ScriptLocalization.UI.bug_report_fail, code, onClosed: null);
+    void HideBugReportButton() => sendBugReportButton.IsActive = false;
 
     protected override void OnDisabled()
     {

@@ -13,6 +13,7 @@ public abstract class BaseTimePickerNumberBox : Component
 
     public float animationDuration = .1f;
 
+    /// <summary>Direction of the last change: 1 for the plus button, -1 for the minus button, or 0 if neither was clicked yet.</summary>
     protected int animationDirection;
 
     int valueInternal;
@@ -53,13 +54,15 @@ public abstract class BaseTimePickerNumberBox : Component
     {
         valueInternal = value;
         var start = displayText.Rect.AnchoredPosition;
-        var offset = new Vector2(0, displayText.Rect.Height * (animationDirection > 0 ? 1 : -1));
+        float height = displayText.Rect.Height;
+        var offset = new Vector2(0, animationDirection > 0 ? height : -height);
         restPosition = start;
         animationText.Text = GetDisplayValue(value);
-        Over(animationDirection == 0 ? 0 : animationDuration, t =>
+        bool isChangedByButton = animationDirection != 0;
+        Over(isChangedByButton ? animationDuration : 0, progress =>
         {
-            displayText.Rect.AnchoredPosition = start + offset * t;
-            animationText.Rect.AnchoredPosition = start + offset * (t - 1);
+            displayText.Rect.AnchoredPosition = start + offset * progress;
+            animationText.Rect.AnchoredPosition = start + offset * (progress - 1);
         }, EndSlide);
     }
 

@@ -28,13 +28,11 @@ public class BedtimeModeTimePicker : Component
     protected override void OnEnabled()
     {
         doneButton.Clicked += OnDone;
-        isDirty = true;
-        LoadHoursIfNeeded();
+        LoadHours();
     }
 
-    void LoadHoursIfNeeded()
+    void LoadHours()
     {
-        if (!isDirty) return;
         isDirty = false;
         LoadHour(PreferenceKeys.BedtimeModeStart, fromHours);
         LoadHour(PreferenceKeys.BedtimeModeEnd, toHours);
@@ -47,7 +45,7 @@ public class BedtimeModeTimePicker : Component
 
     string GetDisplayValue(BedtimeModeTimePickerNumberBox box)
     {
-        LoadHoursIfNeeded();
+        if (isDirty) LoadHours();
         return box.DisplayValue;
     }
 

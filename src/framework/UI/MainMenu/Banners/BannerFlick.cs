@@ -1,0 +1,27 @@
+namespace Mobbi.UI;
+
+/// <summary>Speed of a drag in the banner carousel, which determines the banner to which the carousel scrolls after the drag.</summary>
+struct BannerFlick
+{
+    // Minimum speed at which a released drag counts as a flick, in banners per second.
+    const float MinSpeed = .6f;
+
+    // Weight of the latest frame in the smoothed speed, from 0 to 1.
+    const float Smoothing = .3f;
+
+    // Smoothed speed of the drag, in banners per second.
+    float speed;
+
+    /// <summary>Updates the speed.</summary>
+    /// <param name="movement">Movement of the carousel in the current frame, as a number of banners.</param>
+    public void Add(float movement) => speed = float.Lerp(speed, movement / Time.FrameSeconds, Smoothing);
+
+    /// <summary>Returns the index of the next banner in the direction of a flick, or of the nearest banner after a slower drag.</summary>
+    /// <param name="scrollPosition">Current position of the carousel, as a fractional index.</param>
+    public readonly float FindBanner(float scrollPosition)
+    {
+        bool isSlow = MathF.Abs(speed) <= MinSpeed;
+        if (isSlow) return MathF.Round(scrollPosition);
+        return speed > 0 ? MathF.Ceiling(scrollPosition) : MathF.Floor(scrollPosition);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.UI;
+
+/// <summary>Position, rotation and scale that a carousel layout gives to a cell.</summary>
+/// <param name="Position">Position in world space.</param>
+/// <param name="Angles">Local Euler angles, in degrees.</param>
+/// <param name="Scale">Local scale.</param>
+readonly record struct CellPose(Vector3 Position, Vector3 Angles, Vector3 Scale)
+{
+    // Distance below which two positions, rotations or scales count as equal.
+    const float Tolerance = 1e-5f;
+
+    /// <summary>Moves a cell to the pose immediately.</summary>
+    public void ApplyTo(Transform cell)
+    {
+        cell.Position = Position;
+        cell.LocalEulerAngles = Angles;
+        cell.LocalScale = Scale;
+    }
+
+    /// <summary>Animates a cell to the pose. Only what differs from the pose is animated.</summary>
+    public void AnimateTo(Transform cell, float duration)
+    {
+        if (Differ(cell.Position, Position)) cell.MoveTo(Position, duration);
+        if (Differ(cell.LocalEulerAngles, Angles)) cell.RotateLocalTo(Angles, duration);
+        if (Differ(cell.LocalScale, Scale)) cell.ScaleTo(Scale, duration);
+    }
+
+    static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Tolerance * Tolerance;
+}
