@@ -80,7 +80,7 @@ public class AudioSourceAsset : Component
         if (!IsSceneActive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = PrepareSource(asset, parent);
         if (pitch > 0) source.Pitch = pitch.Value;
-        return asset.Play(owner: this, source, fadeDuration);
+        return asset.Play(owner: this, fadeDuration);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform);

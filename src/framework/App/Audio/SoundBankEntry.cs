@@ -26,11 +26,12 @@ public abstract class SoundBankEntry
     // Clip that a sequential sound plays next.
     SoundClip NextClip => AudioClips[AudioIndex % AudioClips.Length];
 
-    /// <summary>Plays the next clip, and returns its duration in seconds.</summary>
+    /// <summary>Plays the next clip with the sound's own source, and returns the duration of the clip in seconds.</summary>
     /// <param name="owner">Component that runs the fade-in of a loop.</param>
     /// <param name="fadeDuration">Fade-in duration of a loop, in seconds.</param>
-    internal float Play(Component owner, SoundSource source, float fadeDuration)
+    internal float Play(Component owner, float fadeDuration)
     {
+        if (AudioSource is not { } source) return 0;
         var clip = TakeClip();
         source.Loops = IsLoop;
         // An unfinished fade would stop or mute the new sound.

@@ -59,9 +59,9 @@ public class TransitionSystem : Component
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneSurroundings surroundings = null!;
+    ActivityOpening? opening;
     Coroutine? glide;
     bool isTransitionScheduled;
-    bool isStarting;
 
     public TransitionSystem()
     {
@@ -72,11 +72,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
-    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsViewedSceneLoaded;
+    public static bool IsOpening => Instance.AliveOrNull() is { IsStarting: true } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsCurrentSceneMissing =>
-        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
+        Instance.AliveOrNull() is { IsStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
 
     /// <summary>Raised when a transition to another sub-scene begins, before any other event.</summary>
     public event Action? SceneChanged;
@@ -115,7 +115,7 @@ public class TransitionSystem : Component
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int previousTransitionIndex => sequence.PreviousIndex;
 
-    public bool transitionInProgress { get; private set; }
+    public bool transitionInProgress { get; internal set; }
 
     public bool loadingScenesInProgress => streaming.IsLoading;
 
@@ -151,8 +151,7 @@ public class TransitionSystem : Component
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
-    // Whether the view is at rest in the first sub-scene, and the player can see it.
-    bool CanCompleteStart => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
+    bool IsStarting => opening is { IsRunning: true };
 
     protected override void OnCreated()
     {
@@ -163,49 +162,23 @@ public class TransitionSystem : Component
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
         surroundings = new(this, subScenes, rig);
-        isStarting = SceneCount > 0;
+        if (SceneCount > 0) opening = new(this, streaming, sequence);
     }
 
     protected override void OnStarted()
     {
-        if (SceneCount == 0) return;
+        if (opening is null) return;
         rig.ConnectCamera();
-        RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
+        RunCoroutine(opening.InitLoadRoutine(sequence.ViewedIndex));
         Screen.Resized += HandleResize;
     }
 
-    IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
-    {
-        transitionInProgress = true;
-        yield return Wait.For(streaming.ViewFirstAvailable(initSceneIndex));
-        if (!IsViewedSceneLoaded)
-        {
-            isStarting = false;
-            transitionInProgress = false;
-            yield break;
-        }
-        var loading = streaming.LoadAround(sequence.ViewedIndex);
-        // When the view arrives, characters greet the player, which must not happen behind the loading screen.
-        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        EnterFirstScene();
-        yield return Wait.For(loading);
-        while (!CanCompleteStart) yield return Wait.NextFrame;
-        CompleteStart();
-    }
-
-    void EnterFirstScene()
+    /// <summary>Moves the view to the first sub-scene, and notifies it that the player enters.</summary>
+    internal void EnterFirstScene()
     {
         sequence.BeginTransition(sequence.ViewedIndex);
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
-    }
-
-    // Notifies the first sub-scene that the view has arrived, unless the player has already moved on to another one.
-    void CompleteStart()
-    {
-        if (!isStarting) return;
-        isStarting = false;
-        sequence.TryCompleteTransition();
     }
 
     /// <summary>Registers the transition data of a sub-scene. Called when the data is created.</summary>
@@ -268,7 +241,7 @@ public class TransitionSystem : Component
 
     void GoTo(int target, bool wrapsAround = false)
     {
-        isStarting = false;
+        opening?.End();
         sequence.BeginTransition(target);
         Raise(OnTransitionTo, target);
         GlideTo(target, wrapsAround);
@@ -298,7 +271,7 @@ public class TransitionSystem : Component
 
     void NotifyArrival()
     {
-        if (isStarting || !sequence.TryCompleteTransition()) return;
+        if (IsStarting || !sequence.TryCompleteTransition()) return;
         Raise(SceneChangeCompleted);
         subScenes.NotifyOutOfSight(previousTransitionIndex);
     }

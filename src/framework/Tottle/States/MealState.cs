@@ -7,7 +7,7 @@ namespace Mobbi.Tottle.States;
 public abstract class MealState : AbstractPlayThroughState
 {
     // Number of frames between two emissions of crumbs or drops.
-    const int BiteInterval = 25;
+    const int FramesPerBite = 25;
 
     int frameCount;
 
@@ -19,7 +19,7 @@ public abstract class MealState : AbstractPlayThroughState
     protected override void HandleUpdate(float deltaTime)
     {
         frameCount++;
-        if (frameCount % BiteInterval == 0) tottle.head.TakeBite(ParticleForce);
+        if (frameCount % FramesPerBite == 0) tottle.head.TakeBite(ParticleForce);
         base.HandleUpdate(deltaTime);
     }
 

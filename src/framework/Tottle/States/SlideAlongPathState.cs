@@ -9,8 +9,9 @@ namespace Mobbi.Tottle.States;
 public class SlideAlongPathState(WayPath path, float duration, Action? doOnComplete = null, Action? doAlways = null) : FigOnButtState
 {
     float currentTime;
-    bool didComplete;
     SlidePathFollower follower = null!;
+
+    bool HasArrived => currentTime >= duration;
 
     protected internal override bool IsAirborne => true;
 
@@ -31,9 +32,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
     {
         follower.SetProgress(currentTime / duration);
         currentTime += deltaTime;
-        if (currentTime < duration) return;
-        didComplete = true;
-        returnState = new IdleState();
+        if (HasArrived) returnState = new IdleState();
     }
 
     protected override void HandleExit()
@@ -42,7 +41,7 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
         // The component is only removed at the end of the frame, and would move the figure once more.
         follower.IsEnabled = false;
         follower.Remove();
-        if (didComplete) doOnComplete?.Invoke();
+        if (HasArrived) doOnComplete?.Invoke();
         doAlways?.Invoke();
     }
 

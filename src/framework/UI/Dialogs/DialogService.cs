@@ -17,7 +17,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
     // Time after an error dialog during which the same error is not shown again, in seconds.
-    const double RepeatDelay = 1;
+    const double ErrorRepeatDelay = 1;
 
     (string Text, double Time)? lastError;
     DialogView? loadingOverlay;
@@ -44,7 +44,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     public virtual bool ShowError(string content, string errorCode, Action? onClosed)
     {
-        bool isRepeated = lastError is { } last && content == last.Text && Time.Now - last.Time < RepeatDelay;
+        bool isRepeated = lastError is { } last && content == last.Text && Time.Now - last.Time < ErrorRepeatDelay;
         if (isRepeated) return false;
         lastError = (content, Time.Now);
         Create<ErrorDialogView>(ErrorDialogViewPath).InitializeView(content, errorCode, onClosed);

@@ -1,23 +1,28 @@
 namespace Mobbi.UI;
 
-/// <summary>Measures the horizontal velocity of a pointer when it is released.</summary>
+/// <summary>
+/// Measures the horizontal velocity of a pointer when it is released. The position of the pointer is sampled at regular intervals.
+/// </summary>
 sealed class SwipeVelocity
 {
-    /// <summary>Time window over which the velocity of the pointer is measured, in seconds.</summary>
-    const float Window = .05f;
+    // Interval between two samples, in seconds.
+    const float SampleInterval = .05f;
 
-    Coroutine? tracker;
+    Coroutine? sampling;
     double startTime;
     float startX;
     float currentX;
-    float distanceInWindow;
+
+    // Velocity between the last two samples.
+    float sampledVelocity;
 
     public void Begin(Component owner, float x)
     {
         startTime = Time.Now;
         startX = x;
         currentX = x;
-        owner.Restart(ref tracker, Track());
+        sampledVelocity = 0;
+        owner.Restart(ref sampling, SampleVelocity());
     }
 
     public void Follow(float x) => currentX = x;
@@ -28,21 +33,20 @@ sealed class SwipeVelocity
     /// </summary>
     public float End(float x)
     {
-        tracker?.Stop();
+        sampling?.Stop();
         float duration = (float)(Time.Now - startTime);
-        if (duration > Window) return distanceInWindow / Window;
+        if (duration > SampleInterval) return sampledVelocity;
         // A touch can begin and end within one frame.
         return (x - startX) / MathF.Max(duration, Time.FrameSeconds);
     }
 
-    IEnumerator<Wait> Track()
+    IEnumerator<Wait> SampleVelocity()
     {
-        float previousX = currentX;
         while (true)
         {
-            distanceInWindow = currentX - previousX;
-            previousX = currentX;
-            yield return Wait.Seconds(Window);
+            float previousX = currentX;
+            yield return Wait.Seconds(SampleInterval);
+            sampledVelocity = (currentX - previousX) / SampleInterval;
         }
     }
 }

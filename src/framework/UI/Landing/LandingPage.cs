@@ -14,8 +14,8 @@ public partial class LandingPage : Component
     // Delay between the start of the scene and the flight of the bricks, in seconds.
     const float BrickDelay = .5f;
 
-    // Delay between the start of the bricks' flight and the end of the intro, in seconds. The last bricks are still flying then.
-    const float BrickSeconds = 2;
+    // Delay between the start of the bricks' flight and the end of the intro, in seconds. The bricks are still flying slowly then.
+    const float BurstSeconds = 2;
 
     // Delay before the first pulse animation of the start button, in seconds.
     const float FirstPulseDelay = 2;
@@ -79,7 +79,7 @@ public partial class LandingPage : Component
 
         sfx.PlayOneShot(brickBlast);
         foreach (var brick in brickObjects) brick.FlyToTarget();
-        yield return Wait.Seconds(BrickSeconds);
+        yield return Wait.Seconds(BurstSeconds);
 
         BeginInteraction();
     }

@@ -8,9 +8,9 @@ namespace Mobbi;
 /// </summary>
 public class MultiLineArabicFixer : Component
 {
-    // Range of the standard Arabic letters. Text in visual order consists of presentation forms instead, which follow later in Unicode.
-    const char FirstLetter = '\u0600';
-    const char LastLetter = '\u06FF';
+    // Range of the standard Arabic letters. Text in visual order consists of presentation forms instead: letters that are already shaped.
+    const char FirstUnshapedLetter = '\u0600';
+    const char LastUnshapedLetter = '\u06FF';
 
     /// <summary>Whether Arabic text is centred instead of right-aligned.</summary>
     public bool centerAlignForArabic;
@@ -23,8 +23,8 @@ public class MultiLineArabicFixer : Component
 
     bool IsReversed => textComponent.Text == reversedText;
 
-    // Whether the text is stored in logical order. The label then determines the order of its lines itself.
-    bool IsInLogicalOrder => textComponent.Text.AsSpan().ContainsAnyInRange(FirstLetter, LastLetter);
+    // Whether the text is stored in visual order. Otherwise, the label determines the order of its lines itself.
+    bool IsInVisualOrder => !textComponent.Text.AsSpan().ContainsAnyInRange(FirstUnshapedLetter, LastUnshapedLetter);
 
     protected override void OnCreated()
     {
@@ -58,7 +58,7 @@ public class MultiLineArabicFixer : Component
     /// <summary>Aligns the label for Arabic, and reverses its lines if they are stored in visual order. Can be called repeatedly.</summary>
     public void FixArabic()
     {
-        if (!IsReversed && !IsInLogicalOrder) ReverseLines();
+        if (IsInVisualOrder && !IsReversed) ReverseLines();
         textComponent.Align = GetArabicAlignment();
     }
 

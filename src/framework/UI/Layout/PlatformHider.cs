@@ -1,3 +1,5 @@
+using StorePlatform = Mobbi.UI.MainMenuPlatformFilter.Platform;
+
 namespace Mobbi.UI;
 
 /// <summary>
@@ -19,7 +21,17 @@ public class PlatformHider : Component
     public bool hideOnBrindle;
     public bool hideOnOstrel;
 
-    public bool ShouldHide => false;
+    // This edition of the app runs on none of the selectable platforms.
+    static StorePlatform CurrentPlatform => StorePlatform.None;
+
+    public bool ShouldHide => CurrentPlatform switch
+    {
+        StorePlatform.Vantaro => hideOnVantaro,
+        StorePlatform.Corvel => hideOnCorvel,
+        StorePlatform.Brindle => hideOnBrindle,
+        StorePlatform.Ostrel => hideOnOstrel,
+        _ => false,
+    };
 
     protected override void OnCreated()
     {

@@ -15,6 +15,13 @@ sealed class DropPlaceholder(UiRect draggableArea)
 
     public bool IsIn(ZeltReorderableList list) => Rect.Transform.Parent == list.Content.Transform;
 
+    /// <summary>Whether a list has room for the placeholder, or already contains it.</summary>
+    public bool FitsInto(ZeltReorderableList list)
+    {
+        int otherItemCount = IsIn(list) ? list.Items.Count - 1 : list.Items.Count;
+        return otherItemCount < list.maxItems;
+    }
+
     /// <summary>Adds the placeholder to the end of a list. Has no effect if it is already in the list.</summary>
     public void AddTo(ZeltReorderableList list)
     {

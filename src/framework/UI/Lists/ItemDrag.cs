@@ -11,15 +11,13 @@ sealed class ItemDrag : IElementDrag
     readonly ZeltReorderableList sourceList;
     readonly DraggedItem item;
     readonly DropPlaceholder placeholder;
+    readonly ItemDisplacement displacement;
 
     // List below the pointer, or null.
     ZeltReorderableList? listBelow;
 
     // List and index at which the item would currently be dropped. Null if the list below the pointer cannot receive the item.
     (ZeltReorderableList List, int Index)? dropTarget;
-
-    // Item that has made room for the dragged item in a full list, or null.
-    DisplacedItem? displaced;
 
     int repositionCount;
 
@@ -28,6 +26,7 @@ sealed class ItemDrag : IElementDrag
         this.sourceList = sourceList;
         this.item = item;
         placeholder = new(sourceList.DraggableArea);
+        displacement = new(item, sourceList, placeholder);
     }
 
     /// <summary>Whether a listener has asked to cancel the drag.</summary>
@@ -67,50 +66,18 @@ sealed class ItemDrag : IElementDrag
     bool CanReceiveItem(ZeltReorderableList list) => list.IsDropable && HasRoom(list);
 
     // Whether the list has room for the dragged item, possibly in place of another item.
-    bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (!IsFull(list) || list.IsDisplacable);
-
-    // Whether the list has reached its maximum number of items. The placeholder is not counted.
-    bool IsFull(ZeltReorderableList list)
-    {
-        int childCount = list.Items.Count;
-        int itemCount = placeholder.IsIn(list) ? childCount - 1 : childCount;
-        return itemCount >= list.maxItems;
-    }
+    bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (placeholder.FitsInto(list) || list.IsDisplacable);
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
         bool hasFreePlace = list.Items.Count < list.maxItems;
         if (hasFreePlace) placeholder.AddTo(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (dropTarget != (list, index)) MakeRoomAt(index, list);
+        if (dropTarget != (list, index)) displacement.MakeRoomAt(index, list);
         dropTarget = (list, index);
         if (index != placeholder.Index) ReportReposition();
         ResizeForListBelow();
         placeholder.Index = index;
-    }
-
-    // If the list is full, removes the item at the index, so that the placeholder for the dragged item takes its place.
-    void MakeRoomAt(int index, ZeltReorderableList list)
-    {
-        if (list.Items.Count != list.maxItems) return;
-        var occupant = list.Items[index].Object.Require<UiRect>();
-        if (occupant == placeholder.Rect) return;
-        if (displaced is not null) PutDisplacedBack();
-        else placeholder.AddTo(list);
-        bool isOverfull = list.Items.Count > list.maxItems;
-        if (isOverfull) Displace(occupant, list);
-    }
-
-    void Displace(UiRect occupant, ZeltReorderableList list)
-    {
-        displaced = new(occupant, list, sourceList);
-        displaced.MoveAway(item.OriginalIndex, item.OriginalSize, hasRoom: sourceList.IsDropable && !IsFull(sourceList));
-    }
-
-    void PutDisplacedBack()
-    {
-        displaced?.PutBack();
-        displaced = null;
     }
 
     void ReportReposition()
@@ -124,7 +91,7 @@ sealed class ItemDrag : IElementDrag
         dropTarget = null;
         ResizeForListBelow();
         placeholder.RemoveFromList();
-        PutDisplacedBack();
+        displacement.Revert();
     }
 
     /// <summary>
@@ -155,7 +122,7 @@ sealed class ItemDrag : IElementDrag
         sourceList.Refresh();
         target.Refresh();
         target.RaiseAdded(eventData);
-        displaced?.Finish();
+        displacement.Finish();
         if (IsCancelRequested) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
@@ -178,7 +145,7 @@ sealed class ItemDrag : IElementDrag
         if (item.IsClone) item.Rect.Object.Destroy();
         else ReturnToSourceList();
         bool isReturnCancelled = IsCancelRequested;
-        PutDisplacedBack();
+        displacement.Revert();
         if (isReturnCancelled) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 

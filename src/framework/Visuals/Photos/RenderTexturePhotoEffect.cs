@@ -6,6 +6,7 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Cameras that take the photos in turn. Each camera requires its own render texture.</summary>
     public Camera[] snapCameras = [];
 
+    // Index of the camera that takes the next photo.
     int cameraIndex;
 
     public RenderTexturePhotoEffect() => picturePoolSize = 3;
@@ -27,7 +28,8 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
     /// <summary>Takes a photo with the camera at the given index. An invalid index selects the first camera.</summary>
     public void TakePhoto(Vector3 cameraPosition, int cameraIndex)
     {
-        this.cameraIndex = cameraIndex >= 0 && cameraIndex < snapCameras.Length ? cameraIndex : 0;
+        bool isValid = cameraIndex >= 0 && cameraIndex < snapCameras.Length;
+        this.cameraIndex = isValid ? cameraIndex : 0;
         TakePhoto(cameraPosition);
     }
 

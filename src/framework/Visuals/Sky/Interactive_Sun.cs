@@ -6,14 +6,11 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp, IPointerClick
 {
-    // Maximum number of quick clicks with normal rotation. One more click starts a multi-spin.
-    const int MaxClicksForUsualSpin = 2;
+    // Number of quick clicks that start a multi-spin.
+    const int ClicksForMultiSpin = 3;
 
     // Speed of a multi-spin, as a multiple of the normal rotation speed.
     const float MultiSpinFactor = 2;
-
-    // Minimum interval between two sounds of the sun, in seconds.
-    const float audioDelay = .5f;
 
     static readonly int spinId = Animator.Hash("Spin");
     static readonly int singleClickId = Animator.Hash("singleClick");
@@ -47,7 +44,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>
     public float multiSpinDelay = 2.5f;
 
-    Cooldown soundCooldown;
+    TouchSound touchSound;
 
     // Timer that is active as long as the next click still counts as a quick one.
     Cooldown quickClickTimer;
@@ -71,13 +68,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent eventData)
     {
         After(ref longPressTimer, holdingTimer, () => isLongPress = true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData) => EndPress();
@@ -86,8 +77,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         clickCount = quickClickTimer.IsActive ? clickCount + 1 : 1;
         quickClickTimer.Start(this, clickReset);
-        if (clickCount <= MaxClicksForUsualSpin) StartSpin();
-        else StartMultiSpin();
+        if (clickCount >= ClicksForMultiSpin) StartMultiSpin();
+        else StartSpin();
     }
 
     public void Spinning() => StartSpin();
@@ -103,7 +94,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     {
         rotationSpeed = MultiSpinFactor * maxSpeed;
         AnimateSpin(isMultiSpin: true);
-        After(ref multiSpin, multiSpinDelay, EndMultiSpin);
+        After(ref multiSpin, multiSpinDelay, EndMultiSpinAndPress);
     }
 
     void AnimateSpin(bool isMultiSpin)
@@ -126,7 +117,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
 
-    void EndMultiSpin()
+    void EndMultiSpinAndPress()
     {
         animator.AliveOrNull()?.SetBool(multiSpinId, false);
         EndPress();
@@ -139,5 +130,5 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     }
 
     // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
-    protected override void OnDisabled() => EndMultiSpin();
+    protected override void OnDisabled() => EndMultiSpinAndPress();
 }

@@ -12,9 +12,6 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     // Interval at which the cloud emits raindrops or snowflakes, in seconds.
     const float dropSpawnTime = .05f;
 
-    // Minimum interval between two sounds of the cloud, in seconds.
-    const float audioDelay = .5f;
-
     // Maximum horizontal distance between a new raindrop and the centre of the cloud, in units.
     const float SpawnHalfWidth = .5f;
 
@@ -66,8 +63,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
-    Cooldown soundCooldown;
-
+    TouchSound touchSound;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
 
@@ -125,13 +121,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent eventData)
     {
         animator.AliveOrNull()?.SetBool(heldHash, true);
-        if (!soundCooldown.IsActive) PlayTouchSound();
-    }
-
-    void PlayTouchSound()
-    {
-        aSource.AliveOrNull()?.PlayOneShot(aClip);
-        soundCooldown.Start(this, audioDelay);
+        touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData)

@@ -42,12 +42,12 @@ public class MobbiSuds : Component
     /// <summary>
     /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsRaisingSpeed(float speed) => rising.Set(speed * RaiseSpeedMultiplier);
+    public void SetSudsRaisingSpeed(float speed) => rising.SetTarget(speed * RaiseSpeedMultiplier);
 
     /// <summary>
     /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsBobbingSpeed(float speed) => bobbing.Set(speed * BobSpeedMultiplier);
+    public void SetSudsBobbingSpeed(float speed) => bobbing.SetTarget(speed * BobSpeedMultiplier);
 
     protected override void OnUpdate()
     {
@@ -88,17 +88,16 @@ public class MobbiSuds : Component
         // Whether the last update has changed the value.
         public bool HasChanged { get; private set; }
 
-        public void Set(float speed)
+        public void SetTarget(float speed)
         {
-            if (target < speed)
-            {
-                nextValue = speed;
-                changeVelocity = 0;
-            }
+            bool isIncrease = speed > target;
             target = speed;
+            if (!isIncrease) return;
+            nextValue = speed;
+            changeVelocity = 0;
         }
 
-        // Must be called once per frame.
+        // Applies the value that the previous update has calculated, and calculates the next one. Must be called once per frame.
         public void Update(float smoothTime)
         {
             HasChanged = nextValue != Value;

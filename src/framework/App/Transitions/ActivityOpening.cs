@@ -1,0 +1,42 @@
+namespace Mobbi;
+
+/// <summary>
+/// Opening of an activity: loads the first sub-scene and its neighbours, and notifies the first sub-scene as soon as the player can see it.
+/// </summary>
+sealed class ActivityOpening(TransitionSystem transitionSystem, SubSceneStreaming streaming, SubSceneSequence sequence)
+{
+    /// <summary>Whether the first sub-scene has not been notified yet that the view has arrived.</summary>
+    public bool IsRunning { get; private set; } = true;
+
+    // Whether the view is at rest in the first sub-scene, and the player can see it.
+    bool CanComplete => !transitionSystem.transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
+
+    /// <summary>Coroutine that opens the activity. Ends early if none of the sub-scenes can be loaded.</summary>
+    public IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
+    {
+        transitionSystem.transitionInProgress = true;
+        yield return Wait.For(streaming.ViewFirstAvailable(initSceneIndex));
+        if (transitionSystem.ViewedSubScene is null)
+        {
+            End();
+            transitionSystem.transitionInProgress = false;
+            yield break;
+        }
+        var loading = streaming.LoadAround(sequence.ViewedIndex);
+        // When the view arrives, characters greet the player, which must not happen behind the loading screen.
+        while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
+        transitionSystem.EnterFirstScene();
+        yield return Wait.For(loading);
+        while (!CanComplete) yield return Wait.NextFrame;
+        if (IsRunning) Complete();
+    }
+
+    void Complete()
+    {
+        End();
+        sequence.TryCompleteTransition();
+    }
+
+    /// <summary>Ends the opening without a notification. Called when the player has already moved on to another sub-scene.</summary>
+    public void End() => IsRunning = false;
+}

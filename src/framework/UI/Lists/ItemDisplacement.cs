@@ -1,0 +1,38 @@
+namespace Quillmark.UI.Extensions;
+
+/// <summary>Makes room for a dragged item in a full list: one of the list's items is displaced until the drag ends or moves on.</summary>
+sealed class ItemDisplacement(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
+{
+    DisplacedItem? displaced;
+
+    /// <summary>Replaces the item at an index of a list by the placeholder. Has no effect if the list is not full.</summary>
+    public void MakeRoomAt(int index, ZeltReorderableList list)
+    {
+        bool isFull = list.Items.Count == list.maxItems;
+        if (!isFull) return;
+        var occupant = list.Items[index].Object.Require<UiRect>();
+        if (occupant == placeholder.Rect) return;
+        // The placeholder is still in the place of the previously displaced item, if any.
+        if (displaced is null) placeholder.AddTo(list);
+        else Revert();
+        bool isOverfull = list.Items.Count > list.maxItems;
+        if (isOverfull) Displace(occupant, list);
+    }
+
+    void Displace(UiRect occupant, ZeltReorderableList list)
+    {
+        displaced = new(occupant, list, sourceList);
+        bool hasRoom = sourceList.IsDropable && placeholder.FitsInto(sourceList);
+        displaced.MoveAway(draggedItem.OriginalIndex, draggedItem.OriginalSize, hasRoom);
+    }
+
+    /// <summary>Returns the displaced item, if any, to its original position.</summary>
+    public void Revert()
+    {
+        displaced?.PutBack();
+        displaced = null;
+    }
+
+    /// <inheritdoc cref="DisplacedItem.Finish"/>
+    public void Finish() => displaced?.Finish();
+}
