@@ -39,8 +39,6 @@ public partial class MobbiTottle
         while (IsBusy) StopTask();
     }
 
-    void StopTaskForDrag(ITouchable figure, PointerEvent pointer) => StopTask();
-
     /// <summary>
     /// Resets the figure to idle: cancels its drag, tasks and waiting actions, detaches it from its seat, and moves it to the ground if it
     /// is in the air.

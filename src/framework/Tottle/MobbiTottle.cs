@@ -81,9 +81,6 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         propHoldPoints = [.. this.GetAllInChildren<PropHoldPoint>()];
         visibilityRenderer ??= this.GetInChildren<Renderer>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
-        // Copies of a figure that was already created have this listener, too.
-        OnDragBegin -= StopTaskForDrag;
-        OnDragBegin += StopTaskForDrag;
     }
 
     protected override void OnStarted() => SetInitialState();
@@ -125,11 +122,12 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
-    // Notify the state before any listener, so that listeners cannot change it in the meantime.
+    // Notify the state and stop the task before any listener is called, so that listeners cannot change them in the meantime.
     private protected override void PrepareForDrag()
     {
         pointBeforeDrag = AttachPoint;
         ActiveState?.HandleTouch(touchInput.TouchData, value: 0, MobbiTouchInputType.DragBegin);
+        StopTask();
     }
 
     private protected override void SnapAfterDrag(PointerEvent pointer)

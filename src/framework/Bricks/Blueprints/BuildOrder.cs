@@ -10,16 +10,18 @@ static class BuildOrder
     public static FreeBuildKiroBrick[] ArrangeCorrectBuildComponentOrder(FreeBuildKiroBrick[] bricks)
     {
         var ordered = new List<FreeBuildKiroBrick>(bricks.Length);
-        foreach (var brick in bricks)
-        {
-            var position = brick.Transform.Position;
-            int leftNeighbour = ordered.FindLastIndex(other =>
-                MathF.Abs(other.Transform.Position.Y - position.Y) <= SameHeightCheckRange && other.Transform.Position.X < position.X);
-            int index = ordered.FindIndex(other => other.Transform.Position.Y >= position.Y - SameHeightCheckRange);
-            if (leftNeighbour >= 0) index = leftNeighbour + 1;
-            else if (index < 0) index = ordered.Count;
-            ordered.Insert(index, brick);
-        }
+        foreach (var brick in bricks) ordered.Insert(FindIndexFor(brick.Transform.Position, ordered), brick);
         return [.. ordered];
+    }
+
+    // Returns the index at which a brick must be inserted: after its left neighbour in the same row, or else before the first brick that is
+    // not in a lower row.
+    static int FindIndexFor(Vector3 position, List<FreeBuildKiroBrick> ordered)
+    {
+        int leftNeighbour = ordered.FindLastIndex(other =>
+            MathF.Abs(other.Transform.Position.Y - position.Y) <= SameHeightCheckRange && other.Transform.Position.X < position.X);
+        if (leftNeighbour >= 0) return leftNeighbour + 1;
+        int firstNotLower = ordered.FindIndex(other => other.Transform.Position.Y >= position.Y - SameHeightCheckRange);
+        return firstNotLower >= 0 ? firstNotLower : ordered.Count;
     }
 }

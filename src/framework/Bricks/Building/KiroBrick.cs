@@ -194,14 +194,13 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         IsDragged = true;
         SetSolid(false);
         brickDrag.BeginDrag();
-        while (true)
+        CatchUpOnRelease(pointer);
+        while (pointer == touchEventData && BrickBuilding.Instance.IsAlive())
         {
-            CatchUpOnRelease(pointer);
-            bool isHeld = pointer == touchEventData;
-            if (!isHeld || !BrickBuilding.Instance.IsAlive()) break;
             brickDrag.MoveWithPointer(pointer);
             velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
+            CatchUpOnRelease(pointer);
         }
         IsDragged = false;
         SetSolid(true);

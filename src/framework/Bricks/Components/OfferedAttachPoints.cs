@@ -11,9 +11,6 @@ sealed class OfferedAttachPoints
     /// <summary>Attach point that accepts a certain base type, with the brick to which the point belongs.</summary>
     readonly record struct Candidate(BuildComponent Owner, BuildAttachPoint Point);
 
-    // Many bricks have the same base type, so the attach points are only searched once per type during an update.
-    readonly Dictionary<BuildComponent.BaseType, List<Candidate>> candidatesByType = [];
-
     // This buffer is reused for each brick to avoid allocations.
     readonly List<AttachPoint> usablePoints = [];
 
@@ -41,7 +38,8 @@ sealed class OfferedAttachPoints
     {
         isOutdated = isPostponed;
         if (isPostponed) return;
-        candidatesByType.Clear();
+        // Many bricks have the same base type, so the attach points are only searched once per type.
+        Dictionary<BuildComponent.BaseType, List<Candidate>> candidatesByType = [];
         foreach (var brick in anchored) UpdatePoints(brick);
         foreach (var brick in loose) UpdatePoints(brick);
 

@@ -33,11 +33,11 @@ static class StackOutline
     {
         connections.Clear();
         var offset = position - GetPosition(bottomBrick);
-        AppendOutline(bottomBrick, offset, nearestTo: GetPosition(carried[0]) + offset, path);
+        ConnectOutline(bottomBrick, offset, nearestTo: GetPosition(carried[0]) + offset, path);
         foreach (var brick in carried)
         {
             var connectionBelow = connections.Count > 0 ? connections[^1] : position;
-            AppendOutline(brick, offset, nearestTo: connectionBelow, path);
+            ConnectOutline(brick, offset, nearestTo: connectionBelow, path);
         }
     }
 
@@ -47,8 +47,9 @@ static class StackOutline
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
     }
 
-    // Appends the outline of a brick to the combined path, starting and ending at the corner nearest to a given point.
-    static void AppendOutline(BuildComponent brick, Vector2 offset, Vector2 nearestTo, List<Vector2> path)
+    // Appends the outline of a brick to the combined path, starting and ending at the corner nearest to a given point. This corner becomes
+    // the connection of the brick.
+    static void ConnectOutline(BuildComponent brick, Vector2 offset, Vector2 nearestTo, List<Vector2> path)
     {
         var outline = brick.LocalOutline;
         // The outline is closed: its last point equals the first.

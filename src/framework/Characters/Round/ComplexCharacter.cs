@@ -113,6 +113,7 @@ public class ComplexCharacter : ItemHolder
         yield return Over(Angle.Between(from, to) / DegreesPerSecond, progress =>
         {
             Transform.Rotation = Blend.Lerp(from, to, progress);
+            // The walker stands still, so OnLateUpdate resets the speed after each frame of the animation.
             CurrentWalkSpeed = walkMaxSpeed;
         }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => task.IsCurrent);
     }

@@ -134,6 +134,7 @@ public class Human : AbstractHuman
     /// picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback) => FaceTarget(targetTransform.Position, callback);
 
+    // Unlike CharacterMotions.TurnTo, does not replace the person's current motion.
     void FaceTarget(Vector3 target, Action? onComplete)
     {
         if (Turning.IsNeededFor(target, turnStyle)) RunCoroutine(Turning.FaceTarget(target, turnStyle, onComplete));

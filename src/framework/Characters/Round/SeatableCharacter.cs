@@ -79,6 +79,9 @@ public abstract class SeatableCharacter : LookingCharacter
         HandleOnRemovedFromPeg(peg);
     }
 
+    /// <summary>
+    /// Detaches the character from a peg that it leaves for another one, or cancels its reservation. Then notifies the peg.
+    /// </summary>
     protected void LeavePeg(BaseSnapPeg peg)
     {
         if (peg.Detach(this)) peg.AnimalDragDetached(this);

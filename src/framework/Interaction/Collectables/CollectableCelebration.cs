@@ -9,12 +9,6 @@ sealed class CollectableCelebration(CollectableObject owner)
     /// <summary>Interval at which the collectables leave their row, in seconds.</summary>
     const float FollowerInterval = .3f;
 
-    /// <summary>Delay between consecutive collectables as they start their wave motion, in seconds.</summary>
-    const float WaveInterval = .15f;
-
-    /// <summary>Delay before the circle of collectables starts to rotate, in seconds.</summary>
-    const float CelebrationDelay = .5f;
-
     const float DanceSeconds = 5;
 
     const float MaxScale = 5.861111f;
@@ -30,8 +24,6 @@ sealed class CollectableCelebration(CollectableObject owner)
     /// Whether the celebration is in progress: from the completion of the row of collectables until the first collectable disappears.
     /// </summary>
     public bool IsCelebrating { get; private set; }
-
-    Collectables Collectables => owner.collectables;
 
     int Count => owner.collectableAmount;
 
@@ -62,15 +54,12 @@ sealed class CollectableCelebration(CollectableObject owner)
     {
         yield return Wait.Seconds(FollowerInterval);
         while (!owner.isActiveScene) yield return Wait.NextFrame;
-        var canvas = Collectables.CollectableObjectCanvas;
-        var centre = canvas.AddChild("Center Point").Transform;
-        centrePoint = centre;
-        bool isCircle = Count >= MinCircleCount;
-        var points = isCircle
-            ? CollectableCircle.GenerateCircularPositions(centre, Count, canvas.Require<UiRect>())
-            : CollectableWave.GenerateLinearWavePositions(centre, Count);
-        yield return Wait.For(LeaveRow(points));
-        yield return Wait.For(isCircle ? StartCircle(centre) : StartWave(points));
+        centrePoint = owner.collectables.CollectableObjectCanvas.AddChild("Center Point").Transform;
+        ICelebrationFormation formation = Count >= MinCircleCount
+            ? new CollectableCircle(owner, centrePoint)
+            : new CollectableWave(owner, centrePoint);
+        yield return Wait.For(LeaveRow(formation.Points));
+        yield return Wait.For(formation.StartMoving());
         yield return Wait.For(Dance());
     }
 
@@ -81,21 +70,6 @@ sealed class CollectableCelebration(CollectableObject owner)
         {
             owner.RunUntilReset(FollowPositionCelebration(i, points[i]));
             yield return Wait.Seconds(FollowerInterval);
-        }
-    }
-
-    IEnumerator<Wait> StartCircle(Transform centre)
-    {
-        yield return Wait.Seconds(CelebrationDelay);
-        owner.RunUntilReset(CollectableCircle.RotateCircularFormation(centre, this));
-    }
-
-    IEnumerator<Wait> StartWave(Transform[] points)
-    {
-        for (int i = 0; i < points.Length; i++)
-        {
-            owner.RunUntilReset(CollectableWave.LinearWaveLoop(points[i], Collectables.CollectedObjects[i], this));
-            yield return Wait.Seconds(WaveInterval);
         }
     }
 

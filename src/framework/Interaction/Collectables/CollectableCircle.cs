@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Circular arrangement of collectables during a celebration. The circle rotates like a Ferris wheel.</summary>
-static class CollectableCircle
+sealed class CollectableCircle(CollectableObject owner, Transform centre) : ICelebrationFormation
 {
     /// <summary>Maximum radius of the circle, in world units.</summary>
     const float MaxRadius = 3.2f;
@@ -9,10 +9,22 @@ static class CollectableCircle
     /// <summary>Maximum radius of the circle, as a fraction of the distance from the centre of the canvas to its upper edge.</summary>
     const float MaxRadiusFraction = .64f;
 
+    /// <summary>Delay before the circle starts to rotate, in seconds.</summary>
+    const float RotationDelay = .5f;
+
     const float DegreesPerFrame = 2.5f;
 
-    /// <summary>Adds target points for the collectables as children of the centre, evenly distributed around the circle.</summary>
-    public static Transform[] GenerateCircularPositions(Transform centre, int count, UiRect canvas)
+    public Transform[] Points { get; } =
+        GenerateCircularPositions(centre, owner.collectableAmount, owner.collectables.CollectableObjectCanvas.Require<UiRect>());
+
+    public IEnumerator<Wait> StartMoving()
+    {
+        yield return Wait.Seconds(RotationDelay);
+        owner.RunUntilReset(RotateCircularFormation());
+    }
+
+    // Adds points as children of the centre, evenly distributed around the circle.
+    static Transform[] GenerateCircularPositions(Transform centre, int count, UiRect canvas)
     {
         var upperEdge = centre.PointToWorld(new(0, canvas.Area.Max.Y, 0));
         float radius = MathF.Min(MaxRadius, MaxRadiusFraction * Vector3.Distance(centre.Position, upperEdge));
@@ -29,10 +41,9 @@ static class CollectableCircle
         return points;
     }
 
-    /// <summary>Coroutine that rotates the circle until the celebration ends.</summary>
-    public static IEnumerator<Wait> RotateCircularFormation(Transform centre, CollectableCelebration celebration)
+    IEnumerator<Wait> RotateCircularFormation()
     {
-        while (celebration.IsCelebrating)
+        while (owner.IsCelebrating)
         {
             centre.RotateInWorld(z: DegreesPerFrame);
             yield return Wait.NextFrame;

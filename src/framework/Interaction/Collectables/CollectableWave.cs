@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Arrangement of collectables in a line during a celebration. The collectables move up and down in a wave.</summary>
-static class CollectableWave
+sealed class CollectableWave(CollectableObject owner, Transform centre) : ICelebrationFormation
 {
     /// <summary>Distance between two collectables, in canvas units.</summary>
     const float Spacing = 500;
@@ -15,11 +15,25 @@ static class CollectableWave
     /// <summary>Period of the wave, in seconds.</summary>
     const float Period = 1.75f;
 
-    /// <summary>Time that a collectable takes to return to its rest position, in seconds.</summary>
+    /// <summary>Delay between consecutive collectables as they start to move, in seconds.</summary>
+    const float StartInterval = .15f;
+
+    /// <summary>Duration of a collectable's return to its rest position after the celebration, in seconds.</summary>
     const float ReturnSeconds = .2f;
 
-    /// <summary>Adds target points for the collectables as children of the centre, side by side.</summary>
-    public static Transform[] GenerateLinearWavePositions(Transform centre, int count)
+    public Transform[] Points { get; } = GenerateLinearWavePositions(centre, owner.collectableAmount);
+
+    public IEnumerator<Wait> StartMoving()
+    {
+        for (int i = 0; i < Points.Length; i++)
+        {
+            owner.RunUntilReset(LinearWaveLoop(Points[i], owner.collectables.CollectedObjects[i]));
+            yield return Wait.Seconds(StartInterval);
+        }
+    }
+
+    // Adds points as children of the centre, side by side.
+    static Transform[] GenerateLinearWavePositions(Transform centre, int count)
     {
         var points = new Transform[count];
         for (int i = 0; i < count; i++)
@@ -30,14 +44,11 @@ static class CollectableWave
         return points;
     }
 
-    /// <summary>
-    /// Coroutine that moves a target point up and down until the celebration ends. The collectable then returns to its rest position in the
-    /// line.
-    /// </summary>
-    public static IEnumerator<Wait> LinearWaveLoop(Transform point, Transform collectable, CollectableCelebration celebration)
+    // Coroutine that moves a point up and down until the celebration ends. The collectable then returns to its rest position in the line.
+    IEnumerator<Wait> LinearWaveLoop(Transform point, Transform collectable)
     {
         var restPosition = point.Position;
-        for (float time = 0; celebration.IsCelebrating; time += Time.Delta)
+        for (float time = 0; owner.IsCelebrating; time += Time.Delta)
         {
             point.Position = restPosition + new Vector3(0, MathF.Sin(MathF.Tau * time / Period) * Amplitude, 0);
             yield return Wait.NextFrame;

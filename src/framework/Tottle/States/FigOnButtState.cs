@@ -33,7 +33,7 @@ public class FigOnButtState : AbstractTottleState
     protected override void HandleItemDraggedOn(PointerEvent? pointer, float eventValue)
     {
         // Both arms are needed to hold a two-handed item.
-        if (GetHand(eventValue) == HoldPosition.BothHands) LiftBothArms(0);
+        if (GetHand(eventValue) == HoldPosition.BothHands) animator.LiftArms(0);
         base.HandleItemDraggedOn(pointer, eventValue);
     }
 
@@ -46,13 +46,7 @@ public class FigOnButtState : AbstractTottleState
             return;
         }
         animator.IsHoldingItem = false;
-        LiftBothArms(RaisedArmHeight);
-    }
-
-    void LiftBothArms(float lift)
-    {
-        animator.SetLeftArmLiftAmount(lift);
-        animator.SetRightArmLiftAmount(lift);
+        animator.LiftArms(RaisedArmHeight);
     }
 
     void LiftFreeArms(float lift)

@@ -10,12 +10,12 @@ public abstract class OneShotState : AbstractPlayThroughState
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 
     /// <summary>Starts the animation of the state.</summary>
-    /// <param name="movement">Hash of the animator state that determines the duration.</param>
-    /// <param name="start">Triggers the animation.</param>
-    protected void PlayAnimation(int movement, Action start)
+    /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
+    /// <param name="startAnimation">Triggers the animation.</param>
+    protected void PlayAnimation(int animatorState, Action startAnimation)
     {
-        duration = GetDuration(movement);
-        start();
+        duration = GetDuration(animatorState);
+        startAnimation();
         tottle.CanLookAround = false;
     }
 }

@@ -75,12 +75,12 @@ public class SwimmingAnimationStates : Component
         protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
 
         /// <summary>Starts the animation of a swimming figure.</summary>
-        /// <param name="movement">Hash of the animator state that determines the duration.</param>
-        /// <param name="start">Triggers the animation.</param>
-        protected void PlaySwimmingAnimation(int movement, Action start)
+        /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
+        /// <param name="startAnimation">Triggers the animation.</param>
+        protected void PlaySwimmingAnimation(int animatorState, Action startAnimation)
         {
-            duration = GetDuration(movement);
-            start();
+            duration = GetDuration(animatorState);
+            startAnimation();
         }
     }
 }

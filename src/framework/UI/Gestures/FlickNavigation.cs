@@ -134,7 +134,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (touch?.IsBy(pointer) != true) return;
+        if (touch is null || !touch.IsBy(pointer)) return;
         swipeVelocity.Follow(GetCanvasX(pointer));
         touch.Follow(pointer, canvasScale, minFlickDistance);
         Row.DragTo(touch.FirstPanelX);
@@ -145,11 +145,17 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (touch is not { } endedTouch || !endedTouch.IsBy(pointer)) return;
         touch = null;
         float speed = swipeVelocity.End(GetCanvasX(pointer));
-        if (!endedTouch.IsDrag) Tap(pointer.Position);
-        else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
+        if (endedTouch.IsDrag) Release(speed);
+        else Tap(pointer.Position);
+        endedTouch.End(pointer);
+    }
+
+    // Scrolls to the next panel after a fast drag, or to the nearest one after a slow drag.
+    void Release(float speed)
+    {
+        if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
-        endedTouch.End(pointer);
     }
 
     // Returns the x coordinate of a pointer in canvas units.

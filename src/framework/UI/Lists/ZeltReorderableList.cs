@@ -6,8 +6,6 @@ namespace Quillmark.UI.Extensions;
 /// </summary>
 public class ZeltReorderableList : Component
 {
-    const int MaxLevels = 100;
-
     /// <summary>Layout group that contains the items of the list.</summary>
     public UiLayout ContentLayout = null!;
 
@@ -28,7 +26,6 @@ public class ZeltReorderableList : Component
 
     public int maxItems = int.MaxValue;
 
-    UiRect? _content;
     ZeltReorderableListContent? _listContent;
 
     public event Action<ZeltReorderableListEventStruct>? OnElementDropped;
@@ -51,7 +48,7 @@ public class ZeltReorderableList : Component
 
     public event Action<ZeltReorderableListEventStruct>? OnElementRepositioned;
 
-    public UiRect Content => _content ??= ContentLayout.Rect;
+    public UiRect Content => ContentLayout.Rect;
 
     /// <summary>Items of the list in their displayed order. During a drag, the placeholder is one of them.</summary>
     internal IReadOnlyList<Transform> Items => Content.Transform.Children;
@@ -86,16 +83,7 @@ public class ZeltReorderableList : Component
         item.Transform.Rotation = content.Rotation;
     }
 
-    public UiRoot? GetCanvas()
-    {
-        var ancestor = Transform;
-        for (int level = 0; level <= MaxLevels && ancestor is not null; level++)
-        {
-            if (ancestor.Object.Get<UiRoot>() is { } canvas) return canvas;
-            ancestor = ancestor.Parent;
-        }
-        return null;
-    }
+    public UiRoot? GetCanvas() => Object.GetInParents<UiRoot>();
 
     /// <summary>Writes an event of the reorderable list to the log, for debugging.</summary>
     public void TestReOrderableListTarget(ZeltReorderableListEventStruct item)

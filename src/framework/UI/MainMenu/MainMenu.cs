@@ -3,7 +3,6 @@ using Mobbi.InAppReview;
 using Mobbi.Settings;
 using Quillmark.Core;
 using Quillmark.Messaging;
-using Quillmark.UI;
 using SfxId = Mobbi.UI.MainMenuAudio.SfxId;
 using ZeltReorderableList = Quillmark.UI.Extensions.ZeltReorderableList;
 using ZeltReorderableListEventStruct = Quillmark.UI.Extensions.ZeltReorderableList.ZeltReorderableListEventStruct;
@@ -17,12 +16,6 @@ public class MainMenu : Component
 
     // Fade duration of the main menu's music, in seconds.
     const float MusicFadeSeconds = 1;
-
-    // Fade duration for the second layer of the main menu's music, in seconds.
-    const float LayerFadeSeconds = .4f;
-
-    // Delay before the back button can open the exit prompt again, in seconds. Without it, the key that closes the prompt would reopen it.
-    const float ExitPromptPause = .25f;
 
     // Delay before recommendations are displayed after the main menu has opened, in seconds.
     const float RecommendationDelay = .3f;
@@ -57,9 +50,8 @@ public class MainMenu : Component
     public MainMenuPlatformFilter platformFilter = new();
 
     MainMenuDataSave dataSaver = null!;
-    ActivationEvents crossPromoEvents = null!;
-    bool isExitPromptOpen;
-    bool isCrossPromoOpen;
+    MainMenuCrossPromo crossPromo = null!;
+    ExitPrompt exitPrompt = null!;
     bool isBedtimeMode;
 
     static MainMenu() => World.Ended += ResetState;
@@ -73,7 +65,8 @@ public class MainMenu : Component
     protected override void OnCreated()
     {
         dataSaver = new();
-        crossPromoEvents = crossPromoScreen.Add<ActivationEvents>();
+        crossPromo = new(this);
+        exitPrompt = new(this);
     }
 
     protected override void OnEnabled()
@@ -81,8 +74,7 @@ public class MainMenu : Component
         ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
         FillMenu();
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
-
-        crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
+        crossPromo.Connect();
         AddListeners();
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
@@ -103,9 +95,6 @@ public class MainMenu : Component
 
     void AddListeners()
     {
-        crossPromoEvents.Activated += HandleCrossPromoOpened;
-        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
-        crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
         backButton.Clicked += GoToLandingPage;
         menu.OnTap += HandleMenuTap;
         menu.OnItemDrop += HandleItemDrop;
@@ -137,18 +126,7 @@ public class MainMenu : Component
     public void HandleHardwareBackButton()
     {
         if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene) return;
-        if (!NavigationService.Instance.HasHandledBackKey && !isExitPromptOpen) ShowExitPrompt();
-    }
-
-    void ShowExitPrompt()
-    {
-        isExitPromptOpen = true;
-        string question = Languages.Translate("UI/ui_exit_prompt");
-        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, result =>
-        {
-            if (result == DialogResult.Yes) World.Quit();
-            if (IsAlive) After(ExitPromptPause, () => isExitPromptOpen = false);
-        });
+        if (!NavigationService.Instance.HasHandledBackKey && !exitPrompt.IsOpen) exitPrompt.Show();
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -218,25 +196,10 @@ public class MainMenu : Component
     // The cross-promotion screen covers the banners.
     void PlayBannerSound(SfxId id)
     {
-        if (!isCrossPromoOpen) mainMenuAudio.PlaySFX(id);
+        if (!crossPromo.IsOpen) mainMenuAudio.PlaySFX(id);
     }
 
     public void HandleBannerScrollEnd() { }
-
-    void HandleCrossPromoOpened()
-    {
-        isCrossPromoOpen = true;
-        mainMenuAudio.PlaySFX(SfxId.UIOpen);
-        mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
-        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
-    }
-
-    void HandleCrossPromoClosed()
-    {
-        isCrossPromoOpen = false;
-        mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
-        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
-    }
 
     /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
     /// <param name="drawAttention">Has no effect.</param>
@@ -256,14 +219,12 @@ public class MainMenu : Component
         StopCoroutines();
         SaveOrder();
         RemoveListeners();
+        crossPromo.Disconnect();
     }
 
     void RemoveListeners()
     {
         backButton.ClearClicked();
-        crossPromoButton.ClearClicked();
-        crossPromoEvents.Activated -= HandleCrossPromoOpened;
-        crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
         menu.OnItemDrop -= HandleItemDrop;
         menu.OnItemLongPressBegin -= HandleItemLongPressBegin;

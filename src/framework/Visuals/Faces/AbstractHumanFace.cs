@@ -6,13 +6,6 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractHumanFace : Component
 {
-    // How long the eyes are closed during a blink, in seconds.
-    const float blinkDelay = .15f;
-
-    // Minimum and maximum interval between two blinks, in seconds.
-    const float MinBlinkInterval = 2;
-    const float MaxBlinkInterval = 4;
-
     /// <summary>Texture atlas of all facial expressions with open eyes.</summary>
     public Texture? eyesOpenTexture;
 
@@ -25,13 +18,14 @@ public abstract class AbstractHumanFace : Component
     public Transform faceExpressionTracker = null!;
 
     readonly Stack<ExpressionData> expressionStack = new();
+    readonly BlinkingEyes eyes;
     Vector3 defaultExpression = HumanExpression.Smiling;
     FaceSelector? faceSelector;
 
     // Coroutine that removes the top expression from the stack when its duration is over.
     Coroutine? expressionTimeout;
-    Coroutine? blinking;
-    bool areEyesClosed;
+
+    protected AbstractHumanFace() => eyes = new(this);
 
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
@@ -52,7 +46,7 @@ public abstract class AbstractHumanFace : Component
         faceSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
-        Restart(ref blinking, RandomIntervals.Repeat(MinBlinkInterval, MaxBlinkInterval, BlinkEyes));
+        eyes.StartBlinking();
     }
 
     protected override void OnLateUpdate()
@@ -115,21 +109,7 @@ public abstract class AbstractHumanFace : Component
         expressionStack.Clear();
     }
 
-    public void BlinkEyes()
-    {
-        SetEyesClosed(true);
-        After(blinkDelay, () => SetEyesClosed(false));
-    }
+    public void BlinkEyes() => eyes.Blink();
 
-    void SetEyesClosed(bool areClosed)
-    {
-        areEyesClosed = areClosed;
-        faceRenderer.Material.Properties.Set(Surface.Decal, areClosed ? eyesClosedTexture : eyesOpenTexture);
-    }
-
-    protected override void OnDisabled()
-    {
-        blinking?.Stop();
-        if (areEyesClosed) SetEyesClosed(false);
-    }
+    protected override void OnDisabled() => eyes.StopBlinking();
 }

@@ -18,17 +18,14 @@ public sealed class Attention(Component owner)
 
     // Coroutine that removes the character's temporary object of interest when its time is over.
     Coroutine? temporaryTimeout;
+    Transform? target;
     bool isTargetTemporary;
 
     /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
     {
-        get;
-        set
-        {
-            field = value;
-            isTargetTemporary = false;
-        }
+        get => target;
+        set => SetTarget(value, isTemporary: false);
     }
 
     /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
@@ -110,9 +107,14 @@ public sealed class Attention(Component owner)
     public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
     {
         if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
-        ObjectOfInterest = newTarget;
-        isTargetTemporary = true;
+        SetTarget(newTarget, isTemporary: true);
         owner.After(ref temporaryTimeout, seconds, LookAround);
+    }
+
+    void SetTarget(Transform? newTarget, bool isTemporary)
+    {
+        target = newTarget;
+        isTargetTemporary = isTemporary;
     }
 
     /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>

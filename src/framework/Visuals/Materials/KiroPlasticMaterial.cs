@@ -8,17 +8,6 @@ public class KiroPlasticMaterial : Component
 {
     const float FloatTolerance = .0001f;
 
-    // Gloss of shiny plastic, which is the default.
-    const float PlasticSmoothness = .7f;
-    const float PlasticSmoothness2 = .35f;
-    static readonly RgbaColour plasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
-
-    const float RubberSmoothness = .1f;
-    static readonly RgbaColour rubberSpecularColor = new(.3f, .3f, .3f);
-
-    // Size of a facial expression in the atlas, as a fraction of the texture.
-    const float ExpressionSize = .25f;
-
     internal static readonly PropertyId bumpMapId = "_BumpMap";
     internal static readonly PropertyId shadowMapId = "_ShadowMap";
 
@@ -77,7 +66,7 @@ public class KiroPlasticMaterial : Component
     {
         get;
         set => SetProperty(ref field, Surface.Smoothness, value);
-    } = PlasticSmoothness;
+    } = PlasticPresets.PlasticSmoothness;
 
     public float Width
     {
@@ -89,13 +78,13 @@ public class KiroPlasticMaterial : Component
     {
         get;
         set => SetProperty(ref field, Surface.SheenColour, value);
-    } = plasticSpecularColor2;
+    } = PlasticPresets.plasticSpecularColor2;
 
     public float Smoothness2
     {
         get;
         set => SetProperty(ref field, smoothness2Id, value);
-    } = PlasticSmoothness2;
+    } = PlasticPresets.PlasticSmoothness2;
 
     public float Width2
     {
@@ -171,36 +160,7 @@ public class KiroPlasticMaterial : Component
         HandlePresetChanged();
     }
 
-    void HandlePresetChanged()
-    {
-        if (Preset == MaterialPreset.None) return;
-        bool isRubber = Preset is MaterialPreset.SatinRubber or MaterialPreset.TottleArms;
-        if (isRubber) SetRubberGloss();
-        else SetPlasticGloss();
-        if (Preset == MaterialPreset.TottleFace) ShowFirstExpression();
-    }
-
-    // The decal of a face is an atlas of facial expressions, which starts at the upper left.
-    void ShowFirstExpression()
-    {
-        DecalTiling = new(ExpressionSize);
-        DecalOffset = new(0, 1 - ExpressionSize);
-    }
-
-    void SetRubberGloss()
-    {
-        Smoothness = RubberSmoothness;
-        SpecularColor = rubberSpecularColor;
-        SpecularColor2 = RgbaColour.Clear;
-    }
-
-    void SetPlasticGloss()
-    {
-        Smoothness = PlasticSmoothness;
-        SpecularColor = RgbaColour.White;
-        Smoothness2 = PlasticSmoothness2;
-        SpecularColor2 = plasticSpecularColor2;
-    }
+    void HandlePresetChanged() => PlasticPresets.Apply(Preset, this);
 
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(ShaderMaterial? material) => renderer.SharedMaterial = material;
@@ -240,6 +200,11 @@ public class KiroPlasticMaterial : Component
         BakeMultiplier = clone.BakeMultiplier;
         ShadingDepth = clone.ShadingDepth;
     }
+
+    /// <summary>
+    /// Applies all properties except the textures to the renderer again. Called when the renderer has got another shared material.
+    /// </summary>
+    internal void ApplyProperties() => SetFromClone(Clone());
 
     protected override void OnDestroyed()
     {

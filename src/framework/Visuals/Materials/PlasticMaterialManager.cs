@@ -17,24 +17,28 @@ public static class PlasticMaterialManager
     public static MaterialData GetSharedMaterialData(PlasticTextures textures)
     {
         if (materials.TryGetValue(textures, out var existing)) return existing;
+        var data = CreateMaterialData(textures);
+        materials[textures] = data;
+        return data;
+    }
+
+    static MaterialData CreateMaterialData(PlasticTextures textures)
+    {
         var data = new MaterialData();
         var properties = data.Material.Properties;
         properties.Set(Surface.Decal, textures.Decal);
         properties.Set(KiroPlasticMaterial.bumpMapId, textures.BumpMap);
         properties.Set(KiroPlasticMaterial.shadowMapId, textures.ShadowMap);
-        materials[textures] = data;
         return data;
     }
 
     /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
-        // Everything except the textures is stored on the renderer, which needs these values for its new material.
-        var ownValues = plastic.Clone();
         var data = GetSharedMaterialData(plastic.Textures);
         plastic.SetSharedMaterial(data.Material);
         data.Count++;
-        plastic.SetFromClone(ownValues);
+        plastic.ApplyProperties();
     }
 
     /// <summary>Unregisters a component from its shared material.</summary>

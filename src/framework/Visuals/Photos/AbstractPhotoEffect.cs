@@ -6,9 +6,6 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 {
-    // Duration of the flash when a photo is taken, in seconds.
-    const float FlashTime = 1;
-
     // Delay after the last photo before all photos leave the screen, in seconds.
     const float ShowTime = 3.5f;
 
@@ -32,8 +29,11 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
 
     public UiRoot canvasScaler = null!;
 
+    readonly PhotoFlash flash;
     FramedPhoto[] framedPhotos = [];
     Coroutine? clearing;
+
+    protected AbstractPhotoEffect() => flash = new(this);
 
     /// <summary>Number of photos that have been taken so far.</summary>
     protected int PhotoCount { get; private set; }
@@ -43,9 +43,9 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected override void OnStarted()
     {
         framedPhotos = new FramedPhoto[picturePoolSize];
-        for (int i = 0; i < picturePoolSize; i++) framedPhotos[i] = CreatePhoto();
+        for (int i = 0; i < framedPhotos.Length; i++) framedPhotos[i] = CreatePhoto();
         flashImage.ReceivesTouches = false;
-        flashImage.Object.IsActive = false;
+        flash.Hide();
     }
 
     FramedPhoto CreatePhoto()
@@ -66,18 +66,10 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     protected void ShowNextPhoto(Vector3 cameraPosition)
     {
         PhotoCount++;
-        // Every tap takes a photo, but overlapping flashes would flicker.
-        if (!flashImage.Object.IsActive) RunCoroutine(Flash());
+        flash.Show();
         var photo = GetPhoto(PhotoCount);
         photo.Play(AnimateNextFramedImage(photo, cameraPosition));
         StartClearingPhotos(ShowTime);
-    }
-
-    IEnumerator<Wait> Flash()
-    {
-        flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, progress => flashImage.Colour = RgbaColour.White.WithAlpha(1 - progress));
-        flashImage.Object.IsActive = false;
     }
 
     // Photos are numbered in the order in which they are taken, and reused in turn.
@@ -153,7 +145,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // The coroutines that would hide the photos have stopped, so hide them here.
     protected override void OnDisabled()
     {
-        flashImage.AliveOrNull()?.Object.IsActive = false;
+        flash.Hide();
         foreach (var photo in framedPhotos) Hide(photo);
     }
 }

@@ -13,6 +13,9 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     // Smoothing time for the movement of the vehicle when it is dragged in other directions, in seconds.
     const float DefaultSmoothTime = .325f;
 
+    // Value of the animator parameter "dragDirection" while the vehicle is not dragged.
+    const float DefaultDragDirection = .5f;
+
     static readonly int isDraggedId = Animator.Hash("isDragged");
     static readonly int dragDirectionId = Animator.Hash("dragDirection");
 
@@ -108,7 +111,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         touchingPointer = null;
         if (!animator.IsAlive()) return;
         animator.SetBool(isDraggedId, false);
-        animator.SetFloat(dragDirectionId, .5f);
+        animator.SetFloat(dragDirectionId, DefaultDragDirection);
     }
 
     /// <summary>

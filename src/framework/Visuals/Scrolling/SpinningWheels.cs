@@ -4,6 +4,9 @@ namespace Mobbi;
 /// <example section="Vehicles and rides" seen="SchoolDays/Bus"/>
 public class SpinningWheels : Component
 {
+    // Squared movement per frame below which the wheels do not rotate.
+    const float MinSquaredMovement = 1e-10f;
+
     /// <summary>Transform of the vehicle whose movement rotates the wheels. Defaults to this object.</summary>
     public Transform relativeTransform = null!;
 
@@ -28,7 +31,7 @@ public class SpinningWheels : Component
     protected override void OnLateUpdate()
     {
         var offset = relativeTransform.Position - prevPos;
-        if (offset.LengthSquared() < 1e-10f) return;
+        if (offset.LengthSquared() < MinSquaredMovement) return;
         prevPos += offset;
         float distance = Vector3.Dot(offset, relativeTransform.DirectionToWorld(vehicleForwardOrientation));
         float angle = distance / wheelCircumference * MathF.Tau;

@@ -101,9 +101,15 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
             yield return Over(style.Seconds, progress => TurnTo(startAngle + style.DegreesPerSecond * style.Seconds * progress));
         }
         while (isLongPress);
-        float angle = Spinner.LocalEulerAngles.Z;
-        float spinDownDuration = (1 - angle / 360) * SpinDownTime;
-        yield return Over(spinDownDuration, progress => TurnTo(Blend.Lerp(angle, 360, Easing.Quadratic.Out(progress))));
+        yield return CompleteTurn();
+    }
+
+    // Slows the sun down until it has completed its current turn.
+    Coroutine CompleteTurn()
+    {
+        float startAngle = Spinner.LocalEulerAngles.Z;
+        float duration = (1 - startAngle / 360) * SpinDownTime;
+        return Over(duration, progress => TurnTo(Blend.Lerp(startAngle, 360, Easing.Quadratic.Out(progress))));
     }
 
     /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>

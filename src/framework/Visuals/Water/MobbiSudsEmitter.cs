@@ -129,6 +129,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Soap bubble from the object pool.</summary>
     sealed class SudParticle(SpriteRenderer renderer)
     {
+        // Movement of the bubble for each unit that it rises. Bubbles drift sideways and a little backwards.
         readonly Vector3 raiseVector = new(GameRandom.Range(-.3f, .3f), 1, .1f);
 
         /// <summary>Time since the bubble was emitted, in seconds.</summary>

@@ -72,12 +72,11 @@ public class ProceduralWater : Component
 
     public int splashPoolSize;
 
+    readonly IdleWaves idleWaves;
     WaterMesh waterMesh = null!;
     MeshRenderer? renderer;
     WaterSurface surface = null!;
     SplashPool? splashes;
-
-    readonly IdleWaves idleWaves;
     double startTime;
 
     // Number of times that ripples spread to the neighbouring points in each physics step. Decreases to 0 after a splash.
@@ -115,13 +114,19 @@ public class ProceduralWater : Component
     public void InitWater()
     {
         if (WidthSegments > 0) return;
-        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - RoundingTolerance), 1);
-        waterSize.X = WidthSegments * widthSegSpacing;
+        FitWidthToSegments();
         surface = new(WidthSegments);
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
         idleWaves.Create();
         surface.SetShape(idleWaves.Heights);
+    }
+
+    // Divides the water into segments, and rounds its width up to whole segments.
+    void FitWidthToSegments()
+    {
+        WidthSegments = Math.Max((int)MathF.Ceiling(waterSize.X / widthSegSpacing - RoundingTolerance), 1);
+        waterSize.X = WidthSegments * widthSegSpacing;
     }
 
     void AddRenderers()

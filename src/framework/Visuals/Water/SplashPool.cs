@@ -9,6 +9,9 @@ sealed class SplashPool
     /// <summary>Impact speed at which an object causes the largest splash, in units per second.</summary>
     const float MaxImpactSpeed = 40;
 
+    /// <summary>Scale of the largest splash. The smallest one has a scale of 1.</summary>
+    const float MaxScale = 3;
+
     static readonly int splashTriggerId = Animator.Hash("Splash");
 
     readonly RoundRobin<Animator> splashes;
@@ -34,7 +37,8 @@ sealed class SplashPool
         var splash = splashes.Next();
         var root = splash.Transform.Root;
         root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinImpactSpeed, MaxImpactSpeed));
+        float strength = Utils.Normalize(speed, MinImpactSpeed, MaxImpactSpeed);
+        root.LocalScale = new(1 + (MaxScale - 1) * strength);
         splash.SetTrigger(splashTriggerId);
     }
 }

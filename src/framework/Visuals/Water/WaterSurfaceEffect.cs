@@ -17,6 +17,9 @@ public class WaterSurfaceEffect : Component
     // Range of the metaballs' heights above the minimum, as a fraction of the texture's height. Low positions are more frequent.
     const float HeightRange = .5f;
 
+    // Time for which the effect is prewarmed, as a fraction of the lifetime of a metaball.
+    const float PrewarmFraction = .5f;
+
     /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>
     public Camera renderTextureCamera = null!;
 
@@ -52,7 +55,7 @@ public class WaterSurfaceEffect : Component
         var pool = new Metaball[maxParticles];
         for (int i = 0; i < pool.Length; i++) pool[i] = new(metaBallPrefab.Copy(camera.Transform, isActive: false));
         metaBalls = new(pool);
-        pollTime = prewarm ? lifeTime * .5f * timeScale : 0;
+        pollTime = prewarm ? lifeTime * PrewarmFraction * timeScale : 0;
     }
 
     protected override void OnUpdate()

@@ -1,0 +1,26 @@
+using Quillmark.Core;
+using Quillmark.UI;
+
+namespace Mobbi.UI;
+
+/// <summary>Dialog of the main menu that asks whether to quit the app.</summary>
+sealed class ExitPrompt(MainMenu menu)
+{
+    // Delay after which the dialog can be opened again, in seconds. Without it, the key that closes the dialog could reopen it.
+    const float ReopenDelay = .25f;
+
+    public bool IsOpen { get; private set; }
+
+    public void Show()
+    {
+        IsOpen = true;
+        string question = Languages.Translate("UI/ui_exit_prompt");
+        ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, HandleAnswer);
+    }
+
+    void HandleAnswer(DialogResult answer)
+    {
+        if (answer == DialogResult.Yes) World.Quit();
+        if (menu.IsAlive) menu.After(ReopenDelay, () => IsOpen = false);
+    }
+}

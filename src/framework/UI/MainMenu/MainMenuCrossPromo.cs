@@ -1,0 +1,48 @@
+using Mobbi.Analytics;
+using SfxId = Mobbi.UI.MainMenuAudio.SfxId;
+
+namespace Mobbi.UI;
+
+/// <summary>Cross-promotion in the main menu: a button, and the screen that it opens.</summary>
+sealed class MainMenuCrossPromo(MainMenu menu)
+{
+    // Fade duration for the second layer of the main menu's music, in seconds.
+    const float LayerFadeSeconds = .4f;
+
+    readonly ActivationEvents screenEvents = menu.crossPromoScreen.Add<ActivationEvents>();
+
+    /// <summary>Whether the cross-promotion screen is shown in front of the main menu.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Shows the button if this edition of the app has a cross-promotion. Called when the main menu is enabled.</summary>
+    public void Connect()
+    {
+        menu.crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
+        menu.crossPromoButton.Clicked += () => menu.crossPromoScreen.IsActive = true;
+        screenEvents.Activated += HandleOpened;
+        screenEvents.Deactivated += HandleClosed;
+    }
+
+    void HandleOpened()
+    {
+        IsOpen = true;
+        menu.mainMenuAudio.PlaySFX(SfxId.UIOpen);
+        menu.mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
+        ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
+    }
+
+    void HandleClosed()
+    {
+        IsOpen = false;
+        menu.mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
+        ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
+    }
+
+    /// <summary>Stops reacting to the button and the screen. Called when the main menu is disabled.</summary>
+    public void Disconnect()
+    {
+        menu.crossPromoButton.ClearClicked();
+        screenEvents.Activated -= HandleOpened;
+        screenEvents.Deactivated -= HandleClosed;
+    }
+}
