@@ -57,8 +57,8 @@ public class TransitionSystem : Component
     readonly CameraRig rig;
     readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
-    SubSceneRow subScenes = new([]);
-    SubSceneSequence sequence = new(new([]));
+    SubSceneRow subScenes = null!;
+    SubSceneSequence sequence = null!;
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneSurroundings surroundings = null!;
