@@ -29,14 +29,18 @@ sealed class FigureVisibility(Camera camera, List<ScreenOcclusion> others, bool 
     // background are ignored.
     bool IsVisible(Vector3 probe)
     {
-        return probe.Y > 0 && !others.Exists(other => other.Covers(probe)) && !Pointers.FindHits(probe.AsVector2()).Any(IsCover);
+        bool isAboveLowerScreenEdge = probe.Y > 0;
+        if (!isAboveLowerScreenEdge || others.Exists(other => other.Covers(probe))) return false;
+        return !Pointers.FindHits(probe.AsVector2()).Any(IsCover);
 
         bool IsCover(PointerHit hit)
         {
             if (hit.IsSolid) return true;
             bool isInFront = hit.Layer >= camera.Depth && camera.ToScreen(hit.Point).Z < probe.Z;
             if (!isInFront || hit.Object.GetInParents<IRepositionable>() is not null) return false;
-            return Pointers.FindListener<IPointerListener>(hit.Object) is { } cover && !(ignoresDraggables && Pointers.CanBeDragged(cover));
+            if (Pointers.FindListener<IPointerListener>(hit.Object) is not { } cover) return false;
+            bool isIgnored = ignoresDraggables && Pointers.CanBeDragged(cover);
+            return !isIgnored;
         }
     }
 }

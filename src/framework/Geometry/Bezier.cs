@@ -10,7 +10,8 @@ public static class Bezier
         [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? refLinePoints)
     {
         int segments = bezierPoints.Length - 1;
-        if (refLinePoints?.Length != quality * segments + 1) refLinePoints = new Vector3[quality * segments + 1];
+        int pointCount = quality * segments + 1;
+        if (refLinePoints?.Length != pointCount) refLinePoints = new Vector3[pointCount];
         for (int segment = 0; segment < segments; segment++)
             for (int step = 0; step < quality; step++)
             {

@@ -84,9 +84,13 @@ public static class Easing
         /// </summary>
         public static float InOut(float progress)
         {
+            const float PhaseShift = .1f;
+            const float HalfWaves = 5;
+            const float Damping = 10;
             float fromMiddle = 2 * progress - 1;
-            float swing = .5f * MathF.Sin((fromMiddle - .1f) * 5 * MathF.PI);
-            return fromMiddle < 0 ? -MathF.Pow(2, 10 * fromMiddle) * swing : MathF.Pow(2, -10 * fromMiddle) * swing + 1;
+            float swing = .5f * MathF.Sin((fromMiddle - PhaseShift) * HalfWaves * MathF.PI);
+            float amplitude = MathF.Pow(2, -Damping * MathF.Abs(fromMiddle));
+            return fromMiddle < 0 ? -amplitude * swing : amplitude * swing + 1;
         }
     }
 

@@ -96,6 +96,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
+        // The guest may have been called back in the meantime.
+        if (!IsExiting) return;
         if (IsAttached || IsInAir) GetDown();
         // Fails if an earlier action of WhenIdle has already given the guest another task.
         else if (Seek(exitPoint, stoppingDistance: 0, doRun, ResetCameo)) return;

@@ -51,6 +51,17 @@ public sealed class GuestTests : FigureWalkFixture
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
     }
 
+    [Fact]
+    public void Guest_that_is_called_back_before_it_walks_out_enters_again()
+    {
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
+        Assert.True(guest.WaveAtCamera());
+        guest.ExitScene(AddSpot(5), doRun: false, immediate: false);
+
+        guest.EnterScene(AddSpot(2), doRun: false);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
+    }
+
     [Theory]
     [InlineData(Place.Seat)]
     [InlineData(Place.Floor)]

@@ -47,6 +47,8 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     /// <summary>Whether the loading screen is downloading content, which may take a long time.</summary>
     public bool IsDownloading { get; private set; }
 
+    string AssetLabel => currentRequest.LabelReference ?? "";
+
     protected override void OnStarted()
     {
         if (TakeRequest() is { } request)
@@ -74,13 +76,13 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         canvasGroup.Alpha = 1;
         loadingAnimation.IsActive = request.ShowLoadingAnimation;
         loadBarContainer.IsActive = false;
-        if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(request.LabelReference ?? "", HandleCacheCheck);
-        else RunCoroutine(LoadSceneByAddress(request));
+        if (request.IsRemoteContent) AssetLabelManager.IsCachedOnDevice(AssetLabel, HandleCacheCheck);
+        else StartLoading();
     }
 
     void HandleCacheCheck(bool isCached)
     {
-        if (isCached) RunCoroutine(LoadSceneByAddress(currentRequest));
+        if (isCached) StartLoading();
         else if (Connectivity.CurrentConnection == ConnectionType.Mobile) AskForMobileDownload();
         else DownloadDependencies();
     }
@@ -97,17 +99,18 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         loadBarImage.FillAmount = 0;
         IsDownloading = true;
         loadBarContainer.IsActive = true;
-        AssetLabelManager.Download(currentRequest.LabelReference ?? "", HandleDownloadEnd,
-            progress => loadBarImage.FillAmount = progress);
+        AssetLabelManager.Download(AssetLabel, HandleDownloadEnd, progress => loadBarImage.FillAmount = progress);
     }
 
     void HandleDownloadEnd(bool hasSucceeded)
     {
         if (!IsAlive) return;
         IsDownloading = false;
-        if (hasSucceeded) RunCoroutine(LoadSceneByAddress(currentRequest));
+        if (hasSucceeded) StartLoading();
         else ShowGenericErrorThenExit();
     }
+
+    void StartLoading() => RunCoroutine(LoadSceneByAddress(currentRequest));
 
     IEnumerator<Wait> LoadSceneByAddress(SceneLoadRequest request)
     {

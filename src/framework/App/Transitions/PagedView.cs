@@ -19,8 +19,6 @@ sealed class PagedView : Component
         if (transitionSystem.ViewedSubScene?.Object.Scene is not { IsIsolated: true } viewedScene) return;
         Scenes.ShownIsolatedScene = viewedScene;
         activityCamera.IsEnabled = false;
-        // With this sensitivity, the sub-scene moves by the same distance as the pointer.
-        transitionSystem.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
         SlideSubScenes();
     }
 

@@ -30,7 +30,10 @@ public class TransitionSystem : Component
     /// <summary>Delay between the request for a transition and its start, in seconds.</summary>
     public float transitionDelay;
 
-    /// <summary>Drag sensitivity: the number of sub-scenes by which the view moves during a drag as long as the screen height.</summary>
+    /// <summary>
+    /// Drag sensitivity: the number of sub-scenes by which the view moves during a drag as long as the screen height. Only used for
+    /// sub-scenes that share a landscape. Others move with the pointer.
+    /// </summary>
     public float transitionDragSensitivity = .5f;
 
     /// <summary>Minimum speed at which the view continues to the next sub-scene after a drag, in units per second.</summary>
@@ -54,8 +57,8 @@ public class TransitionSystem : Component
     readonly CameraRig rig;
     readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
-    SubSceneRow subScenes = new([]);
-    SubSceneSequence sequence = new(new([]));
+    SubSceneRow subScenes = null!;
+    SubSceneSequence sequence = null!;
     RigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneSurroundings surroundings = null!;

@@ -20,6 +20,17 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
 
     public bool IsActive => swipePointerData is not null;
 
+    // Number of sub-scenes by which the view moves during a drag as long as the screen height.
+    float DragSensitivity
+    {
+        get
+        {
+            bool movesLikePage = transitionSystem.ViewedSubScene is { Object.Scene.IsIsolated: true };
+            // A page moves by the same distance as the pointer.
+            return movesLikePage ? (float)Screen.Height / Screen.Width : transitionSystem.transitionDragSensitivity;
+        }
+    }
+
     /// <summary>Starts a swipe: stops the view, and makes it follow the pointer.</summary>
     public void Begin(PointerEvent? pointer)
     {
@@ -41,7 +52,7 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
     public void Drag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        float dragDistance = (dragInitPointerXPos - pointer.Position.X) * transitionSystem.transitionDragSensitivity / Screen.Height;
+        float dragDistance = (dragInitPointerXPos - pointer.Position.X) * DragSensitivity / Screen.Height;
         float draggedValue = StartValue + dragDistance;
         bool staysAtSubScene = StartValue.Rounded() == draggedValue.Rounded();
         if (staysAtSubScene) transitionSystem.SetFloatTransitionValue(draggedValue);

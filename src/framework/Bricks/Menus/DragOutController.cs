@@ -50,7 +50,8 @@ public class DragOutController : Component
         if (!tappedDragOutElement.IsAlive()) return;
         var screenPosition = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
         drag.Update(pointer, dragTreshold, scrollRect.Viewport.Root);
-        if (drag.PullsItemOutOf(scrollRect) || !menuWrapperRect.Contains(screenPosition)) TappedItemDragOut(pointer);
+        bool hasLeftMenu = !menuWrapperRect.Contains(screenPosition);
+        if (hasLeftMenu || drag.PullsItemOutOf(scrollRect)) TappedItemDragOut(pointer);
     }
 
     /// <summary>

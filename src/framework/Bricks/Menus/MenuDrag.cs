@@ -48,7 +48,8 @@ public sealed class MenuDrag
     {
         if (gesture == Gesture.Scroll) return;
         var offset = pointer.Position - start;
-        float distance = offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height;
+        float canvasHeight = root?.ReferenceSize?.Y ?? Screen.Height;
+        float distance = offset.Length() * canvasHeight / Screen.Height;
         gesture = distance > threshold ? GetGesture(AngleBetween(offset, pullDirection)) : Gesture.Undecided;
     }
 
@@ -68,7 +69,10 @@ public sealed class MenuDrag
 
     static float AngleBetween(Vector2 first, Vector2 second)
     {
-        float lengths = first.Length() * second.Length();
-        return lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector2.Dot(first, second) / lengths, -1, 1)));
+        const float MinLengthProduct = 1e-15f;
+        float lengthProduct = first.Length() * second.Length();
+        if (lengthProduct < MinLengthProduct) return 0;
+        float cosine = Math.Clamp(Vector2.Dot(first, second) / lengthProduct, -1, 1);
+        return float.RadiansToDegrees(MathF.Acos(cosine));
     }
 }

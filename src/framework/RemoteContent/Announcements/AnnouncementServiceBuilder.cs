@@ -46,7 +46,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     {
         var endpoint = RemoteContentEndpoint.FromUrl(GetFeedUrl(), logger);
         if (enableEtagCaching)
-            endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
+            endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementParser.IsFeed);
         return endpoint.WithConditionalDefault("", static () => Connectivity.IsConnected);
     }
 

@@ -11,6 +11,9 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     // Speed of a running figure, in units per second.
     const float RunSpeed = 5;
 
+    // Playback speed of the walk animation at a speed of 1 unit per second.
+    const float AnimationSpeedPerUnit = .5f;
+
     // Minimum distance from its target at which a walking figure stops, in units, because figures never stop exactly at a point.
     const float MinStoppingDistance = .05f;
 
@@ -23,7 +26,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     internal override bool CanBegin(MobbiTottle figure) => figure.IsOnFeet;
 
     /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
-    internal static float AnimationSpeedAt(float speed) => speed * .5f;
+    internal static float AnimationSpeedAt(float speed) => speed * AnimationSpeedPerUnit;
 
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 

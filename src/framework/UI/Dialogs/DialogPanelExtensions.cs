@@ -3,12 +3,19 @@ namespace Mobbi.UI;
 /// <summary>Extension methods that add the common elements of a dialog to its panel: text, buttons, and a close button.</summary>
 static class DialogPanelExtensions
 {
+    static readonly Vector2 textSize = new(680, 196);
     static readonly Vector2 buttonSize = new(280, 112);
+
+    // Distance between the centre of the text and the centre of the panel, in canvas units. The text leaves room for the buttons.
+    const float TextElevation = 43;
+
+    // Distance between the buttons and the lower edge of the panel, in canvas units.
+    const float ButtonMargin = 44;
 
     /// <summary>Adds the text of a dialog. Its font size is reduced until the text fits.</summary>
     public static UiLabel AddDialogText(this UiRect panel, float fontSize = 40)
     {
-        var text = panel.AddLabel("Text", "", fontSize, new(680, 196), new(0, 43));
+        var text = panel.AddLabel("Text", "", fontSize, textSize, new(0, TextElevation));
         text.ShrinksToFit = true;
         return text;
     }
@@ -18,7 +25,7 @@ static class DialogPanelExtensions
     /// <param name="x">Distance from the centre of the panel, in canvas units.</param>
     public static UiButton AddDialogButton(this UiRect panel, string name, string term, Colour colour, float x)
     {
-        var button = panel.AddTextButton(name, "", colour, buttonSize, new(x, 44), new(.5f, 0));
+        var button = panel.AddTextButton(name, "", colour, buttonSize, new(x, ButtonMargin), new(.5f, 0));
         if (term != "")
             button.Object.RequireInChildren<UiLabel>(includeInactive: true).Object.Add<LocalisedLabel>(label => label.term = term);
         return button;

@@ -7,6 +7,18 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
     /// <summary>Sorting order of dialogs, which are in front of all scenes but behind the age gate and the debug console.</summary>
     public const int SortingOrder = 9000;
 
+    const float BadgeSize = 124;
+    const float BadgeFontSize = 76;
+
+    // Width of a peg and its distance from the centre, as fractions of the brick's width.
+    const float RelativePegWidth = .17f;
+    const float RelativePegDistance = .33f;
+
+    const float PegHeight = 90;
+
+    // Height of the part of a peg that is above the brick, in canvas units.
+    const float VisiblePegHeight = 26;
+
     public string Name => name;
 
     public Vector2 Size { get; init; } = new(780, 440);
@@ -39,25 +51,23 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     void AddBadge(UiRect brick)
     {
-        var badge = brick.AddChild("Badge", size: new(124), position: new(0, 62), anchor: new(.5f, 1));
+        // The centre of the badge is on the upper edge of the brick.
+        var badge = brick.AddChild("Badge", new(BadgeSize), position: new(0, BadgeSize / 2), anchor: new(.5f, 1));
         var disc = badge.Add<UiImage>();
         disc.Texture = UiTextures.Disc;
         disc.Colour = Colour;
         disc.ReceivesTouches = false;
-        var letter = badge.AddLabel("Sign", Badge, fontSize: 76, room: new(100, 100), position: new(0, 4));
+        var letter = badge.AddLabel("Sign", Badge, BadgeFontSize, room: new(100, 100), position: new(0, 4));
         letter.IsBold = true;
         letter.Colour = Palette.Milk;
     }
 
     void AddPegs(UiRect brick)
     {
-        // Width of a peg and its distance from the centre, as fractions of the brick's width.
-        const float RelativeWidth = .17f;
-        const float RelativeDistance = .33f;
         var colour = Palette.Milk.Mix(Palette.Straw, .5f);
-        var size = new Vector2(Size.X * RelativeWidth, 90);
-        float distanceFromCentre = Size.X * RelativeDistance;
+        var size = new Vector2(Size.X * RelativePegWidth, PegHeight);
+        float distanceFromCentre = Size.X * RelativePegDistance;
         foreach (float x in (ReadOnlySpan<float>)[-distanceFromCentre, distanceFromCentre])
-            brick.AddPanel("Peg", colour, size, position: new(x, 26), anchor: new(.5f, 1)).ReceivesTouches = false;
+            brick.AddPanel("Peg", colour, size, position: new(x, VisiblePegHeight), anchor: new(.5f, 1)).ReceivesTouches = false;
     }
 }

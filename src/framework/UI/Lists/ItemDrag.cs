@@ -11,7 +11,7 @@ sealed class ItemDrag : IElementDrag
     readonly ZeltReorderableList sourceList;
     readonly DraggedItem item;
     readonly DropPlaceholder placeholder;
-    readonly ItemDisplacement displacement;
+    readonly ItemExchange exchange;
 
     // List below the pointer, or null.
     ZeltReorderableList? listBelow;
@@ -26,7 +26,7 @@ sealed class ItemDrag : IElementDrag
         this.sourceList = sourceList;
         this.item = item;
         placeholder = new(sourceList.DraggableArea);
-        displacement = new(item, sourceList, placeholder);
+        exchange = new(item, sourceList, placeholder);
     }
 
     /// <summary>Whether a listener has asked to cancel the drag.</summary>
@@ -73,7 +73,7 @@ sealed class ItemDrag : IElementDrag
         bool hasFreePlace = list.Items.Count < list.maxItems;
         if (hasFreePlace) placeholder.AddTo(list);
         int index = DropPosition.FindNearestIndex(list, touch);
-        if (dropTarget != (list, index)) displacement.MakeRoomAt(index, list);
+        if (dropTarget != (list, index)) exchange.MakeRoomAt(index, list);
         dropTarget = (list, index);
         if (index != placeholder.Index) ReportReposition();
         ResizeForListBelow();
@@ -91,7 +91,7 @@ sealed class ItemDrag : IElementDrag
         dropTarget = null;
         ResizeForListBelow();
         placeholder.RemoveFromList();
-        displacement.Revert();
+        exchange.Revert();
     }
 
     /// <summary>
@@ -122,7 +122,7 @@ sealed class ItemDrag : IElementDrag
         sourceList.Refresh();
         target.Refresh();
         target.RaiseAdded(eventData);
-        displacement.Finish();
+        exchange.Finish();
         if (IsCancelRequested) throw new InvalidOperationException("It's too late to cancel the Transfer! Do so in OnElementDropped!");
     }
 
@@ -145,7 +145,7 @@ sealed class ItemDrag : IElementDrag
         if (item.IsClone) item.Rect.Object.Destroy();
         else ReturnToSourceList();
         bool isReturnCancelled = IsCancelRequested;
-        displacement.Revert();
+        exchange.Revert();
         if (isReturnCancelled) throw new InvalidOperationException("Transfer is already Canceled.");
     }
 

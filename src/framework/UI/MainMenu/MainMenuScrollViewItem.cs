@@ -13,9 +13,6 @@ public class MainMenuScrollViewItem : Component
     const float ShrinkSeconds = .1f;
     const float ReboundSeconds = .3f;
 
-    // Duration of the animations that show and hide the drag icon, in seconds.
-    const float DragIconSeconds = .25f;
-
     public UiImage playpackIcon = null!;
     public UiImage rectangularFrame = null!;
     public UiImage circularFrame = null!;
@@ -34,6 +31,7 @@ public class MainMenuScrollViewItem : Component
     public RgbaColour puzzleColor = Utils.ColorFromHex("1BB8D2");
 
     IAPProductData model = null!;
+    DragBadge dragBadge = null!;
     AssetLoad<Texture>? icon;
 
     public event Action<SceneObject, IAPProductData>? OnTap;
@@ -49,6 +47,7 @@ public class MainMenuScrollViewItem : Component
     public void SetModel(IAPProductData product)
     {
         model = product;
+        dragBadge = new(dragIcon);
         HideOptionalParts();
         ShowFrame();
         newContentIcon.IsActive = HasNewOrUpdatedContent;
@@ -62,9 +61,9 @@ public class MainMenuScrollViewItem : Component
     void HideOptionalParts()
     {
         SceneObject[] optionalParts =
-            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon, dragIcon];
+            [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon];
         foreach (var part in optionalParts) part.IsActive = false;
-        dragIcon.Transform.LocalScale = Vector3.Zero;
+        dragBadge.HideImmediately();
     }
 
     // Puzzles have a circular frame, and all other activities a rectangular one.
@@ -123,12 +122,7 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void ShowDragIcon()
-    {
-        Tweening.Kill(dragIcon.Transform);
-        dragIcon.IsActive = true;
-        dragIcon.Transform.ScaleTo(1, DragIconSeconds).WithEase(Ease.OutBack);
-    }
+    public void ShowDragIcon() => dragBadge.Show();
 
     public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
@@ -138,12 +132,7 @@ public class MainMenuScrollViewItem : Component
         HideDragIcon();
     }
 
-    public void HideDragIcon()
-    {
-        if (!dragIcon.IsActive) return;
-        Tweening.Kill(dragIcon.Transform);
-        dragIcon.Transform.ScaleTo(0, DragIconSeconds).WithEase(Ease.InBack).WhenDone(() => dragIcon.IsActive = false);
-    }
+    public void HideDragIcon() => dragBadge.Hide();
 
     void ScaleTo(float size, float seconds, Ease ease)
     {

@@ -18,11 +18,6 @@ public abstract class BaseTimePickerNumberBox : Component
 
     int valueInternal;
 
-    // Position to which the label returns after the slide animation. Null while the animation is not running.
-    Vector2? restPosition;
-
-    bool IsSliding => restPosition is not null;
-
     /// <summary>Selected number of the picker. New values are ignored while the slide animation is running.</summary>
     public int Value
     {
@@ -31,9 +26,12 @@ public abstract class BaseTimePickerNumberBox : Component
         {
             bool isHidden = !Object.IsActiveInHierarchy;
             if (isHidden) valueInternal = value;
-            else if (!IsSliding) SlideTo(value);
+            else if (!Slide.IsRunning) SlideTo(value);
         }
     }
+
+    // The value can be set before the component is created.
+    TextSlide Slide => field ??= new(this, displayText, animationText);
 
     protected override void OnEnabled()
     {
@@ -53,26 +51,8 @@ public abstract class BaseTimePickerNumberBox : Component
     void SlideTo(int value)
     {
         valueInternal = value;
-        var start = displayText.Rect.AnchoredPosition;
-        float height = displayText.Rect.Height;
-        var offset = new Vector2(0, animationDirection > 0 ? height : -height);
-        restPosition = start;
-        animationText.Text = GetDisplayValue(value);
         bool isChangedByButton = animationDirection != 0;
-        Over(isChangedByButton ? animationDuration : 0, progress =>
-        {
-            displayText.Rect.AnchoredPosition = start + offset * progress;
-            animationText.Rect.AnchoredPosition = start + offset * (progress - 1);
-        }, EndSlide);
-    }
-
-    void EndSlide()
-    {
-        if (restPosition is not { } position) return;
-        displayText.Rect.AnchoredPosition = position;
-        displayText.Text = GetDisplayValue(valueInternal);
-        animationText.Text = "";
-        restPosition = null;
+        Slide.Start(GetDisplayValue(value), isUpward: animationDirection > 0, isChangedByButton ? animationDuration : 0);
     }
 
     public abstract string GetDisplayValue(int value);
@@ -82,6 +62,6 @@ public abstract class BaseTimePickerNumberBox : Component
         plusButton.Clicked -= Increase;
         minusButton.Clicked -= Decrease;
         // The animation was stopped when the component was disabled.
-        EndSlide();
+        Slide.Finish();
     }
 }

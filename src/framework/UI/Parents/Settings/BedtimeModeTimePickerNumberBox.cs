@@ -3,12 +3,14 @@ namespace Mobbi.UI;
 /// <summary>Number picker for the hour of the day, from 0 to 23. It is displayed in the 12-hour format.</summary>
 public class BedtimeModeTimePickerNumberBox : BaseTimePickerNumberBox
 {
+    const int HoursPerDay = 24;
+
     public string DisplayValue => GetDisplayValue(Value);
 
     public override void OnChange(int direction)
     {
         base.OnChange(direction);
-        Value = (Value + direction + 24) % 24;
+        Value = (Value + direction + HoursPerDay) % HoursPerDay;
     }
 
     public override string GetDisplayValue(int value)

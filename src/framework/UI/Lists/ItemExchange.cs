@@ -1,7 +1,9 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Makes room for a dragged item in a full list: one of the list's items is displaced until the drag ends or moves on.</summary>
-sealed class ItemDisplacement(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
+/// <summary>
+/// Exchange of a dragged item for an item of a full list, which makes room for it. The exchange is reverted if the dragged item moves on.
+/// </summary>
+sealed class ItemExchange(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
 {
     DisplacedItem? displaced;
 
