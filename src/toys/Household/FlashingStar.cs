@@ -9,8 +9,12 @@ namespace Toybox.Toys.Household;
 /// <example section="Lamps and music" seen="AmusementPark/Teacups">`Add(StarBrick.Prefab)`, then `TurnOn()`</example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
-    const float ShineTime = 8;
+    const int FlashCount = 8;
+
+    /// <summary>Time for which the star shows its colours during a flash, and rests after it, in seconds.</summary>
     const float FlashSeconds = .5f;
+
+    const float ShineSeconds = 2 * FlashSeconds * FlashCount;
 
     /// <summary>Movable part of the star, which moves to <see cref="buttonPressedPosition"/> while the player presses it.</summary>
     public Transform button = null!;
@@ -28,9 +32,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// </summary>
     public StarColours[] schemes = [];
 
-    // All lamps and stars, and their colours while the light is off.
-    KiroPlasticMaterial[] litParts = [];
-    RgbaColour[] restColours = [];
+    // Colours of all lamps and stars while the light is off.
+    (KiroPlasticMaterial Part, RgbaColour Colour)[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;
     int nextSchemeIndex;
@@ -61,8 +64,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        litParts = [.. lamps, .. stars];
-        restColours = [.. litParts.Select(static part => part.Color)];
+        restColours = [.. lamps.Concat(stars).Select(static part => (part, part.Color))];
         HideLights();
     }
 
@@ -80,7 +82,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     void RestoreColours()
     {
-        foreach (var (part, colour) in litParts.Zip(restColours)) part.Color = colour;
+        foreach (var (part, colour) in restColours) part.Color = colour;
     }
 
     IEnumerator<Wait> Shine(StarColours scheme)
@@ -89,13 +91,13 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
         glow.Colour = scheme.Lamp;
         scheme.Sparks.Object.IsActive = true;
         glow.Object.IsActive = true;
-        yield return Wait.Seconds(ShineTime);
+        yield return Wait.Seconds(ShineSeconds);
         HideLights();
     }
 
     IEnumerator<Wait> Flash(StarColours scheme)
     {
-        for (float time = 0; time < ShineTime; time += 2 * FlashSeconds)
+        for (int i = 0; i < FlashCount; i++)
         {
             SetColours(scheme.Lamp, scheme.Star);
             yield return Wait.Seconds(FlashSeconds);

@@ -18,11 +18,7 @@ public class FoodMixer : RoomProp
     /// <summary>Delay between the splash of batter on the screen and the cleaning of the mixer, in seconds.</summary>
     const float CleaningTime = 3.5f;
 
-    /// <summary>
-    /// Strength of the mixer after each tap. The value is both the number of drops of batter per second and the angle by which the bowl
-    /// shakes, in degrees.
-    /// </summary>
-    static readonly float[] strengths = [2, 4, 8, 14];
+    const int TapsUntilSplash = 4;
 
     /// <summary>Duration from the first tap on the mixer until it stops, in seconds.</summary>
     public float mixingTime = 8;
@@ -60,43 +56,20 @@ public class FoodMixer : RoomProp
     public int TouchCount { get; private set; }
 
     /// <summary>Whether the last tap has splashed batter across the screen, and the mixer waits to be cleaned.</summary>
-    bool IsOverflowing => TouchCount == strengths.Length;
+    bool IsOverflowing => TouchCount == TapsUntilSplash;
 
     public void Mix()
     {
         if (IsOverflowing) return;
-        float strength = strengths[TouchCount];
         TouchCount++;
         IsTouchable = false;
         if (!IsMixing) Restart(ref mixing, RunMixer());
+        var (strength, sound) = GetReaction(TouchCount);
         SpillBatter(dropsPerSecond: strength);
         StopShaking();
         if (IsOverflowing) SplatOnScreen();
-        else KeepMixing(strength);
+        else KeepMixing(shakeAngle: strength, sound);
     }
-
-    void SpillBatter(float dropsPerSecond)
-    {
-        bowlDirty.IsActive = true;
-        splatParticles.Rate = dropsPerSecond;
-        splatParticles.Clear();
-        splatParticles.Play();
-    }
-
-    /// <summary>Shakes the bowl, and lets the player tap the mixer again after a short delay.</summary>
-    void KeepMixing(float shakeAngle)
-    {
-        shake = bowl.PunchAroundAxis(Transform.Forward, shakeAngle, mixingTime);
-        EnableTapAfterCooldown();
-        if (GetTouchSound() is { } sound) Sound.PlayIfIdle(sound, Transform);
-    }
-
-    string? GetTouchSound() => TouchCount switch
-    {
-        2 => worrySound,
-        3 => sloppySound,
-        _ => null,
-    };
 
     public void StopAndResetMixer()
     {
@@ -118,8 +91,7 @@ public class FoodMixer : RoomProp
     /// <summary>Cleans the batter off the mixer, which reacts to taps again after a short delay.</summary>
     public void ResetMixer()
     {
-        bowlDirty.IsActive = false;
-        TouchCount = 0;
+        EmptyBowl();
         EnableTapAfterCooldown();
     }
 
@@ -157,8 +129,7 @@ public class FoodMixer : RoomProp
     {
         base.OnDisabled();
         StopMixer();
-        bowlDirty.IsActive = false;
-        TouchCount = 0;
+        EmptyBowl();
         IsTouchable = true;
     }
 
@@ -168,6 +139,41 @@ public class FoodMixer : RoomProp
         StopMixer();
         dad.AliveOrNull()?.Freak();
         After(ref cooldown, CleaningTime, ResetMixer);
+    }
+
+    /// <summary>
+    /// Returns how the mixer reacts to a tap. The strength is both the number of drops of batter per second and the angle by which the bowl
+    /// shakes, in degrees.
+    /// </summary>
+    /// <param name="tap">Number of the tap since the mixer was cleaned, from 1 to <see cref="TapsUntilSplash"/>.</param>
+    (float Strength, string? Sound) GetReaction(int tap) => tap switch
+    {
+        1 => (2, null),
+        2 => (4, worrySound),
+        3 => (8, sloppySound),
+        _ => (14, null),
+    };
+
+    void SpillBatter(float dropsPerSecond)
+    {
+        bowlDirty.IsActive = true;
+        splatParticles.Rate = dropsPerSecond;
+        splatParticles.Clear();
+        splatParticles.Play();
+    }
+
+    /// <summary>Shakes the bowl, and lets the player tap the mixer again after a short delay.</summary>
+    void KeepMixing(float shakeAngle, string? sound)
+    {
+        shake = bowl.PunchAroundAxis(Transform.Forward, shakeAngle, mixingTime);
+        EnableTapAfterCooldown();
+        if (sound is not null) Sound.PlayIfIdle(sound, Transform);
+    }
+
+    void EmptyBowl()
+    {
+        bowlDirty.IsActive = false;
+        TouchCount = 0;
     }
 
     void StopShaking()

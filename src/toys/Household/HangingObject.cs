@@ -20,7 +20,7 @@ public abstract class HangingObject : Component
     protected Vector3 downPosition;
     protected Vector3 upPosition;
 
-    readonly GenerationCounter movements = new();
+    Coroutine? movement;
 
     /// <summary>Visible part of the hanging object, which is inactive while the object is raised.</summary>
     protected abstract SceneObject Group { get; }
@@ -34,21 +34,19 @@ public abstract class HangingObject : Component
     protected void Lower(Action? onComplete = null)
     {
         Group.IsActive = true;
-        RunCoroutine(Move(downPosition, lowerSeconds, dropBounce, onComplete));
+        Restart(ref movement, Move(downPosition, lowerSeconds, dropBounce, onComplete));
     }
 
-    protected void Raise() => RunCoroutine(Move(upPosition, raiseSeconds, bounce: 0, () => Group.IsActive = false));
+    protected void Raise() => Restart(ref movement, Move(upPosition, raiseSeconds, bounce: 0, () => Group.IsActive = false));
 
     IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
-        var movement = movements.StartNew();
         var start = Transform.Position;
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
             float progress = time / seconds;
             Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.Evaluate(progress) * bounce);
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent) yield break;
         }
         Transform.Position = target;
         onComplete?.Invoke();

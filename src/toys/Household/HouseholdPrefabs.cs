@@ -13,27 +13,32 @@ public static class HouseholdPrefabs
     public static T AddWateringCan<T>(this SceneObject can) where T : WateringCan, new()
     {
         const float PouringAngle = 62;
-        const float SpoutLeanRadians = .6f;
-        var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
-        spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(SpoutLeanRadians), MathF.Cos(SpoutLeanRadians), 0));
-        var water = can.Scene.Add("Water").AddWaterJet(width: .16f, static jet =>
-        {
-            jet.splashParticleEmission = 60;
-            jet.flowSpeed = .9f;
-            jet.maxLifeTime = 1;
-        });
-        bool isActive = can.IsActive;
-        can.IsActive = false;
-        var wateringCan = can.Add<T>(component =>
+        var spoutTip = AddSpoutTip(can);
+        var water = AddWater(can.Scene);
+        return can.AddWhileInactive(() => can.Add<T>(component =>
         {
             component.waterStream = water;
-            component.startStream = spout.Transform;
+            component.startStream = spoutTip;
             component.dragRotation = new(0, 0, PouringAngle);
             component.draggingPlane = can.Transform.Position;
-        });
-        can.IsActive = isActive;
-        return wateringCan;
+        }));
     }
+
+    /// <summary>Adds the point from which the water flows, in the direction of the spout.</summary>
+    static Transform AddSpoutTip(SceneObject can)
+    {
+        const float LeanRadians = .6f;
+        var tip = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0)).Transform;
+        tip.LocalRotation = Angle.LookRotation(new(-MathF.Sin(LeanRadians), MathF.Cos(LeanRadians), 0));
+        return tip;
+    }
+
+    static WaterStream AddWater(Scene scene) => scene.Add("Water").AddWaterJet(width: .16f, static jet =>
+    {
+        jet.splashParticleEmission = 60;
+        jet.flowSpeed = .9f;
+        jet.maxLifeTime = 1;
+    });
 
     /// <summary>Makes the object play a sound and particle effects when it is tapped.</summary>
     /// <param name="position">Local position of the effects.</param>
@@ -42,23 +47,28 @@ public static class HouseholdPrefabs
     /// </example>
     public static T AddTappableEffect<T>(this SceneObject sceneObject, string sound, Vector3 position,
         params IReadOnlyList<ParticleEffect> sprays)
-        where T : TappableEffect, new() => sceneObject.Add<T>(effect =>
+        where T : TappableEffect, new()
     {
-        effect.tapSound = sound;
-        effect.particlesVFX = [.. sprays.Select(spray => spray.Instantiate(sceneObject.Transform, position).Require<ParticleSystem>())];
-    });
+        return sceneObject.Add<T>(effect =>
+        {
+            effect.tapSound = sound;
+            effect.particlesVFX = [.. sprays.Select(AddSpray)];
+        });
+
+        ParticleSystem AddSpray(ParticleEffect spray) => spray.Instantiate(sceneObject.Transform, position).Require<ParticleSystem>();
+    }
 
     /// <summary>Turns an empty object into a soap bubble that floats up and pops when touched.</summary>
     /// <param name="width">Width of the bubble, before it is scaled by <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
     public static T AddPoppableBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() =>
         sceneObject.Add<T>(bubble =>
-    {
-        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
-        bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
-        bubble.tapCollider = sceneObject.AddTouchArea(.6f * width);
-        bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
-        // The wider the bubble, the larger the drops into which it bursts.
-        bubble.popParticles.Transform.LocalScale = new(.7f * width);
-        bubble.popParticles.PlaysOnStart = true;
-    });
+        {
+            bubble.bubbleDisplay = sceneObject.AddChild("Skin");
+            bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
+            bubble.tapCollider = sceneObject.AddTouchArea(.6f * width);
+            bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
+            // The wider the bubble, the larger the drops into which it bursts.
+            bubble.popParticles.Transform.LocalScale = new(.7f * width);
+            bubble.popParticles.PlaysOnStart = true;
+        });
 }

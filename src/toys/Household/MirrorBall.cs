@@ -9,6 +9,9 @@ public class MirrorBall : HangingObject
     const float ColourSeconds = .9f;
     const float BounceSeconds = 1.3f;
 
+    /// <summary>Fraction of the current colour in the colour of the mirrors.</summary>
+    const float TintAmount = .45f;
+
     static readonly Wait slightDelay = Wait.Seconds(.1f);
 
     public SceneObject ballGroup = null!;
@@ -56,14 +59,13 @@ public class MirrorBall : HangingObject
     IEnumerator<Wait> LightUpSpin()
     {
         yield return slightDelay;
-        int colourIndex = -1;
+        int shownColours = 0;
         for (float time = 0; ; time += Time.Delta)
         {
-            bool isTimeForNextColour = (int)(time / ColourSeconds) != colourIndex;
-            if (isTimeForNextColour)
+            if (time / ColourSeconds >= shownColours)
             {
-                colourIndex++;
-                ShowColour(colourIndex);
+                ShowColour(shownColours);
+                shownColours++;
             }
             Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
             yield return Wait.NextFrame;
@@ -74,7 +76,7 @@ public class MirrorBall : HangingObject
     {
         var colour = colourVariations[index % colourVariations.Length];
         renderer.Properties.Set(Surface.BlendColour, (RgbaColour)colour);
-        renderer.Properties.Set(Surface.BlendAmount, .45f);
+        renderer.Properties.Set(Surface.BlendAmount, TintAmount);
         spotProjector?.SecondColour = colour;
         OnColorChange?.Invoke();
     }

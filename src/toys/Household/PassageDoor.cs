@@ -23,7 +23,7 @@ public class PassageDoor : TappableWindowOrDoor
     public bool IsFullyOpen { get; private set; }
 
     /// <summary>Whether the door is swinging open or shut.</summary>
-    public bool IsSwinging => IsFullyOpen != isOpen;
+    public bool IsSwinging { get; private set; }
 
     /// <summary>Opens the door.</summary>
     /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before then.</param>
@@ -38,6 +38,8 @@ public class PassageDoor : TappableWindowOrDoor
     protected override void OnCreated()
     {
         base.OnCreated();
+        OnOpen += HandleSwingStart;
+        OnClose += HandleSwingStart;
         OnFullyOpen += HandleSwingEnd;
         OnFullyClose += HandleSwingEnd;
     }
@@ -47,20 +49,30 @@ public class PassageDoor : TappableWindowOrDoor
     // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
-        if (opens == isOpen)
-        {
-            if (IsSwinging) pendingCallback += onComplete;
-            else onComplete?.Invoke();
-            return;
-        }
+        if (opens == isOpen) CallAtRest(onComplete);
+        else StartSwing(opens, onComplete, isSilent);
+    }
+
+    void CallAtRest(Action? callback)
+    {
+        if (IsSwinging) pendingCallback += callback;
+        else callback?.Invoke();
+    }
+
+    /// <summary>Moves the door to its other state. The callbacks of an unfinished movement are dropped.</summary>
+    void StartSwing(bool opens, Action? onComplete, bool isSilent)
+    {
         pendingCallback = onComplete;
         if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
         if (opens) Open();
         else Close();
     }
 
+    void HandleSwingStart() => IsSwinging = true;
+
     void HandleSwingEnd()
     {
+        IsSwinging = false;
         IsFullyOpen = isOpen;
         var callback = pendingCallback;
         pendingCallback = null;

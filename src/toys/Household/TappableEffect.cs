@@ -34,7 +34,8 @@ public class TappableEffect : AbstractTappable
     /// </summary>
     public bool ignoresTapsWhileOpen;
 
-    float shutZ;
+    // Local z position of the closed drawer, or null before the start.
+    float? closedZ;
     Coroutine? sliding;
 
     public bool IsParticlePlaying { get; private set; }
@@ -46,7 +47,7 @@ public class TappableEffect : AbstractTappable
     {
         if (ignoresTapsWhileOpen && IsAnimating) return;
         if (!IsParticlePlaying) PlayEffect();
-        if (drawer.IsAlive()) Restart(ref sliding, Slide(drawer));
+        if (drawer.IsAlive()) Restart(ref sliding, OpenAndClose(drawer));
     }
 
     protected override void HandleTap() => RespondToTap();
@@ -54,14 +55,14 @@ public class TappableEffect : AbstractTappable
     protected override void OnStarted()
     {
         foreach (var system in particlesVFX) system.Stop(clear: true);
-        shutZ = drawer?.LocalPosition.Z ?? 0;
+        closedZ = drawer?.LocalPosition.Z;
     }
 
     /// <summary>Resets the particle effects and closes the drawer, because the coroutines have stopped.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;
-        if (drawer.IsAlive()) drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
+        if (drawer.IsAlive() && closedZ is { } z) SetZ(drawer, z);
     }
 
     /// <summary>Plays <see cref="tapSound"/>. Override this method to choose the sound by the state of the furniture.</summary>
@@ -76,26 +77,29 @@ public class TappableEffect : AbstractTappable
             system.Clear();
             system.Play();
         }
-        After(restartVFXTime, () =>
-        {
-            IsParticlePlaying = false;
-            foreach (var system in particlesVFX) system.Stop();
-        });
+        After(restartVFXTime, StopEffect);
     }
 
-    IEnumerator<Wait> Slide(Transform drawer)
+    void StopEffect()
+    {
+        IsParticlePlaying = false;
+        foreach (var system in particlesVFX) system.Stop();
+    }
+
+    IEnumerator<Wait> OpenAndClose(Transform drawer)
     {
         Sound.Play(openSound, Transform);
-        yield return MoveTo(maxOpenZ);
+        yield return Slide(drawer, maxOpenZ);
         yield return Wait.Seconds(waitOpenTime);
         Sound.Play(closeSound, Transform);
-        yield return MoveTo(shutZ);
-
-        Wait MoveTo(float end)
-        {
-            float start = drawer.LocalPosition.Z;
-            return Over(SlideFraction * restartVFXTime, progress =>
-                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
-        }
+        yield return Slide(drawer, closedZ ?? 0);
     }
+
+    Wait Slide(Transform drawer, float end)
+    {
+        float start = drawer.LocalPosition.Z;
+        return Over(SlideFraction * restartVFXTime, progress => SetZ(drawer, Blend.Lerp(start, end, Easing.Quadratic.Out(progress))));
+    }
+
+    static void SetZ(Transform drawer, float z) => drawer.LocalPosition = drawer.LocalPosition with { Z = z };
 }

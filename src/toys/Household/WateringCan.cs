@@ -9,8 +9,8 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>Amplitude of the wobble that draws the attention of an idle player to the watering can, in degrees.</summary>
-    static readonly Vector3 wobbleAngles = new(0, 35, 0);
+    /// <summary>Angles by which the watering can turns to draw the attention of an idle player, in degrees.</summary>
+    static readonly Vector3 promptTurn = new(0, 35, 0);
 
     /// <summary>Duration of the wobble that draws the attention of an idle player to the watering can, in seconds.</summary>
     public float duration = .5f;
@@ -72,19 +72,12 @@ public class WateringCan : RoomProp
         Restart(ref autoWatering, WaterAlongPath());
     }
 
-    void SetWatering(bool active)
-    {
-        waterStream.SetActive(active);
-        if (active) Sound.PlayIfIdle(wateringSound, Transform);
-        else Sound.Stop(wateringSound, Transform);
-    }
-
     /// <summary>Makes the watering can turn from side to side and hop, to draw the attention of an idle player to it.</summary>
     public void AttractAttention()
     {
         if (IsAutoWatering || IsDragging) return;
         Sound.PlayIfIdle(promptSound);
-        Transform.PunchRotation(wobbleAngles, duration).WithEase(Ease.InOutSine);
+        Transform.PunchRotation(promptTurn, duration).WithEase(Ease.InOutSine);
         Transform.Wobble();
     }
 
@@ -105,7 +98,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // The coroutine that would have returned the watering can to its resting place has stopped.
+        // The coroutine that would return the watering can to its resting place is about to be stopped.
         if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
         AllowDragging(true);
         SetWatering(false);
@@ -142,6 +135,13 @@ public class WateringCan : RoomProp
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);
 
+    void SetWatering(bool active)
+    {
+        waterStream.SetActive(active);
+        if (active) Sound.PlayIfIdle(wateringSound, Transform);
+        else Sound.Stop(wateringSound, Transform);
+    }
+
     void AllowDragging(bool isAllowed)
     {
         IsLongPressable = isAllowed;
@@ -164,8 +164,9 @@ public class WateringCan : RoomProp
 
     Wait MoveTo(Vector3 position, Quaternion rotation, float seconds)
     {
-        var from = Transform.Position;
-        var facing = Transform.Rotation;
-        return Over(seconds, progress => Transform.SetPose(Blend.Lerp(from, position, progress), Blend.Lerp(facing, rotation, progress)));
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return Over(seconds, progress =>
+            Transform.SetPose(Blend.Lerp(startPosition, position, progress), Blend.Lerp(startRotation, rotation, progress)));
     }
 }

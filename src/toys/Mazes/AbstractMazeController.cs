@@ -55,7 +55,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     readonly MazeSteering steering = new();
     MazeSequence sequence = null!;
-    MazeRewardStar starFlight = null!;
+    MazeRewardStar starAnimation = null!;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -149,17 +149,23 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected override void OnStarted()
     {
         sequence = new(board.mazeSize, onboards: !HasOnboarded);
-        starFlight = new(rewardStar.Transform, rewardStarCurve);
+        starAnimation = new(rewardStar.Transform, rewardStarCurve);
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
-        Player.OnCollision += HandleCollision;
-        Player.OnStartDrag += HandlePlayerStart;
-        Player.OnStartProgrammaticMove += HandlePlayerStart;
-        Player.OnEndDrag += HandleLetGo;
-        Player.OnEndProgrammaticMove += HandlePlayerEnd;
-        Player.OnInviteToPlay += HandleArrival;
+        SubscribeToPlayer();
         base.OnStarted();
+    }
+
+    /// <summary>Handles the events of the player's piece, which all mazes share.</summary>
+    void SubscribeToPlayer()
+    {
+        Player.OnCollision += HandleCollision;
+        Player.OnStartDrag += HandleMoveStart;
+        Player.OnStartProgrammaticMove += HandleMoveStart;
+        Player.OnEndDrag += HandleDragEnd;
+        Player.OnEndProgrammaticMove += HandleMoveEnd;
+        Player.OnInviteToPlay += HandleArrival;
     }
 
     IEnumerator<Wait> IntroduceMazeAndPlayer()
@@ -171,32 +177,34 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
             yield return Wait.Seconds(wallDelay);
         }
         HandleCue(MazeCue.WallsShown);
-        Player.MoveOntoBoard(() =>
-        {
-            if (!IsPlaying) return;
-            ResetTimeout();
-            buttonPanel.Show();
-        });
+        Player.MoveOntoBoard(LetPlayerSteer);
         Player.Show();
     }
 
-    void HandlePlayerStart()
+    void LetPlayerSteer()
+    {
+        if (!IsPlaying) return;
+        ResetTimeout();
+        buttonPanel.Show();
+    }
+
+    void HandleMoveStart()
     {
         if (!IsPlaying) return;
         CancelTimeout();
         HandleCue(MazeCue.MoveStarted);
     }
 
-    void HandlePlayerEnd()
+    void HandleMoveEnd()
     {
         if (!IsPlaying) return;
         ResetTimeout();
         HandleCue(MazeCue.MoveEnded);
     }
 
-    void HandleLetGo()
+    void HandleDragEnd()
     {
-        HandlePlayerEnd();
+        HandleMoveEnd();
         if (IsPlaying) RunCoroutine(ArriveIfBesideGoal());
     }
 
@@ -205,7 +213,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);
-        if (board.GetNextStep() is null) Player.TryMoveToMazePiece(board.Target);
+        if (board.IsPlayerBesideGoal) Player.TryMoveToMazePiece(board.Target);
     }
 
     void HandleTap(MobbiMazePiece piece)
@@ -220,10 +228,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     void HandleCollision(MobbiMazePiece piece, Transform other)
     {
         if (!IsPlaying) return;
-        bool isWall = other.Name == CellType.Name(CellType.Wall);
-        bool isGoal = other.Name == CellType.Name(CellType.Target);
-        if (isWall && Player.IsMovingProgrammatically) HandleCue(MazeCue.WallHit);
-        if (!isGoal) return;
+        if (other.Name == CellType.Name(CellType.Target)) Win();
+        else if (other.Name == CellType.Name(CellType.Wall) && Player.IsMovingProgrammatically) HandleCue(MazeCue.WallHit);
+    }
+
+    void HandleArrival()
+    {
+        if (IsPlaying) HandleCue(MazeCue.Arrived);
+    }
+
+    void Win()
+    {
         EndPlay();
         RunCoroutine(CelebrateRoutine());
     }
@@ -233,11 +248,6 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         mazeContainer.IsActive = false;
         idleScenery.IsActive = true;
-    }
-
-    void HandleArrival()
-    {
-        if (IsPlaying) HandleCue(MazeCue.Arrived);
     }
 
     void EndPlay()
@@ -268,25 +278,35 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     IEnumerator<Wait> CelebrateRoutine()
     {
-        starFlight.MoveToGoal(board);
+        starAnimation.MoveToGoal(board);
         HandleCue(MazeCue.Won);
         yield return Wait.Seconds(starDelay);
+        ReplaceGoalWithStar();
+        yield return Over(MazeRewardStar.FlightSeconds, starAnimation.Fly);
+        yield return Wait.Seconds(celebrationPause);
+        yield return Over(MazeRewardStar.GrowthSeconds, starAnimation.Grow);
+        yield return Wait.Seconds(celebrationPause);
+        HandleCue(MazeCue.StarShrinks);
+        yield return Over(MazeRewardStar.ShrinkSeconds, starAnimation.Shrink);
+        HideMaze();
+        yield return Wait.Seconds(smokeDelay);
+        ShowSelectionScreen();
+    }
+
+    void ReplaceGoalWithStar()
+    {
         rewardStar.IsActive = true;
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return Over(MazeRewardStar.FlightSeconds, starFlight.Fly);
-        yield return Wait.Seconds(celebrationPause);
-        yield return Over(MazeRewardStar.GrowthSeconds, starFlight.Grow);
-        yield return Wait.Seconds(celebrationPause);
-        HandleCue(MazeCue.StarShrinks);
-        yield return Over(MazeRewardStar.ShrinkSeconds, starFlight.Shrink);
+    }
+
+    void HideMaze()
+    {
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
         rewardStar.IsActive = false;
         ShowIdleScenery();
-        yield return Wait.Seconds(smokeDelay);
-        ShowSelectionScreen();
     }
 }

@@ -9,6 +9,9 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// <summary>Width of the space for the arrow buttons beside the maze on narrow screens, in canvas units.</summary>
     const float ArrowPanelWidth = 240;
 
+    /// <summary>Sum of the weights of a theme's wall images.</summary>
+    const int TotalWallWeight = 100;
+
     public UiRoot parentCanvas = null!;
     public SceneObject wallPiecePrefab = null!;
     public SceneObject draggablePiecePrefab = null!;
@@ -41,6 +44,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     /// <summary>Wall tiles of the maze. They are inactive at first, so that they can appear one by one.</summary>
     public IReadOnlyList<MobbiMazePiece> WallPieces => wallPieces;
+
+    public bool IsPlayerBesideGoal => GetNextStep() is null;
 
     public void Init()
     {
@@ -93,13 +98,22 @@ public sealed class MazeBoardView : MobbiMazeSettings
         wallPieces.Clear();
     }
 
-    protected override void OnUpdate() => PositionLayout();
+    protected override void OnUpdate()
+    {
+        FitCanvasDistance();
+        CentreBoard();
+    }
 
-    void PositionLayout()
+    void FitCanvasDistance()
     {
         // The pieces detect walls in world units, so a cell must measure one world unit, whatever the size of the window.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
+    }
+
+    /// <summary>Centres the board in the part of the screen that the arrow buttons leave free.</summary>
+    void CentreBoard()
+    {
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
@@ -110,22 +124,28 @@ public sealed class MazeBoardView : MobbiMazeSettings
     {
         switch (cell.Value)
         {
-            case CellType.Path:
-                return TakePath();
-            case CellType.Wall:
-                return TakeWall();
-            case CellType.Player:
-                Player = piecePool.GetPlayer();
-                Player.Sprite = vehicle;
-                return Player;
-            case CellType.Target:
-                Target = piecePool.GetTarget();
-                Target.Sprite = endTexture;
-                return Target;
+            case CellType.Path: return TakePath();
+            case CellType.Wall: return TakeWall();
+            case CellType.Player: return TakePlayer(vehicle);
+            case CellType.Target: return TakeTarget();
             default:
                 Log.Warning($"[MazeController] Invalid Cell Type ({cell.Value}");
                 return null;
         }
+    }
+
+    MobbiMazePiece TakePlayer(Texture vehicle)
+    {
+        Player = piecePool.GetPlayer();
+        Player.Sprite = vehicle;
+        return Player;
+    }
+
+    MobbiMazePiece TakeTarget()
+    {
+        Target = piecePool.GetTarget();
+        Target.Sprite = endTexture;
+        return Target;
     }
 
     MobbiMazePiece TakePath()
@@ -141,7 +161,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     MobbiMazePiece TakeWall()
     {
         var wall = piecePool.GetWall();
-        wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(100);
+        wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(TotalWallWeight);
         // The board is seen from above at an angle, so each row must be drawn over the row behind it.
         wall.Transform.SiblingIndex = 0;
         wall.Object.IsActive = false;

@@ -10,6 +10,9 @@ public class MazeCelebrations : Component
     static readonly CelebrationOptions[] baseCelebrationOptions =
         [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
 
+    /// <summary>Maximum delay between the burst of bubbles and the streams of bubbles beside it, in seconds.</summary>
+    const float MaxStreamDelay = .3f;
+
     public CelebrationEffect uiBubbleBurstEmitter = null!;
     public CelebrationEffect uiStarExplodeEmitter = null!;
     public CelebrationEffect uiFireworkEmitter = null!;
@@ -26,8 +29,7 @@ public class MazeCelebrations : Component
         switch (choice)
         {
             case CelebrationOptions.Bubbles:
-                uiBubbleBurstEmitter.Emit(20);
-                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(GameRandom.Range(0, .3f), () => stream.Emit(6));
+                EmitBubbles();
                 break;
             case CelebrationOptions.Stars:
                 uiStarExplodeEmitter.Emit(20);
@@ -35,11 +37,18 @@ public class MazeCelebrations : Component
             case CelebrationOptions.Fireworks:
                 uiFireworkEmitter.Emit(30);
                 break;
-            default:
+            case CelebrationOptions.Confetti:
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
         }
         previousCelebrationChoice = choice;
         return choice;
+    }
+
+    void EmitBubbles()
+    {
+        uiBubbleBurstEmitter.Emit(20);
+        foreach (var stream in uiBubbleBurstEmitterSingleStreams)
+            CallAfter(GameRandom.Range(0, MaxStreamDelay), () => stream.Emit(6));
     }
 }

@@ -6,6 +6,9 @@ static class MazeChoiceBuilder
     /// <summary>Number of vehicles from which the player can choose.</summary>
     const int VehicleCount = 3;
 
+    const float RowWidth = 1800;
+    const float ButtonSize = RowWidth / VehicleCount;
+
     static readonly ParticleEffect dust = new("Dust", system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -23,7 +26,6 @@ static class MazeChoiceBuilder
     {
         var rect = canvas.AddChild("Choice").FillParent();
         var screen = rect.Add<T>();
-        const float ButtonSize = 1800f / VehicleCount;
         screen.selectionPanelImage = rect.AddImage("Panel", style.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
         screen.buttons = new UiRect[VehicleCount];
@@ -31,13 +33,22 @@ static class MazeChoiceBuilder
         for (int i = 0; i < VehicleCount; i++)
         {
             float x = (i - (VehicleCount - 1) / 2f) * ButtonSize;
-            var button = rect.AddImage($"Vehicle {i + 1}", style.Vehicles[i].Right, new(ButtonSize), new(x, 0)).Rect;
-            screen.buttons[i] = button;
-            var click = button.Add<UiButton>();
-            click.FadesWhenDisabled = false;
-            click.Clicked += () => screen.HandleButtonClick(button);
-            screen.dustParticles[i] = rect.AddToy(dust, MazeScene.Cell, new(x, -ButtonSize / 3, -MazeScene.Cell)).Require<ParticleSystem>();
+            screen.buttons[i] = AddVehicleButton(screen, $"Vehicle {i + 1}", style.Vehicles[i].Right, x);
+            screen.dustParticles[i] = AddDust(rect, x);
         }
         return screen;
     }
+
+    static UiRect AddVehicleButton(MazeChoiceScreen screen, string name, Texture vehicle, float x)
+    {
+        var button = screen.Require<UiRect>().AddImage(name, vehicle, new(ButtonSize), new(x, 0)).Rect;
+        var click = button.Add<UiButton>();
+        click.FadesWhenDisabled = false;
+        click.Clicked += () => screen.HandleButtonClick(button);
+        return button;
+    }
+
+    /// <summary>Adds the dust that a vehicle raises when it lands.</summary>
+    static ParticleSystem AddDust(UiRect rect, float x) =>
+        rect.AddToy(dust, MazeScene.Cell, new(x, -ButtonSize / 3, -MazeScene.Cell)).Require<ParticleSystem>();
 }

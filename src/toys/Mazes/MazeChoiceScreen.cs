@@ -11,6 +11,13 @@ public class MazeChoiceScreen : Component
     /// <summary>Height at which a falling vehicle raises dust, in canvas units above the vehicle's final position.</summary>
     const float LandingHeight = 100;
 
+    const float DropSeconds = .75f;
+
+    /// <summary>Delay between the drop of the last vehicle and the first wiggle, in seconds.</summary>
+    const float WiggleDelay = 1.5f;
+
+    const float WiggleSeconds = 3;
+
     /// <summary>
     /// Buttons of the vehicles from which the player can choose. Each button has a <see cref="UiButton"/>, and a <see cref="UiImage"/>
     /// whose texture is used in the maze.
@@ -54,7 +61,7 @@ public class MazeChoiceScreen : Component
     public void HandleTimeOut()
     {
         bool canChoose = Array.TrueForAll(buttons, static button => button.Require<UiButton>().IsInteractable);
-        if (canChoose) RunCoroutine(WiggleButtons(delay: 0));
+        if (canChoose) WiggleButtons();
     }
 
     public void HandleButtonClick(UiRect selectedButton)
@@ -63,13 +70,9 @@ public class MazeChoiceScreen : Component
         StopCoroutines();
         HandleChoice(chosen);
         selectedButton.Transform.LocalEulerAngles = default;
+        foreach (var button in buttons) button.Require<UiButton>().IsInteractable = false;
         for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].Require<UiButton>().IsInteractable = false;
-            if (i == chosen) continue;
-            dustParticles[i].Play();
-            buttons[i].Object.IsActive = false;
-        }
+            if (i != chosen) VanishInDust(i);
         FadeOutPanel();
         DriveOff(selectedButton);
     }
@@ -99,8 +102,9 @@ public class MazeChoiceScreen : Component
             DropButton(i);
             yield return Wait.Seconds(dropDelay);
         }
-        RunCoroutine(WiggleButtons(delay: 1.5f));
         HandleAllDropped();
+        yield return Wait.Seconds(WiggleDelay);
+        WiggleButtons();
     }
 
     Coroutine DropButton(int index)
@@ -109,7 +113,7 @@ public class MazeChoiceScreen : Component
         Vector2 start = button.AnchoredPosition;
         Vector2 end = targetPositions[index];
         bool hasLanded = false;
-        return Over(.75f, progress =>
+        return Over(DropSeconds, progress =>
         {
             button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(progress));
             if (hasLanded || MathF.Abs(button.AnchoredPosition.Y - end.Y) >= LandingHeight) return;
@@ -119,18 +123,26 @@ public class MazeChoiceScreen : Component
         }, onComplete: () => button.Require<UiButton>().IsInteractable = true);
     }
 
-    IEnumerator<Wait> WiggleButtons(float delay)
+    /// <summary>Tilts the vehicles from side to side, neighbours in opposite directions.</summary>
+    void WiggleButtons()
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        const float MaxAngle = 60, Frequency = 50;
         HandleWiggle();
-        float degrees = 60;
-        yield return Over(3, progress =>
+        float amplitude = MaxAngle;
+        Over(WiggleSeconds, progress =>
         {
-            degrees *= 1 - progress;
-            float angle = MathF.Sin(50 * progress) * degrees;
+            // The factors of all frames are multiplied, so the vehicles come to rest long before the end.
+            amplitude *= 1 - progress;
+            float angle = MathF.Sin(Frequency * progress) * amplitude;
             for (int i = 0; i < buttons.Length; i++)
                 buttons[i].Transform.LocalEulerAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
         });
+    }
+
+    void VanishInDust(int index)
+    {
+        dustParticles[index].Play();
+        buttons[index].Object.IsActive = false;
     }
 
     Coroutine FadeOutPanel() => Over(1, progress => selectionPanelImage.Alpha = 1 - progress);

@@ -52,64 +52,21 @@ public sealed class MazeObstacleLayout : Component
         }
     }
 
-    /// <summary>
-    /// Replaces random groups of four wall tiles with large obstacles, at first one of each kind and then, if possible, a second one of
-    /// each kind.
-    /// </summary>
+    /// <summary>Replaces groups of four wall tiles with large obstacles.</summary>
     void PlaceLargeObstacles()
     {
-        var smallWalls = board.WallPieces.ToDictionary(TilePosition.Of);
-        List<TilePosition> positions = [.. smallWalls.Keys];
-        GameRandom.Shuffle(positions);
-        List<MazeObstacle> enlarged = [];
-        EnlargeObstacles(maxPerKind: 1);
-        EnlargeObstacles(maxPerKind: 2);
-
-        void EnlargeObstacles(int maxPerKind)
+        var walls = board.WallPieces.ToDictionary(TilePosition.Of);
+        var smallObstacles = board.WallPieces.ToDictionary(TilePosition.Of, GetObstacle);
+        var plan = new LargeObstaclePlan(smallObstacles, TilePosition.Of(board.Target), maxLargeObstacles);
+        foreach (var (position, obstacle) in plan.Choose())
         {
-            foreach (var position in positions)
-            {
-                if (enlarged.Count >= maxLargeObstacles) return;
-                if (!HasRoomForLargeObstacle(position, smallWalls)) continue;
-                var obstacle = GetObstacle(smallWalls[position]);
-                int countOfKind = enlarged.Count(other => other == obstacle);
-                if (obstacle.Large is null || countOfKind >= maxPerKind) continue;
-                PlaceLargeObstacle(obstacle.Large, position, smallWalls);
-                enlarged.Add(obstacle);
-            }
+            var wall = walls[position];
+            wall.Sprite = obstacle.Picture;
+            var view = GetView(wall);
+            view.ShowLarge();
+            foreach (var tile in LargeObstaclePlan.GetCoveredTiles(position).Skip(1)) GetView(walls[tile]).HideBehind(view);
+            if (lightPool is not null) ShowLight(lightPool, position);
         }
-    }
-
-    /// <summary>Returns the four tiles that a large obstacle covers, starting with the lower left one.</summary>
-    static TilePosition[] GetCoveredTiles(TilePosition position) =>
-        [position, position.Move(1, 0), position.Move(0, 1), position.Move(1, 1)];
-
-    bool HasRoomForLargeObstacle(TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls) =>
-        !IsNearGoal(position) && Array.TrueForAll(GetCoveredTiles(position), smallWalls.ContainsKey);
-
-    // Whether a large obstacle at this position would overlap the goal of the maze.
-    bool IsNearGoal(TilePosition position)
-    {
-        const float MinDistance = 2;
-        var offset = position.Centre - new Vector2(board.Target.Cell.X, board.Target.Cell.Y);
-        return MathF.Abs(offset.X) < MinDistance && MathF.Abs(offset.Y) < MinDistance;
-    }
-
-    /// <summary>
-    /// Replaces the small obstacles on four tiles with a large one, and removes these tiles from <paramref name="smallWalls"/>.
-    /// </summary>
-    void PlaceLargeObstacle(MazeObstacle obstacle, TilePosition position, Dictionary<TilePosition, MobbiMazePiece> smallWalls)
-    {
-        var wall = smallWalls[position];
-        wall.Sprite = obstacle.Picture;
-        var view = GetView(wall);
-        view.ShowLarge();
-        foreach (var tile in GetCoveredTiles(position))
-        {
-            if (tile != position) GetView(smallWalls[tile]).HideBehind(view);
-            smallWalls.Remove(tile);
-        }
-        if (lightPool is not null) ShowLight(lightPool, position);
     }
 
     /// <summary>Fades in a light on the ground around the large obstacle at the given position.</summary>

@@ -7,6 +7,9 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
 {
     const float Cell = MazeScene.Cell;
 
+    /// <summary>Centre of a maze piece. Its origin is the lower left corner.</summary>
+    static readonly Vector3 middle = new(Cell / 2, Cell / 2, 0);
+
     /// <summary>
     /// Template for a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
     /// </summary>
@@ -21,7 +24,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         }
     }
 
-    public SceneObject AddPath() => Add<MobbiPathMazePiece>(imageSize: 1, touchSize: 1, colliderWidth: 0).Piece.Object;
+    public SceneObject AddPath() => Add<MobbiPathMazePiece>(imageSize: 1, touchSize: 1).Piece.Object;
 
     public SceneObject AddWall()
     {
@@ -50,11 +53,8 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         var vehicle = template.Piece;
         vehicle.Add<SlidingBox>().Layers = 1u << MazeWalls.Layer;
         vehicle.Add<PhysicsBody>().IsDynamic = false;
+        ConnectToBoard(vehicle, board, camera);
         template.Holder.Add<MazePlayerView>();
-        vehicle.ParentTransform = board.mazeParent;
-        vehicle.MazeCamera = camera;
-        vehicle.Settings = board;
-        vehicle.raycastPoint = vehicle.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         template.AddLowerImage(size: 5.6f);
         var view = template.Holder.Add<MazeVehicleView>();
         view.vehicles = style.Vehicles;
@@ -62,11 +62,19 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         return vehicle.Object;
     }
 
+    static void ConnectToBoard(MobbiDraggableMazePiece vehicle, MazeBoardView board, Camera camera)
+    {
+        vehicle.ParentTransform = board.mazeParent;
+        vehicle.MazeCamera = camera;
+        vehicle.Settings = board;
+        vehicle.raycastPoint = vehicle.Object.AddChild("Middle", middle).Transform;
+    }
+
     /// <summary>Creates an inactive maze piece with an image.</summary>
     /// <param name="imageSize">Width and height of the image, in cells.</param>
     /// <param name="touchSize">Width and height of the area that receives touches, in cells.</param>
-    /// <param name="colliderWidth">Width and height of the collider, in canvas units. 0 for no collider.</param>
-    PieceTemplate<T> Add<T>(float imageSize, float touchSize, float colliderWidth) where T : MobbiMazePiece, new()
+    /// <param name="colliderWidth">Width and height of the collider, in canvas units. Null for no collider.</param>
+    PieceTemplate<T> Add<T>(float imageSize, float touchSize, float? colliderWidth = null) where T : MobbiMazePiece, new()
     {
         var piece = scene.Add(typeof(T).Name);
         piece.IsActive = false;
@@ -79,11 +87,11 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         var image = holder.AddChild("Look", new(imageSize * Cell)).Add<UiImage>();
         image.PreservesAspect = true;
         image.TouchMargin = (touchSize - imageSize) / 2 * Cell;
-        if (colliderWidth > 0)
+        if (colliderWidth is { } width)
         {
             var box = piece.Add<BoxCollider>();
-            box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(colliderWidth, colliderWidth, Cell);
+            box.Centre = middle;
+            box.Size = new(width, width, Cell);
         }
         return new(piece.Add<T>(), holder, image);
     }

@@ -46,6 +46,7 @@ sealed class MazePlayerView : Component
     {
         var piecePosition = Transform.Parent!.LocalPosition;
         Follow(piecePosition);
+        UpdateDriveVelocity(piecePosition);
         if (MathF.Abs(DriveVelocity.X) > MinDriveSpeed) facing = MathF.Sign(DriveVelocity.X);
         Transform.LocalPosition = restPosition + (imagePosition - piecePosition) + new Vector3(0, GetVibration(), 0);
         Transform.LocalScale = new(GetTurningScale(), 1, 1);
@@ -57,6 +58,10 @@ sealed class MazePlayerView : Component
         const float SmoothTime = .06f;
         if (Vector3.Distance(imagePosition, piecePosition) > MaxFollowDistance) imagePosition = piecePosition;
         imagePosition = Smooth.Damp(imagePosition, piecePosition, ref velocity, SmoothTime);
+    }
+
+    void UpdateDriveVelocity(Vector3 piecePosition)
+    {
         bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(imagePosition, piecePosition) > MinDriveDistance;
         DriveVelocity = isDriving && velocity.Length() > MinDriveSpeed ? velocity : default;
     }
@@ -66,8 +71,8 @@ sealed class MazePlayerView : Component
     /// </summary>
     float GetVibration()
     {
-        const float Frequency = 30, MinMovingSpeed = 50;
-        float amplitude = velocity.Length() > MinMovingSpeed ? 4 : 1;
+        const float Frequency = 30, MinMovingSpeed = 50, MovingAmplitude = 4, IdlingAmplitude = 1;
+        float amplitude = velocity.Length() > MinMovingSpeed ? MovingAmplitude : IdlingAmplitude;
         return MathF.Sin((float)Time.Now * Frequency) * amplitude;
     }
 

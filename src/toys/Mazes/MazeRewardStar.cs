@@ -16,21 +16,24 @@ sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
 
     const float MaxScale = 6;
 
+    /// <summary>Strength with which the star swells before it shrinks.</summary>
+    const float ShrinkOvershoot = 5.75f;
+
     readonly Vector3 destination = star.LocalPosition;
-    Vector3 goal;
+    Vector3 start;
     float flightHeight;
 
-    /// <summary>Moves the star to the centre of the maze's goal.</summary>
+    /// <summary>Moves the star to the centre of the maze's goal, where its flight starts.</summary>
     public void MoveToGoal(MazeBoardView board)
     {
-        goal = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
+        start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
         flightHeight = FlightHeight * board.CellSize.Y;
-        star.SetLocalTransform(goal, Quaternion.Identity, Vector3.One);
+        star.SetLocalTransform(start, Quaternion.Identity, Vector3.One);
     }
 
     public void Fly(float progress)
     {
-        var position = Vector3.Lerp(goal, destination, Easing.Quadratic.Out(progress));
+        var position = Vector3.Lerp(start, destination, Easing.Quadratic.Out(progress));
         star.LocalPosition = position + new Vector3(0, flightHeight * heightCurve.Evaluate(progress), 0);
     }
 
@@ -41,5 +44,5 @@ sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
         star.LocalEulerAngles = new(0, 0, -360 * eased);
     }
 
-    public void Shrink(float progress) => star.LocalScale = new(MaxScale * (1 - Easing.Back.In(progress, 5.75f)));
+    public void Shrink(float progress) => star.LocalScale = new(MaxScale * (1 - Easing.Back.In(progress, ShrinkOvershoot)));
 }

@@ -30,7 +30,9 @@ public sealed class MazeRoad : Component
     {
         StopCoroutines();
         images.HideAll();
-        RunCoroutine(GrowTiles([.. new RoadMap(board).GetTiles().Select(tile => (ShowTile(tile), tile.Distance / TilesPerSecond))]));
+        List<(Transform Tile, float Delay)> tiles = [];
+        foreach (var tile in new RoadMap(board).GetTiles()) tiles.Add((ShowTile(tile), tile.Distance / TilesPerSecond));
+        RunCoroutine(GrowTiles(tiles));
     }
 
     protected override void OnCreated() => images = new(this.Require<UiRect>(), "Road", board.CellSize * PictureSize);
@@ -43,9 +45,9 @@ public sealed class MazeRoad : Component
     }
 
     /// <summary>Coroutine that scales up the road tiles from 0, each after its own delay in seconds.</summary>
-    IEnumerator<Wait> GrowTiles((Transform Transform, float Delay)[] tiles)
+    IEnumerator<Wait> GrowTiles(List<(Transform Tile, float Delay)> tiles)
     {
-        float seconds = tiles.Max(static tile => tile.Delay) + GrowthSeconds;
+        float seconds = tiles.Max(static entry => entry.Delay) + GrowthSeconds;
         yield return Over(seconds, progress =>
         {
             foreach (var (tile, delay) in tiles)

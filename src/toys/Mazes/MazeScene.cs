@@ -15,6 +15,10 @@ public abstract class MazeScene : SubScene
     protected internal const float Cell = 150;
 
     const float CameraDistance = 30;
+
+    /// <summary>Distance between the camera and the canvas, until the board adapts it to the size of the window.</summary>
+    const float CanvasDistance = 17.44f;
+
     const float ParticleZ = -15;
 
     /// <summary>Initial size of the reward star, in maze cells.</summary>
@@ -25,7 +29,7 @@ public abstract class MazeScene : SubScene
         where TGame : AbstractMazeController<TGame>, new() where TScreen : MazeChoiceScreen, new() where TPanel : MazeArrowPanel, new()
     {
         FixCamera();
-        var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
+        var canvas = AddCanvas("Maze canvas", new(2400, 1500), CanvasDistance);
         var game = AddController<TGame>();
         MazeBoardBuilder builder = new(this, style);
         var container = canvas.Rect.AddChild("Maze").FillParent();
@@ -35,15 +39,25 @@ public abstract class MazeScene : SubScene
         game.pointer = builder.AddPointer(game.board.mazeParent);
         game.buttonPanel = MazeArrowButtons.Add<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);
-        game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, ParticleZ), scale: 2.5f).Require<ParticleSystem>();
-        game.smokeParticles.PlaysOnStart = false;
+        game.smokeParticles = AddSmoke();
         game.selectionScreenContainer = MazeChoiceBuilder.Build<TScreen>(canvas.Rect, style);
+        HideUntilPlayed(game);
+        return game;
+    }
 
-        // The game shows these objects when they are needed.
+    /// <summary>Deactivates the objects that the game shows when they are needed.</summary>
+    static void HideUntilPlayed<TGame>(TGame game) where TGame : AbstractMazeController<TGame>
+    {
         game.selectionScreenContainer.Object.IsActive = false;
         game.mazeContainer.IsActive = false;
         game.rewardStar.IsActive = false;
-        return game;
+    }
+
+    ParticleSystem AddSmoke()
+    {
+        var smoke = Add(ParticleEffect.Sparkles, new(0, 0, ParticleZ), scale: 2.5f).Require<ParticleSystem>();
+        smoke.PlaysOnStart = false;
+        return smoke;
     }
 
     /// <summary>Lets the camera look straight at the maze. The view does not change when the player tilts the device.</summary>

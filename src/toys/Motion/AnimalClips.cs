@@ -11,6 +11,9 @@ using static Toybox.Toys.Motion.Envelopes;
 /// </summary>
 public static class AnimalClips
 {
+    /// <summary>Duration of the clips in which an animal eats, in seconds.</summary>
+    const float MealSeconds = 2.4f;
+
     public static readonly Clip Idle = Clip.Loop("Idle", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
@@ -24,7 +27,7 @@ public static class AnimalClips
         pose.WagTail(t, angle: 7, frequency: 1);
     }) with { LeavesHeadFree = true };
 
-    public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
+    public static readonly Clip Eating = Clip.Loop("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
@@ -40,12 +43,12 @@ public static class AnimalClips
     });
 
     /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
-    public static readonly Clip Meal = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
+    public static readonly Clip Meal = Clip.Once("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>
     /// Animation of a seated animal eating from a table. It only lowers its head a little, so that a trunk does not pass through the seat.
     /// </summary>
-    public static readonly Clip MealAtTable = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: .2f));
+    public static readonly Clip MealAtTable = Clip.Once("Eating", MealSeconds, static (pose, t) => Eat(pose, t, depth: .2f));
 
     /// <summary>Animation of an animal dancing happily, rocking from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
@@ -117,7 +120,7 @@ public static class AnimalClips
     static void Eat(Pose pose, float t, float depth)
     {
         float headDip = depth * Plateau(t, start: 0, full: .35f, fade: 1.5f, end: 1.85f);
-        float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: 2.4f);
+        float chew = SineWave(t, 5) * Plateau(t, start: .4f, full: .5f, fade: 2.2f, end: MealSeconds);
 
         pose.Rotate(Body, x: 7 * headDip);
         pose.RotatePair(Forelegs, x: -7 * headDip);
@@ -130,7 +133,11 @@ public static class AnimalClips
         pose.WagTail(t, angle: 12, frequency: 2.5f);
     }
 
-    static void FlickEar(Pose pose, float t, Joint ear, float side) =>
-        pose.Rotate(ear, x: -20 * DampedOscillation(t - .05f, frequency: 5, damping: 10),
-        z: side * 58 * (t < .06f ? t / .06f : DampedOscillation(t - .06f, frequency: 4, damping: 7)));
+    static void FlickEar(Pose pose, float t, Joint ear, float side)
+    {
+        const float JerkSeconds = .06f;
+        float backwardSwing = DampedOscillation(t - .05f, frequency: 5, damping: 10);
+        float sidewardSwing = t < JerkSeconds ? t / JerkSeconds : DampedOscillation(t - JerkSeconds, frequency: 4, damping: 7);
+        pose.Rotate(ear, x: -20 * backwardSwing, z: side * 58 * sidewardSwing);
+    }
 }

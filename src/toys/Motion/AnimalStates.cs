@@ -7,8 +7,7 @@ namespace Toybox.Toys.Motion;
 /// <summary>States for the animator controllers of animals.</summary>
 public static class AnimalStates
 {
-    /// <summary>Whole-body states of an animal, in order of priority. The first state whose condition is met is played.</summary>
-    internal static readonly AnimatorState[] All =
+    static readonly AnimatorState[] reactions =
     [
         CreateNamedState("Land", AnimalFlightClips.Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },
         CreateNamedState("Jump", AnimalGaits.Hop) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
@@ -28,15 +27,31 @@ public static class AnimalStates
         CreateNamedState("Sleep", AnimalSleepClips.FallingAsleep) with { HoldSeconds = .3f },
         CreateNamedState("WakeUp", AnimalSleepClips.WakingUp) with { BlendSeconds = .3f },
         CreateNamedState("Fly", AnimalFlightClips.Flying) with { ExitCondition = "isDragged | !isInAir" },
+    ];
+
+    static readonly AnimatorState[] airborne =
+    [
         While("isInAir, isDragged", AnimalFlightClips.Hanging) with { BlendSeconds = .12f },
         While("isFlying", AnimalFlightClips.Flying) with { BlendSeconds = .2f },
         While("isInAir", AnimalFlightClips.Falling) with { BlendSeconds = .1f },
-        While(SwimmingCondition, AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
+    ];
+
+    static readonly AnimatorState[] onTheGround =
+    [
         While("isSleeping", AnimalSleepClips.Sleeping) with { BlendSeconds = .4f },
-        While("isEating, walkSpeed < .01", Eating),
-        While("isScared, walkSpeed < .01", Cowering.Looped(), name: "Scared"),
-        While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
-        While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
-        Else(AnimalGaits.Walk) with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        While("isEating, " + StandingCondition, Eating),
+        While("isScared, " + StandingCondition, Cowering.Looped(), name: "Scared"),
+        While("isSitting, " + StandingCondition, AnimalTricks.Sitting, name: "Sit") with { BlendSeconds = .25f },
+        While(StandingCondition, Idle) with { BlendSeconds = .2f },
+        Else(AnimalGaits.Walk).AtWalkingSpeed(),
+    ];
+
+    /// <summary>Whole-body states of an animal, in order of priority. The first state whose condition is met is played.</summary>
+    internal static readonly AnimatorState[] All =
+    [
+        .. reactions,
+        .. airborne,
+        While(SwimmingCondition, AnimalTricks.Paddling, name: "Swimming") with { BlendSeconds = .3f },
+        .. onTheGround,
     ];
 }

@@ -11,6 +11,13 @@ using static Toybox.JointPair;
 /// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
 {
+    /// <summary>
+    /// Bites in <see cref="Gobbling"/>: when the mouth starts to open, when it snaps shut and when the animal starts to chew, in seconds,
+    /// and the number of crumbs.
+    /// </summary>
+    static readonly (float OpeningTime, float SnapTime, float ChewTime, int Crumbs)[] bites =
+        [(.15f, .42f, .46f, 6), (.58f, .82f, .86f, 6), (.98f, 1.22f, 1.26f, 10)];
+
     /// <summary>Animation of an animal sitting on its haunches while its tail sweeps the floor.</summary>
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
@@ -82,16 +89,18 @@ public static class AnimalTricks
         pose.WagTail(t, angle: 26 * pride, frequency: 4);
     });
 
-    // Times at which the jaw snaps shut in the clip "Gobbling", in seconds.
-    const float FirstBite = .42f, SecondBite = .82f, ThirdBite = 1.22f;
-
     /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
         float headDip = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
         float gulp = Arc(t, 1.65f, 1.95f);
-        float mouthOpening = Arc(t, .15f, FirstBite) + Arc(t, .58f, SecondBite) + Arc(t, .98f, ThirdBite);
-        float snap = ImpactPulse(t - FirstBite) + ImpactPulse(t - SecondBite) + ImpactPulse(t - ThirdBite);
+        float mouthOpening = 0;
+        float snap = 0;
+        foreach (var bite in bites)
+        {
+            mouthOpening += Arc(t, bite.OpeningTime, bite.SnapTime);
+            snap += ImpactPulse(t - bite.SnapTime);
+        }
 
         pose.Rotate(Hips, x: 9 * headDip);
         pose.Squash(Body, .12f * gulp);
@@ -106,16 +115,7 @@ public static class AnimalTricks
         pose.Squash(Head, .1f * snap - .06f * mouthOpening);
         pose.CloseEyes(Plateau(t, start: 1.5f, full: 1.62f, fade: 1.95f, end: 2.1f));
         pose.WagTail(t, angle: 24 * MathF.Abs(headDip), frequency: 3);
-    }) with
-    {
-        Events =
-        [
-            (FirstBite, HandClips.Bite, 1), (.46f, HandClips.Chew, 6),
-            (SecondBite, HandClips.Bite, 2), (.86f, HandClips.Chew, 6),
-            (ThirdBite, HandClips.Bite, 3), (1.26f, HandClips.Chew, 10),
-            (2, HandClips.Eaten),
-        ],
-    };
+    }) with { Events = [.. CreateBiteEvents(), (2, HandClips.Eaten)] };
 
     /// <summary>Animation of an animal doing the doggy paddle with its nose above the water.</summary>
     public static readonly Clip Paddling = Loop("Paddling", seconds: 1,
@@ -145,25 +145,34 @@ public static class AnimalTricks
         {
             clip.Evaluate(pose, t);
             pose.ResetJoints(Root, Hips, LegLeft, LegRight, ForelegLeft, ForelegRight, HindlegLeft, HindlegRight);
-            Sit(pose, 1);
+            SitOnHaunches(pose);
         },
     };
 
-    static void Sit(Pose pose, float amount)
+    static IEnumerable<ClipEvent> CreateBiteEvents()
     {
-        pose.SittingAmount = .42f * amount;
-        pose.Rotate(Hips, x: -27 * amount);
+        for (int i = 0; i < bites.Length; i++)
+        {
+            yield return (bites[i].SnapTime, HandClips.Bite, i + 1);
+            yield return (bites[i].ChewTime, HandClips.Chew, bites[i].Crumbs);
+        }
+    }
 
-        pose.RotatePair(Forelegs, x: 22 * amount);
-        pose.RotatePair(Hindlegs, x: -56 * amount, z: 18 * amount);
+    static void SitOnHaunches(Pose pose)
+    {
+        pose.SittingAmount = .42f;
+        pose.Rotate(Hips, x: -27);
+
+        pose.RotatePair(Forelegs, x: 22);
+        pose.RotatePair(Hindlegs, x: -56, z: 18);
         // Birds sit down on their feet.
-        pose.RotatePair(Legs, x: 27 * amount, z: 10 * amount);
-        pose.Squash(LegRight, .3f * amount);
-        pose.Squash(LegLeft, .3f * amount);
+        pose.RotatePair(Legs, x: 27, z: 10);
+        pose.Squash(LegRight, .3f);
+        pose.Squash(LegLeft, .3f);
 
-        pose.Rotate(Neck, x: 12 * amount);
-        pose.Rotate(Head, x: 12 * amount);
-        pose.Rotate(Tail, x: 24 * amount);
+        pose.Rotate(Neck, x: 12);
+        pose.Rotate(Head, x: 12);
+        pose.Rotate(Tail, x: 24);
     }
 
     // Raises an animal's body on its hind legs, which stay vertical.

@@ -10,19 +10,24 @@ using static Toybox.JointPair;
 public static class BedtimeClips
 {
     /// <summary>Animation of a figure falling asleep on a seat, with a long yawn and two nods.</summary>
-    public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, seated: 1));
+    public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, sittingAmount: 1));
 
     /// <summary>
     /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
-        (pose, t) => Drowse(pose, t, seated: RiseWithOvershoot(t, start: 1.25f, overshoot: (1.7f, 1.06f), end: 1.95f)));
+        (pose, t) => Drowse(pose, t, sittingAmount: RiseWithOvershoot(t, start: 1.25f, overshoot: (1.7f, 1.06f), end: 1.95f)));
 
-    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) => Doze(pose, t, 1));
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, (pose, t) =>
+    {
+        Doze(pose, t, amount: 1, sittingAmount: 1);
+        pose.Face = Face.Sleeping;
+    });
 
-    public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, seated: 1));
+    public static readonly Clip SittingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, sittingAmount: 1));
+
     public static readonly Clip WakingUp =
-        Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
+        Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, sittingAmount: 1 - Rise(t, 1.35f, 1.75f)));
 
     /// <summary>Animation of a figure falling asleep on its back in a bed.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
@@ -51,9 +56,10 @@ public static class BedtimeClips
         pose.Face = t switch { < .12f => Face.Sleeping, < .9f => Face.Surprised, < 1.7f => Face.Yawning, _ => Face.Happy };
     });
 
+    /// <summary>Clips that a person can play for a trigger without an animator state.</summary>
     public static IReadOnlyList<Clip> All => field ??= [FallingAsleep, Sleeping, WakingUp];
 
-    static void Drowse(Pose pose, float t, float seated)
+    static void Drowse(Pose pose, float t, float sittingAmount)
     {
         float yawn = Plateau(t, start: .1f, full: .45f, fade: 1, end: 1.3f);
         float hand = Plateau(t, start: .15f, full: .45f, fade: .95f, end: 1.25f);
@@ -61,7 +67,7 @@ public static class BedtimeClips
         float nod = InterpolateKeys(t, (1.5f, 0), (1.85f, .8f), (2, .05f), (2.15f, .1f), (2.6f, 1.1f), (3, 1));
         float sleepAmount = Rise(t, 2.2f, 2.8f);
 
-        Doze(pose, t, sleepAmount, seated);
+        Doze(pose, t, sleepAmount, sittingAmount);
         pose.Rotate(Body, x: -7 * yawn + 4 * nod * (1 - sleepAmount), z: 5 * sway);
         pose.Squash(Body, -.06f * yawn);
         pose.Rotate(ArmRight, x: -98 * hand, y: -24 * hand, z: -14 * hand);
@@ -71,13 +77,13 @@ public static class BedtimeClips
         pose.Face = t switch { < 1.2f => Face.Yawning, > 1.92f and < 2.2f => Face.Surprised, _ => Face.Sleeping };
     }
 
-    static void Rouse(Pose pose, float t, float seated)
+    static void Rouse(Pose pose, float t, float sittingAmount)
     {
         float asleep = 1 - Rise(t, .08f, .32f);
         float startle = DampedOscillation(t - .3f, frequency: 2.4f, damping: 7);
         float stretch = InterpolateKeys(t, (.55f, 0), (.9f, 1.06f), (1.05f, 1), (1.35f, 1), (1.75f, 0));
 
-        Doze(pose, t, asleep, seated);
+        Doze(pose, t, asleep, sittingAmount);
         pose.Move(Root, y: .10f * Arc(t, .12f, .38f));
         pose.Rotate(Body, x: -9 * stretch, z: 4 * SineWave(t, 1.1f) * stretch);
         pose.Squash(Body, -.08f * stretch + .10f * startle);
@@ -89,21 +95,20 @@ public static class BedtimeClips
 
     /// <summary>Sets the pose of a sleeping figure that sits with its chin on its chest.</summary>
     /// <param name="amount">Depth of the sleep, from 0 to 1.</param>
-    /// <param name="seated">How far the figure has sat down, from 0 to 1.</param>
-    static void Doze(Pose pose, float t, float amount, float seated = 1)
+    /// <param name="sittingAmount">How far the figure has sat down, from 0 to 1.</param>
+    static void Doze(Pose pose, float t, float amount, float sittingAmount)
     {
         float breath = SineWave(t, .25f);
 
-        pose.SittingAmount = seated;
+        pose.SittingAmount = sittingAmount;
         pose.Rotate(Body, x: (9 - 2 * breath) * amount, z: 6 * amount);
         pose.Squash(Body, (.05f - .035f * breath) * amount);
 
-        pose.RotatePair(Legs, x: -90 * seated, z: 5 * seated);
-        pose.RotatePair(Feet, x: 8 * seated);
-        pose.RotatePair(Arms, x: -26 * amount * seated, z: -6 * amount);
+        pose.RotatePair(Legs, x: -90 * sittingAmount, z: 5 * sittingAmount);
+        pose.RotatePair(Feet, x: 8 * sittingAmount);
+        pose.RotatePair(Arms, x: -26 * amount * sittingAmount, z: -6 * amount);
         pose.RotatePair(Elbows, x: -14 * amount);
 
         pose.Rotate(Head, x: (20 - 4 * breath) * amount, y: 6 * amount, z: 13 * amount);
-        pose.Face = Face.Sleeping;
     }
 }

@@ -75,7 +75,7 @@ public static class DanceClips
 
     static void JumpWithFullTurn(Pose pose, float t)
     {
-        const float TakeOffTime = 2.08f, LandingTime = 2.6f;
+        const float CheerStart = 2, TakeOffTime = 2.08f, LandingTime = 2.6f;
         float turnProgress = InterpolateKeys(t, (SpinStart, 0), (TakeOffTime, -.05f), (LandingTime + .02f, 1.03f), (PointingSeconds, 1));
         float jump = Arc(t, TakeOffTime, LandingTime);
         float crouch = Arc(t, SpinStart, TakeOffTime + .02f) + Arc(t, LandingTime - .02f, PointingSeconds);
@@ -84,7 +84,7 @@ public static class DanceClips
         pose.Move(Root, y: .4f * jump);
         pose.Squash(Root, .06f - .1f * jump + .14f * crouch);
         StrikeDiscoPose(pose, pointing: 0, armLift: 50 * jump);
-        pose.Face = t > 2 ? Face.Excited : Face.Happy;
+        pose.Face = t > CheerStart ? Face.Excited : Face.Happy;
     }
 
     /// <summary>Poses a dancer with the left hand on the hip, pointing with the right hand.</summary>
@@ -104,13 +104,5 @@ public static class DanceClips
         pose.PutHandOnHip(ArmLeft, 1);
 
         pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
-    }
-
-    /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
-    internal static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
-    {
-        float reach = .4f * SineWave(time, 1 / clipSeconds);
-        pose.ReachOut(ArmRight, .6f + reach);
-        pose.ReachOut(ArmLeft, .6f - reach);
     }
 }

@@ -11,11 +11,11 @@ public static class FigureControllers
 {
     public static readonly AnimatorController Figure = new("Figure",
         FigureStates.WholeBody,
-        ArmClips.CreateRightArmLayer("RightArmLiftAmount") with { WeightParameter = "RightArmLiftAmount" },
-        ArmClips.CreateLeftArmLayer("LeftArmLiftAmount") with { WeightParameter = "LeftArmLiftAmount" },
+        CreateArmLayer(ArmClips.CreateRightArmLayer, "RightArmLiftAmount"),
+        CreateArmLayer(ArmClips.CreateLeftArmLayer, "LeftArmLiftAmount"),
         AnimalControllers.Eyelids,
-        new("Left ear", WhenTriggered("DoEarFlick_L", AnimalClips.EarFlickLeft)) { IsAdditive = true },
-        new("Right ear", WhenTriggered("DoEarFlick_R", AnimalClips.EarFlick)) { IsAdditive = true })
+        CreateEarLayer("Left ear", "DoEarFlick_L", AnimalClips.EarFlickLeft),
+        CreateEarLayer("Right ear", "DoEarFlick_R", AnimalClips.EarFlick))
     {
         Bools =
         [
@@ -51,10 +51,12 @@ public static class FigureControllers
     /// Animator controller of animals that are used like figures. It has the triggers and parameters of <see cref="Figure"/>, but plays
     /// animal clips.
     /// </summary>
-    public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
-    {
-        "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
-        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => QuadrupedClips.FindClip(state)?.OnHaunches(),
-        _ => QuadrupedClips.FindClip(state),
-    });
+    public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", QuadrupedClips.FindClip);
+
+    /// <summary>Creates the layer that raises an arm by a parameter. The layer fades in with the same parameter.</summary>
+    static AnimatorLayer CreateArmLayer(Func<string, AnimatorLayer> createLayer, string parameter) =>
+        createLayer(parameter) with { WeightParameter = parameter };
+
+    static AnimatorLayer CreateEarLayer(string name, string trigger, Clip flick) =>
+        new(name, WhenTriggered(trigger, flick)) { IsAdditive = true };
 }

@@ -8,9 +8,15 @@ public static class FigureStates
 {
     const string IdleCondition = "IsIdle";
     const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
+    const string SeatedHoldingCondition = "IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1";
     const string StoppedOrMovingCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1";
 
-    internal static readonly AnimatorLayer WholeBody = new("Whole body",
+    const string StoppedCondition = "WalkSpeed < .1";
+
+    /// <summary>Time in which a figure changes calmly to another state, in seconds.</summary>
+    const float GentleBlend = .3f;
+
+    static readonly AnimatorState[] jumps =
     [
         WhenTriggered("Fall", HangingClips.Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
         WhenTriggered("Land", JumpingClips.Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
@@ -18,44 +24,90 @@ public static class FigureStates
         WhenTriggered("Hop", JumpingClips.Hopping) with { BlendSeconds = .08f },
         // The code that starts the jump also ends it.
         WhenTriggered("Jump", JumpingClips.Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
-        WhenTriggered("Splash", SwimmingClips.SwimmingSplash),
-        .. FigureGestures.Waves,
-        .. FigureGestures.Feelings,
-        WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
-        .. FigureGestures.HandGestures,
-        // Eating ends only when another animation is requested.
+    ];
+
+    // Eating ends only when another animation is requested.
+    static readonly AnimatorState[] meals =
+    [
         WhenTriggered("Eat", SeatedClips.SittingEating, condition: FigureGestures.SittingCondition) with { ExitCondition = IdleCondition },
         WhenTriggered("Eat", FigureHandClips.Eating) with { ExitCondition = IdleCondition },
         WhenTriggered("Drink", FigureHandClips.Drinking) with { ExitCondition = IdleCondition },
-        .. FigureGestures.SleepGestures,
+    ];
+
+    static readonly AnimatorState[] tricks =
+    [
         WhenTriggered("DiscoPoses", DanceClips.Pointing.Once(), name: "Disco-Poses"),
         WhenTriggered("Glitterstep", DanceClips.Flapping.Once(), name: "Glitterstep"),
         WhenTriggered("Spin", HoveringClips.Spinning),
         WhenTriggered("Brush", OutingClips.Brushing),
         WhenTriggered("Shake", OutingClips.Shaking),
-        WhenTriggered("Flying", HoveringClips.Flying) with { BlendSeconds = .3f },
-        .. FigureGestures.TrainGestures,
+        WhenTriggered("Flying", HoveringClips.Flying) with { BlendSeconds = GentleBlend },
+    ];
 
+    static readonly AnimatorState[] performances =
+    [
         While("IsDancing, IsSitting", DanceClips.Twisting.Seated()),
         While("IsDancing", DanceClips.Twisting),
         While("IsPlayingGuitar, IsSitting", SeatedClips.SittingPlayingGuitar),
         While("IsPlayingGuitar", FigureHandClips.PlayingGuitar),
-        While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = .3f },
-        While("IsConducting", CarolClips.Conducting) with { BlendSeconds = .3f },
-        While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = .3f },
-        While("IsSwimming, WalkSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
-        While("IsSwimming", SwimmingClips.Treading) with { BlendSeconds = .3f },
-        While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
-        While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SeatedClips.SittingHolding),
+        While("IsPlayingBell", CarolClips.PlayingBell) with { BlendSeconds = GentleBlend },
+        While("IsConducting", CarolClips.Conducting) with { BlendSeconds = GentleBlend },
+    ];
+
+    static readonly AnimatorState[] swimming =
+    [
+        While("IsSwimming, WalkSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = GentleBlend },
+        While("IsSwimming", SwimmingClips.Treading) with { BlendSeconds = GentleBlend },
+    ];
+
+    static readonly AnimatorState[] seated =
+    [
+        While(SeatedHoldingCondition, SeatedClips.SittingHolding),
         While(SeatedCondition, SeatedClips.Sitting),
-        // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
+    ];
+
+    // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
+    static readonly AnimatorState[] idle =
+    [
         While("IsIdle, IsHoldingItem", WalkingClips.WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        While("IsIdle, WalkSpeed < .1", Idling),
+        While("IsIdle, " + StoppedCondition, Idling),
         While(IdleCondition, WalkingClips.Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+    ];
+
+    static readonly AnimatorState[] airborne =
+    [
         While("IsInAir, IsHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
         While("IsInAir", HangingClips.Hanging) with { BlendSeconds = .12f },
+    ];
+
+    static readonly AnimatorState[] walking =
+    [
         While("IsHoldingItem", WalkingClips.WalkingHolding) with { SpeedParameter = "WalkSpeed" },
         Else(WalkingClips.Walking) with { SpeedParameter = "WalkSpeed" },
+    ];
+
+    /// <summary>States in order of priority. The first state whose condition is met is played.</summary>
+    internal static readonly AnimatorLayer WholeBody = new("Whole body",
+    [
+        .. jumps,
+        WhenTriggered("Splash", SwimmingClips.SwimmingSplash),
+        .. FigureGestures.Waves,
+        .. FigureGestures.Feelings,
+        WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
+        .. FigureGestures.HandGestures,
+        .. meals,
+        .. FigureGestures.SleepGestures,
+        .. tricks,
+        .. FigureGestures.TrainGestures,
+
+        .. performances,
+        While("IsSleeping", BedtimeClips.Sleeping) with { BlendSeconds = GentleBlend },
+        .. swimming,
+        While("NeedToPee, !IsInAir, !IsSitting, " + StoppedCondition, OutingClips.NeedingToPee),
+        .. seated,
+        .. idle,
+        .. airborne,
+        .. walking,
     ])
     {
         DefaultExitCondition = "IsIdle | IsDragged",

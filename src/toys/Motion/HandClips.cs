@@ -28,33 +28,39 @@ public static class HandClips
     /// <summary>Time at which the hands grab the object in <see cref="Lifting"/>, in seconds.</summary>
     const float GrabTime = .18f;
 
-    /// <summary>Number of bites in <see cref="Eating"/>.</summary>
-    const int BiteCount = 3;
-
     /// <summary>Time from the start of <see cref="Eating"/> until the first bite begins, in seconds.</summary>
     const float FirstBiteStart = .1f;
 
     /// <summary>Time in which a person raises an object to the mouth, bites and chews, in seconds.</summary>
     const float BiteSeconds = .6f;
 
+    /// <summary>Time from the start of a bite until the teeth close, in seconds.</summary>
+    const float BiteClosingTime = .28f;
+
+    /// <summary>Number of crumbs for each bite in <see cref="Eating"/>.</summary>
+    static readonly int[] crumbs = [6, 6, 10];
+
+    /// <summary>Gulps in <see cref="Drinking"/>: start, end, and the moment at which the person swallows, in seconds.</summary>
+    static readonly (float Start, float End, float SwallowTime)[] gulps = [(.5f, .72f, .6f), (.78f, 1, .9f), (1.06f, 1.28f, 1.18f)];
+
     /// <summary>Animation of a person eating an object in three bites with full cheeks, then wriggling happily.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.5f, (pose, t) =>
     {
         const float MealEnd = 1.9f;
         float biteTime = GetTimeSinceBiteStart(t);
-        float bite = InterpolateKeys(biteTime, (0, 0), (.16f, -.7f), (.28f, 1), (.36f, 1), (BiteSeconds, 0));
+        float bite = InterpolateKeys(biteTime, (0, 0), (.16f, -.7f), (BiteClosingTime, 1), (.36f, 1), (BiteSeconds, 0));
         float chew = SineWave(t, 6) * Plateau(biteTime, start: .3f, full: .38f, fade: .52f, end: BiteSeconds);
         float hold = Plateau(t, start: 0, full: .2f, fade: MealEnd, end: 2.15f);
         float delight = Plateau(t, start: MealEnd, full: 2.1f, fade: 2.3f, end: 2.5f);
         bool isMouthOpen = t < MealEnd && biteTime < .27f;
 
-        Raise(pose, hold * (.72f + .28f * bite));
+        RaiseHeldObject(pose, hold * (.72f + .28f * bite));
         pose.Rotate(Body, x: 7 * bite, z: 9 * SineWave(t, 3) * delight);
         pose.Squash(Body, .07f * delight);
         pose.Rotate(Head, x: 15 * bite - 8 * delight, z: 4 * chew - 9 * SineWave(t, 3, phase: -.1f) * delight);
         pose.Squash(Head, .09f * bite + .06f * chew);
         pose.Face = t switch { _ when isMouthOpen => Face.Yawning, < 2.1f => Face.Pleased, _ => Face.Hungry };
-    }) with { Events = [.. CreateBiteEvents(crumbs: [6, 6, 10]), (2.3f, Eaten)] };
+    }) with { Events = [.. CreateBiteEvents(), (2.3f, Eaten)] };
 
     /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
@@ -62,16 +68,17 @@ public static class HandClips
         const float LoweringTime = 1.35f, HiccupTime = 1.68f;
         float handLift = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (LoweringTime, 1), (1.62f, 0));
         float cupTilt = InterpolateKeys(t, (.3f, 0), (.55f, .6f), (1.25f, 1), (1.55f, -.15f), (1.7f, 0));
-        float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
+        float gulp = 0;
+        foreach (var (start, end, _) in gulps) gulp += Arc(t, start, end);
         float hiccup = Arc(t, HiccupTime, HiccupTime + .2f);
 
-        Raise(pose, handLift + .25f * cupTilt);
+        RaiseHeldObject(pose, handLift + .25f * cupTilt);
         pose.Move(Root, y: .16f * hiccup);
         pose.Rotate(Body, x: -17 * cupTilt);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
         pose.Rotate(Head, x: -17 * cupTilt + 4 * gulp);
         pose.Face = t switch { < .2f => null, < LoweringTime => Face.Singing, < HiccupTime => Face.Pleased, _ => Face.Surprised };
-    }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
+    }) with { Events = [.. CreateGulpEvents(), (1.8f, Eaten)] };
 
     /// <summary>Animation of a person lifting a heavy object with both hands.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", seconds: 1.5f, (pose, t) =>
@@ -100,25 +107,29 @@ public static class HandClips
     static float GetTimeSinceBiteStart(float time)
     {
         float biteTime = time - FirstBiteStart;
-        int biteIndex = Math.Clamp((int)(biteTime / BiteSeconds), 0, BiteCount - 1);
+        int biteIndex = Math.Clamp((int)(biteTime / BiteSeconds), 0, crumbs.Length - 1);
         return Math.Clamp(biteTime - biteIndex * BiteSeconds, 0, BiteSeconds);
     }
 
     /// <summary>Creates the animation events for the bites of <see cref="Eating"/>.</summary>
-    /// <param name="crumbs">Number of crumbs for each bite.</param>
-    static IEnumerable<ClipEvent> CreateBiteEvents(int[] crumbs)
+    static IEnumerable<ClipEvent> CreateBiteEvents()
     {
-        for (int i = 0; i < BiteCount; i++)
+        for (int i = 0; i < crumbs.Length; i++)
         {
             float biteStart = FirstBiteStart + i * BiteSeconds;
-            yield return (biteStart + .28f, Bite, i + 1);
+            yield return (biteStart + BiteClosingTime, Bite, i + 1);
             yield return (biteStart + .32f, Chew, crumbs[i]);
         }
     }
 
+    static IEnumerable<ClipEvent> CreateGulpEvents()
+    {
+        for (int i = 0; i < gulps.Length; i++) yield return (gulps[i].SwallowTime, Bite, i + 1);
+    }
+
     /// <summary>Raises an object that a person holds in both hands.</summary>
     /// <param name="amount">Height of the object, from 0 in front of the belly to 1 in front of the mouth.</param>
-    static void Raise(Pose pose, float amount)
+    static void RaiseHeldObject(Pose pose, float amount)
     {
         pose.RotatePair(Arms, x: ArmPitch - 36 * amount, y: ArmYaw - 14 * amount);
         pose.RotatePair(Elbows, x: ElbowPitch + 14 * amount, y: ElbowYaw);

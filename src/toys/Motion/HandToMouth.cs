@@ -14,19 +14,20 @@ sealed class HandToMouth
     // Time that the hand takes to move to the mouth, and again to move back, in seconds.
     const float ReachSeconds = .3f;
 
-    // Height of the point on the object that touches the mouth, as a fraction of the object's height. For food, it is the middle, and for
-    // drinks the rim.
+    // Food touches the mouth with its middle, and drinks with the rim.
     const float FoodContactHeight = .5f;
     const float DrinkContactHeight = .75f;
 
-    static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
+    static readonly Clip[] mealClips = [FigureHandClips.Eating, SeatedClips.SittingEating, FigureHandClips.Drinking];
+    static readonly Joint[] rightArm = [ArmRight, ElbowRight, HandRight];
 
     readonly Pose pose = new();
     Vector3? mouthOffset;
 
     /// <summary>Bite or sip that a character is taking.</summary>
     /// <param name="Time">Time within the clip, in seconds.</param>
-    readonly record struct Bite(Clip Clip, float Time, Transform Meal, bool IsInRightHand, bool IsDrink)
+    /// <param name="ContactHeight">Height of the point on the meal that touches the mouth, as a fraction of the meal's height.</param>
+    readonly record struct Bite(Clip Clip, float Time, Transform Meal, bool IsInRightHand, float ContactHeight)
     {
         /// <summary>
         /// Fraction of the distance to the mouth that the hand has covered, from 0 to 1. Returns to 0 at the end of the clip.
@@ -40,20 +41,21 @@ sealed class HandToMouth
         pose.Clear();
         bite.Clip.Apply(pose, bite.Time);
         if (bite.IsInRightHand) PoseRightArm(toy, bite.ReachProgress);
-        else PoseLeftArm(toy, bite.ReachProgress, restsRightArm: rightHand is { Children.Count: 0 });
+        else PoseLeftArm(toy, bite.ReachProgress);
+        bool isRightArmFree = !bite.IsInRightHand && rightHand is { Children.Count: 0 };
+        if (isRightArmFree) RestRightArm(toy, bite.ReachProgress);
         MoveMealToMouth(toy, bite);
     }
 
     static Bite? FindBite(Animator animator, Transform? rightHand, Transform? leftHand)
     {
-        if (animator.CurrentState()?.Clip is not { } clip) return null;
-        if (clip != FigureHandClips.Eating && clip != SeatedClips.SittingEating && clip != FigureHandClips.Drinking) return null;
+        if (animator.CurrentState()?.Clip is not { } clip || !mealClips.Contains(clip)) return null;
         bool isDrink = clip == FigureHandClips.Drinking;
         var rightMeal = FindMeal(rightHand, isDrink);
         var meal = rightMeal ?? FindMeal(leftHand, isDrink);
         if (meal is null) return null;
         float time = MathF.Min(animator.GetProgress(), 1) * clip.Length;
-        return new(clip, time, meal, IsInRightHand: rightMeal is not null, isDrink);
+        return new(clip, time, meal, IsInRightHand: rightMeal is not null, isDrink ? DrinkContactHeight : FoodContactHeight);
     }
 
     void MoveMealToMouth(RiggedModelRenderer toy, Bite bite)
@@ -61,23 +63,24 @@ sealed class HandToMouth
         var shoulder = toy[bite.IsInRightHand ? ArmRight : ArmLeft];
         if (shoulder is null || toy[Head] is not { } head || bite.Meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
         mouthOffset ??= EatingSetup.GetMouthPosition(toy.RiggedModel);
-        float contactHeight = bite.IsDrink ? DrinkContactHeight : FoodContactHeight;
-        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), contactHeight, bite.ReachProgress);
+        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), bite.ContactHeight, bite.ReachProgress);
     }
 
     void PoseRightArm(RiggedModelRenderer toy, float progress)
     {
-        foreach (var joint in arm) RotateTowards(toy[joint], GetRotation(toy, joint), progress);
+        foreach (var joint in rightArm) RotateTowards(toy[joint], GetRotation(toy, joint), progress);
     }
 
     // The eating clip moves the right hand. Mirror its pose for the left hand.
-    void PoseLeftArm(RiggedModelRenderer toy, float progress, bool restsRightArm)
+    void PoseLeftArm(RiggedModelRenderer toy, float progress)
     {
-        foreach (var joint in arm)
-        {
+        foreach (var joint in rightArm)
             RotateTowards(toy[joint.Mirrored()], MirrorRotation(GetRotation(toy, joint)), progress);
-            if (restsRightArm) RotateTowards(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation, progress);
-        }
+    }
+
+    static void RestRightArm(RiggedModelRenderer toy, float progress)
+    {
+        foreach (var joint in rightArm) RotateTowards(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation, progress);
     }
 
     Quaternion GetRotation(RiggedModelRenderer toy, Joint joint) =>
@@ -91,10 +94,11 @@ sealed class HandToMouth
     // Lowers the arm that holds a tall object. Such an object stands on the palm and would reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
+        const float MaxSine = .9f;
         float excessHeight = float.Lerp(meal.Min.Y, meal.Max.Y, contactHeight) - mouth.Y;
         if (excessHeight <= 0) return;
         float armLength = Vector3.Distance(shoulder.Position, meal.Centre);
-        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(excessHeight / armLength, .9f)));
+        float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(excessHeight / armLength, MaxSine)));
         shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));
     }
 

@@ -14,6 +14,9 @@ public static class ObjectClips
     /// <summary>Duration of <see cref="Bobbing"/>, in seconds.</summary>
     const float BobSeconds = .6f;
 
+    /// <summary>Scale at which an object is too small to be seen. A scale of 0 could not be inverted.</summary>
+    const float InvisibleScale = .001f;
+
     public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
 
     public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) =>
@@ -35,9 +38,11 @@ public static class ObjectClips
     /// <summary>Default animation of an object that wobbles when tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", seconds: .9f, (pose, t) =>
     {
-        float swing = MathF.Sin(t * 3.4f * MathF.Tau) * MathF.Exp(-t * 4.6f);
+        const float Frequency = 3.4f, StartSeconds = .05f;
+        float swing = MathF.Sin(t * Frequency * MathF.Tau) * MathF.Exp(-t * 4.6f);
+        float start = MathF.Min(1, t / StartSeconds);
         pose.Rotate(Body, z: 15 * swing, x: 4 * swing);
-        pose.Squash(Body, .12f * DampedOscillation(t, frequency: 3.4f, damping: 7) * MathF.Min(1, t / .05f));
+        pose.Squash(Body, .12f * DampedOscillation(t, Frequency, damping: 7) * start);
     });
 
     public static readonly Clip Shake = Clip.Once("Shake", seconds: .6f, (pose, t) =>
@@ -52,6 +57,35 @@ public static class ObjectClips
 
     public static readonly Clip Pulsing =
         Clip.Loop("Pulsing", seconds: 1.2f, (pose, t) => SetScale(pose, 1 + .10f * Arc(t, 0, .34f) + .07f * Arc(t, .4f, .72f)));
+
+    /// <summary>Animation of an object that bounces about while it is working, such as a music box that is playing.</summary>
+    public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
+    {
+        const float LandingTime = .5f;
+        float crouch = Peak(t, start: 0, top: .1f, end: .18f);
+        float jump = Arc(t, .16f, LandingTime) + .4f * Arc(t, .56f, .8f);
+
+        pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - LandingTime, frequency: 3, damping: 8));
+        pose.Move(Body, y: .45f * jump);
+        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, start: .15f, top: .3f, end: 1.1f));
+        pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
+    });
+
+    public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
+    {
+        const float LandingTime = .42f;
+        float crouch = Peak(t, start: 0, top: .06f, end: .12f);
+        float jump = Arc(t, .1f, LandingTime) + .35f * Arc(t, .46f, .68f);
+
+        pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - LandingTime, frequency: 3.4f, damping: 9));
+        pose.Move(Body, y: .5f * jump);
+    });
+
+    public static readonly Clip Bobbing = Clip.Loop("Bobbing", BobSeconds, (pose, t) =>
+    {
+        pose.Squash(Body, .05f * SineWave(t, 2 / BobSeconds));
+        pose.Rotate(Body, z: 5 * SineWave(t, 1 / BobSeconds));
+    });
 
     public static readonly Clip Spin = Clip.Once("Spin", seconds: 1.1f, (pose, t) =>
     {
@@ -78,42 +112,19 @@ public static class ObjectClips
     /// <summary>Animation of an object appearing: it grows from nothing, with a small bounce.</summary>
     public static readonly Clip Appear = Clip.Once("Appear", seconds: .55f, (pose, t) =>
     {
-        SetScale(pose, InterpolateKeys(t, (0, .001f), (.24f, 1.16f), (.38f, .95f), (.55f, 1)));
+        SetScale(pose, InterpolateKeys(t, (0, InvisibleScale), (.24f, 1.16f), (.38f, .95f), (.55f, 1)));
         pose.Rotate(Body, z: 9 * DampedOscillation(t - .1f, frequency: 2.4f, damping: 7) * Rise(t, .1f, .2f));
     });
 
     public static readonly Clip Vanish =
-        Clip.Once("Vanish", seconds: .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, (0, 1), (.12f, 1.14f), (.38f, .001f))));
+        Clip.Once("Vanish", seconds: .4f, (pose, t) => SetScale(pose, InterpolateKeys(t, (0, 1), (.12f, 1.14f), (.38f, InvisibleScale))));
 
-    public static readonly Clip Gone = Clip.Loop("Gone", seconds: 1, (pose, _) => SetScale(pose, scale: .001f));
-
-    /// <summary>Animation of an object that bounces about while it is working, such as a music box that is playing.</summary>
-    public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
-    {
-        const float LandingTime = .5f;
-        float crouch = Peak(t, start: 0, top: .1f, end: .18f);
-        float jump = Arc(t, .16f, LandingTime) + .4f * Arc(t, .56f, .8f);
-
-        pose.Squash(Body, .20f * crouch - .07f * jump + .16f * DampedOscillation(t - LandingTime, frequency: 3, damping: 8));
-        pose.Move(Body, y: .45f * jump);
-        pose.Rotate(Body, z: 10 * SineWave(t, 2.5f) * Peak(t, start: .15f, top: .3f, end: 1.1f));
-        pose.Rotate(Lid, x: -50 * Arc(t, .16f, .56f));
-    });
-
-    public static readonly Clip Bounce = Clip.Once("Bounce", seconds: .9f, (pose, t) =>
-    {
-        const float LandingTime = .42f;
-        float crouch = Peak(t, start: 0, top: .06f, end: .12f);
-        float jump = Arc(t, .1f, LandingTime) + .35f * Arc(t, .46f, .68f);
-
-        pose.Squash(Body, .18f * crouch - .07f * jump + .15f * DampedOscillation(t - LandingTime, frequency: 3.4f, damping: 9));
-        pose.Move(Body, y: .5f * jump);
-    });
+    public static readonly Clip Gone = Clip.Loop("Gone", seconds: 1, (pose, _) => SetScale(pose, InvisibleScale));
 
     /// <summary>Animation of a splash of water rising, spreading and sinking.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
-        float height = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
+        float height = InterpolateKeys(t, (0, InvisibleScale), (.12f, 1.25f), (.24f, 1), (.6f, InvisibleScale));
         float width = InterpolateKeys(t, (0, .5f), (.14f, .9f), (.6f, 1.45f));
 
         pose.Scale(Body, width, height, width);
@@ -134,12 +145,6 @@ public static class ObjectClips
     /// <summary>Animation of an object springing back after it was squeezed.</summary>
     public static readonly Clip Released =
         Clip.Once("Released", seconds: .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
-
-    public static readonly Clip Bobbing = Clip.Loop("Bobbing", BobSeconds, (pose, t) =>
-    {
-        pose.Squash(Body, .05f * SineWave(t, 2 / BobSeconds));
-        pose.Rotate(Body, z: 5 * SineWave(t, 1 / BobSeconds));
-    });
 
     /// <summary>Animation of a balloon being inflated. The clip's time is the fill level, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", seconds: 1, (pose, t) => SetScale(pose, .1f + .9f * t));

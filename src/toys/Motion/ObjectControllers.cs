@@ -15,46 +15,13 @@ public static class ObjectControllers
     /// <summary>
     /// Radius above which an object's animations are reduced, in units. See <see cref="AnimatorState.FullMotionRadius"/>.
     /// </summary>
-    const float Large = 2.5f;
+    const float LargeRadius = 2.5f;
 
-    public static readonly AnimatorController Default = new("Thing",
-        new AnimatorLayer("All",
-            WhenTriggered("Open", Open) with { HoldSeconds = Forever },
-            WhenTriggered("Close", Close),
-            WhenTriggered("Appear", Appear),
-            WhenTriggered("Vanish", Vanish) with { HoldSeconds = Forever },
-            WhenTriggered("Wobble", Wobble) with { BlendSeconds = .05f, FullMotionRadius = Large },
-            WhenTriggered("Shake", Shake) with { BlendSeconds = .05f, FullMotionRadius = Large },
-            WhenTriggered("Pulse", Pulse) with { BlendSeconds = .05f, FullMotionRadius = Large },
-            WhenTriggered("Spin", Spin) with { BlendSeconds = .05f },
-            WhenTriggered("Play", ObjectClips.Play) with { BlendSeconds = .05f },
-            WhenTriggered("Bounce", Bounce) with { BlendSeconds = .05f, FullMotionRadius = Large },
-            WhenTriggered("Splash", Splash) with { BlendSeconds = 0 },
-            WhenTriggered("WagTail", WagTail),
-            While("Held", Held) with { BlendSeconds = .08f },
-            While("IsOpen", Opened) with { BlendSeconds = .3f },
-            While("IsHidden", Gone) with { BlendSeconds = .3f },
-            While("IsAnimating", Bobbing),
-            Else(Resting)))
-    {
-        Bools = ["Held", "IsOpen", "IsHidden", "IsAnimating"],
-        Triggers = ["Open", "Close", "Appear", "Vanish", "Wobble", "Shake", "Pulse", "Spin", "Play", "Bounce", "Splash", "WagTail"],
-        FallbackClips = All,
-    };
+    const float QuickBlend = .05f;
 
     static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
 
-    /// <summary>
-    /// Returns the default animator controller of objects with an additional clip that plays while the object is idle, such as a running
-    /// engine or a boat on the waves.
-    /// </summary>
-    public static AnimatorController GetLoopController(Clip clip) => loopControllers.GetOrAdd(clip, static clip =>
-    {
-        var layer = Default.Layers[0];
-        // The last state of the layer is the idle state.
-        var otherStates = layer.States.SkipLast(1);
-        return Default with { Name = clip.Name, Layers = [layer with { States = [.. otherStates, Else(clip)] }] };
-    });
+    public static readonly AnimatorController Default = CreateController("Thing", Resting);
 
     /// <summary>
     /// Animator controller of the arrow button that leads to the next step. "Appear" shows the arrow, and "Pulse" draws attention to it.
@@ -114,5 +81,39 @@ public static class ObjectControllers
         Bools = ["isCharging"],
         Floats = ["chargeLevel"],
         Triggers = ["Prompt"],
+    };
+
+    /// <summary>
+    /// Returns the default animator controller of objects with an additional clip that plays while the object is idle, such as a running
+    /// engine or a boat on the waves.
+    /// </summary>
+    public static AnimatorController GetLoopController(Clip clip) =>
+        loopControllers.GetOrAdd(clip, static clip => CreateController(clip.Name, clip));
+
+    /// <summary>Creates the controller of an object that can be opened, shown, hidden, shaken and held.</summary>
+    /// <param name="restingClip">Clip that plays while the object is idle.</param>
+    static AnimatorController CreateController(string name, Clip restingClip) => new(name,
+        new AnimatorLayer("All",
+            WhenTriggered("Open", Open) with { HoldSeconds = Forever },
+            WhenTriggered("Close", Close),
+            WhenTriggered("Appear", Appear),
+            WhenTriggered("Vanish", Vanish) with { HoldSeconds = Forever },
+            WhenTriggered("Wobble", Wobble) with { BlendSeconds = QuickBlend, FullMotionRadius = LargeRadius },
+            WhenTriggered("Shake", Shake) with { BlendSeconds = QuickBlend, FullMotionRadius = LargeRadius },
+            WhenTriggered("Pulse", Pulse) with { BlendSeconds = QuickBlend, FullMotionRadius = LargeRadius },
+            WhenTriggered("Spin", Spin) with { BlendSeconds = QuickBlend },
+            WhenTriggered("Play", ObjectClips.Play) with { BlendSeconds = QuickBlend },
+            WhenTriggered("Bounce", Bounce) with { BlendSeconds = QuickBlend, FullMotionRadius = LargeRadius },
+            WhenTriggered("Splash", Splash) with { BlendSeconds = 0 },
+            WhenTriggered("WagTail", WagTail),
+            While("Held", Held) with { BlendSeconds = .08f },
+            While("IsOpen", Opened) with { BlendSeconds = .3f },
+            While("IsHidden", Gone) with { BlendSeconds = .3f },
+            While("IsAnimating", Bobbing),
+            Else(restingClip)))
+    {
+        Bools = ["Held", "IsOpen", "IsHidden", "IsAnimating"],
+        Triggers = ["Open", "Close", "Appear", "Vanish", "Wobble", "Shake", "Pulse", "Spin", "Play", "Bounce", "Splash", "WagTail"],
+        FallbackClips = All,
     };
 }

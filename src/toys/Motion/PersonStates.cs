@@ -24,6 +24,57 @@ public static class PersonStates
         CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
     ];
 
+    static readonly AnimatorState[] playgroundStates =
+    [
+        While("isSliding", PlaygroundClips.Sliding),
+        While("isClimbing", PlaygroundClips.Climbing),
+        // A rider stays seated even if the parameter "rodeoSpeed" is 0, because the animal then stands still.
+        While("rodeoSpeed > .05", PersonClips.Riding)
+            with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
+    ];
+
+    static readonly AnimatorState[] performances =
+    [
+        .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
+        .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
+        .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.PlayingGuitar, "PlayingGuitar"),
+        .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
+        .. CreateStatesWhile("isDancing, dance = 1", DanceClips.Pointing, "Dancing"),
+        .. CreateStatesWhile("isDancing, dance = 2", DanceClips.Flapping, "Dancing"),
+        .. CreateStatesWhile("isDancing", DanceClips.Twisting, "Dancing"),
+    ];
+
+    static readonly AnimatorState[] seatedStates =
+    [
+        While("isDriving", SeatedClips.Steering, name: "Sit"),
+        While("isSitting, isHoldingItem", SeatedClips.SittingHolding, name: "Sit"),
+        While("isSitting", SeatedClips.Sitting, name: "Sit"),
+    ];
+
+    static readonly AnimatorState[] airborneStates =
+    [
+        While("isInAir, isDragged, isHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
+        While("isInAir, isDragged", HangingClips.Hanging) with { BlendSeconds = .12f },
+        While("isInAir", HangingClips.Falling) with { BlendSeconds = .1f },
+    ];
+
+    static readonly AnimatorState[] swimmingStates =
+    [
+        While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
+        While(SwimmingCondition, SwimmingClips.Treading) with { BlendSeconds = .3f },
+    ];
+
+    // Transitions use the first state with a given name, so the states without conditions on objects come first.
+    static readonly AnimatorState[] standingAndWalkingStates =
+    [
+        While(StandingCondition + ", !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
+        While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk").AtWalkingSpeed(),
+        While("needToPee, " + StandingCondition, OutingClips.NeedingToPee, name: "Idle"),
+        While("needToPee", PlaygroundClips.HurryingToPee, name: "Walk"),
+        While(StandingCondition, FigureClips.Holding, name: "Idle"),
+        Else(PersonClips.WalkingHolding, name: "Walk").AtWalkingSpeed(),
+    ];
+
     /// <summary>Whole-body states of a person, in order of priority. The first state whose condition is met is played.</summary>
     internal static readonly AnimatorState[] All =
     [
@@ -34,36 +85,13 @@ public static class PersonStates
         .. PersonGestures.Feelings,
         .. PersonGestures.HandGestures,
         .. sleepStates,
-
-        While("isSliding", PlaygroundClips.Sliding),
-        While("isClimbing", PlaygroundClips.Climbing),
-        // A rider stays seated even if the parameter "rodeoSpeed" is 0, because the animal then stands still.
-        While("rodeoSpeed > .05", PersonClips.Riding)
-            with { SpeedParameter = "rodeoSpeed", ReferenceSpeed = Grid.WalkSpeed, BlendSeconds = .25f },
+        .. playgroundStates,
         While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
-        .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
-        .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
-        .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.PlayingGuitar, "PlayingGuitar"),
-        .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),
-        .. CreateStatesWhile("isDancing, dance = 1", DanceClips.Pointing, "Dancing"),
-        .. CreateStatesWhile("isDancing, dance = 2", DanceClips.Flapping, "Dancing"),
-        .. CreateStatesWhile("isDancing", DanceClips.Twisting, "Dancing"),
-        While("isDriving", SeatedClips.Steering, name: "Sit"),
-        While("isSitting, isHoldingItem", SeatedClips.SittingHolding, name: "Sit"),
-        While("isSitting", SeatedClips.Sitting, name: "Sit"),
-        While("isInAir, isDragged, isHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
-        While("isInAir, isDragged", HangingClips.Hanging) with { BlendSeconds = .12f },
-        While("isInAir", HangingClips.Falling) with { BlendSeconds = .1f },
-        While("isSwimming, walkSpeed > .1 | isSwimming, swimSpeed > .1", SwimmingClips.Swimming) with { BlendSeconds = .3f },
-        While(SwimmingCondition, SwimmingClips.Treading) with { BlendSeconds = .3f },
-        // Transitions use the first state with a given name, so the states without conditions on objects come first.
-        While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },
-        While("!needToPee, !isHoldingItem", PersonClips.Walking, name: "Walk")
-            with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
-        While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, name: "Idle"),
-        While("needToPee", PlaygroundClips.HurryingToPee, name: "Walk"),
-        While("walkSpeed < .01", FigureClips.Holding, name: "Idle"),
-        Else(PersonClips.WalkingHolding, name: "Walk") with { SpeedParameter = "walkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        .. performances,
+        .. seatedStates,
+        .. airborneStates,
+        .. swimmingStates,
+        .. standingAndWalkingStates,
     ];
 
     /// <summary>

@@ -48,7 +48,7 @@ public static class PlaygroundClips
         RotateInTurn(Arms, x: -96 + Swing(-32), y: 30),
         RotateInTurn(Elbows, x: -22 + Swing(20, phase: -.1f)),
         RotateInTurn(Legs, x: -36 + Swing(34, phase: -.1f), z: 6),
-        DanceClips.ReachOutInTurn,
+        ReachOutInTurn,
         Move(Hips, x: Swing(.09f, phase: -.1f), y: Swing(.06f, cycles: 2), z: -.1f),
         Rotate(Hips, z: Swing(8, phase: -.1f)),
         Squash(Body, Swing(-.05f, cycles: 2)),
@@ -76,4 +76,12 @@ public static class PlaygroundClips
     [
         JumpingToSit, Climbing, Sliding, DanceClips.Twisting, DanceClips.Pointing, DanceClips.Flapping,
     ];
+
+    /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
+    static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
+    {
+        float reach = .4f * SineWave(time, 1 / clipSeconds);
+        pose.ReachOut(ArmRight, .6f + reach);
+        pose.ReachOut(ArmLeft, .6f - reach);
+    }
 }

@@ -1,5 +1,4 @@
 using Mobbi;
-using static Toybox.Toys.Faces.Face;
 
 namespace Toybox.Toys.Motion;
 
@@ -17,6 +16,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     readonly HandToMouth handToMouth = new();
     RiggedModelRenderer body = null!;
     Animator? animator;
+    ToyMood mood = null!;
     SpringBone[] springBones = [];
     Curiosity curiosity = null!;
     BlinkTimer blinkTimer = null!;
@@ -50,34 +50,23 @@ public sealed class ProceduralAnimation : Component, IGreeter
     public string GetSoundName(string utterance) =>
         Voice?.GetSoundName(utterance) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{utterance}\".");
 
-    // The names of all sleeping states contain "Sleep" or "Asleep".
-    bool IsAsleep => animator?.CurrentState()?.Name.Contains("sleep", StringComparison.OrdinalIgnoreCase) == true;
-
-    bool IsUnhappy => (Face?)body.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
-
     /// <summary>
-    /// Speaks a greeting in the character's voice. A sleeping character snores, and an unhappy one says "uh-oh". Returns false if the
-    /// character has no voice or is already speaking.
+    /// Speaks a greeting that suits the character's mood. Returns false if the character has no voice or is already speaking.
     /// </summary>
     bool IGreeter.Greet()
     {
-        if (Voice is null || !IsAsleep && Sound.IsSpeaking(Transform)) return false;
+        if (Voice is null || !mood.IsAsleep && Sound.IsSpeaking(Transform)) return false;
         double now = Sound.Now;
-        Sound.Play(GetSoundName(GetGreeting()), Transform, volume: .7f, Voice.Pitch);
+        Sound.Play(GetSoundName(mood.Greeting), Transform, volume: .7f, Voice.Pitch);
         // A snore that was already playing does not count as a greeting.
         return Sound.HasStartedSince(Transform, now);
-    }
-
-    string GetGreeting()
-    {
-        if (IsAsleep) return "snore";
-        return IsUnhappy ? "uh_oh" : "hello";
     }
 
     protected override void OnCreated()
     {
         body = this.Require<RiggedModelRenderer>();
         animator = this.Get<Animator>();
+        mood = new(body, animator);
         springBones = [.. FindSpringBones().Select(bone => new SpringBone(bone.Joint, bone.TipOffset))];
         var random = new ToyRandom(Transform);
         curiosity = new(random);
@@ -106,16 +95,18 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     void MoveJoints(Animator animator)
     {
-        if (!wasVisible)
-        {
-            sway.Reset();
-            foreach (var bone in springBones) bone.Reset();
-        }
+        if (!wasVisible) ResetSwinging();
         sway.Apply(body, FindSupport(animator), Time.Delta);
-        headLookAt.Apply(body, FindLookPoint(animator), Time.Delta);
+        headLookAt.Apply(body, UpdateLookPoint(animator), Time.Delta);
         handToMouth.Apply(body, animator, holdAnchors.RightHand, holdAnchors.LeftHand);
         foreach (var bone in springBones) bone.Apply(body, Time.Delta);
         if (headLookAt.IsTurning) blinkTimer.BlinkSoon();
+    }
+
+    void ResetSwinging()
+    {
+        sway.Reset();
+        foreach (var bone in springBones) bone.Reset();
     }
 
     static Sway.Support? FindSupport(Animator animator)
@@ -124,7 +115,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         return animator.Pose.SittingAmount > .5f ? Sway.Support.Seat : null;
     }
 
-    Vector3? FindLookPoint(Animator animator)
+    Vector3? UpdateLookPoint(Animator animator)
     {
         if (LookTarget.IsAlive()) return LookTarget.Position;
         if (LookPoint is not null) return LookPoint;

@@ -1,11 +1,20 @@
-using static Toybox.AnimatorState;
-
 namespace Toybox.Toys.Motion;
 
 /// <summary>Maps the animator states of small figures to animation clips for four-legged animals.</summary>
 public static class QuadrupedClips
 {
-    internal static Clip? FindClip(AnimatorState state) => state.Name switch
+    const string SeatedPrefix = "Sitting-";
+
+    /// <summary>Returns the clip that an animal plays in an animator state of a small figure, or null to keep the figure's clip.</summary>
+    internal static Clip? FindClip(AnimatorState state)
+    {
+        if (state.Clip.Name is "Sitting-Idling" or "Sitting-Holding") return AnimalTricks.Sitting;
+        bool isSeated = state.Clip.Name.StartsWith(SeatedPrefix, StringComparison.Ordinal);
+        var clip = FindStandingClip(state.Name);
+        return isSeated ? clip?.OnHaunches() : clip;
+    }
+
+    static Clip? FindStandingClip(string stateName) => stateName switch
     {
         "Idling" => AnimalClips.Idle,
         "Walking" or "Walking-Holding" => AnimalGaits.Walk,

@@ -9,6 +9,9 @@ public static class ReachabilityKeeper
     /// <summary>Speed at which an object returns to the player's reach, in units per second.</summary>
     const float ReturnSpeed = .9f;
 
+    /// <summary>Speed below which an object is about to come to rest, in units per second.</summary>
+    const float RestingSpeed = 2 * ReturnSpeed;
+
     /// <summary>
     /// Steers a physics body back within the player's reach. Call this method in each frame. An object that moves off the screen too fast
     /// is not stopped.
@@ -16,13 +19,8 @@ public static class ReachabilityKeeper
     /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     public static void KeepReachable(this PhysicsBody body, float margin)
     {
-        var camera = Camera.GetCameraOf(body);
-        var velocity = body.Velocity;
-        var newVelocity = camera.GetReturnVelocity(body.Transform.Position, velocity, margin);
-        // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
-        bool isComingToRestInView = newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed;
-        if (isComingToRestInView && IsBehindFixedObject(body, camera)) newVelocity.X = ReturnSpeed * GetDirectionOutOfHiding(body, camera);
-        if (newVelocity != velocity) body.Velocity = newVelocity;
+        var velocity = GetReachableVelocity(body, Camera.GetCameraOf(body), margin);
+        if (velocity != body.Velocity) body.Velocity = velocity;
     }
 
     /// <summary>
@@ -37,6 +35,17 @@ public static class ReachabilityKeeper
         return directionToView != 0 && isSlow ? velocity with { X = directionToView * ReturnSpeed } : velocity;
     }
 
+    static Vector3 GetReachableVelocity(PhysicsBody body, Camera camera, float margin)
+    {
+        var velocity = body.Velocity;
+        var velocityIntoView = camera.GetReturnVelocity(body.Transform.Position, velocity, margin);
+        if (velocityIntoView != velocity) return velocityIntoView;
+        // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
+        bool isComingToRest = !body.IsAsleep && velocity.Length() < RestingSpeed;
+        if (!isComingToRest || !IsBehindFixedObject(body, camera)) return velocity;
+        return velocity with { X = ReturnSpeed * GetDirectionOutOfHiding(body, camera) };
+    }
+
     // Returns the direction along the x axis in which a hidden body already moves. A body at rest moves to the centre of the screen.
     static int GetDirectionOutOfHiding(PhysicsBody body, Camera camera)
     {
@@ -46,18 +55,24 @@ public static class ReachabilityKeeper
     }
 
     // Returns whether a tap on the centre of a physics body would hit a fixed object in front of it.
-    static bool IsBehindFixedObject(PhysicsBody body, Camera camera)
+    static bool IsBehindFixedObject(PhysicsBody body, Camera camera) =>
+        FindCover(body, camera) is { } cover && !Pointers.CanBeDragged(cover);
+
+    // Returns the object that a tap on the centre of a physics body would hit instead of the body, or null.
+    static SceneObject? FindCover(PhysicsBody body, Camera camera)
     {
-        if (body.GetInChildren<Collider>() is not { } collider) return false;
+        if (body.GetInChildren<Collider>() is not { } collider) return null;
         var centre = camera.ToScreen(collider.Bounds.Centre);
         var hits = Pointers.FindHits(centre.AsVector2());
         for (int i = 0; i < hits.Count; i++)
         {
             bool isInFront = camera.ToScreen(hits[i].Point).Z < centre.Z;
-            if (!isInFront) return false;
-            if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
-            if (Pointers.FindListener<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
+            if (!isInFront || IsPartOf(hits[i].Object, body)) return null;
+            if (Pointers.FindListener<IPointerListener>(hits[i].Object) is { } cover) return cover;
         }
-        return false;
+        return null;
     }
+
+    static bool IsPartOf(SceneObject sceneObject, PhysicsBody body) =>
+        sceneObject == body.Object || sceneObject.Transform.IsDescendantOf(body.Transform);
 }

@@ -12,18 +12,15 @@ sealed class Sway
     /// <param name="BobOffset">Vertical offset from the pivot to the pendulum's weight, as a fraction of the toy's height. Negative if the
     /// toy hangs down.</param>
     /// <param name="MaxAngle">Maximum angle by which the toy tilts, in degrees.</param>
-    public sealed record Support(Joint Joint, float PivotHeight, float BobOffset, float Stiffness, float Damping, float MaxAngle)
-        : ISharedOnCopy
+    /// <param name="CarriesAlong">Whether only acceleration makes the toy sway. If so, the toy stays upright at a constant speed.</param>
+    public sealed record Support(Joint Joint, float PivotHeight, float BobOffset, float Stiffness, float Damping, float MaxAngle,
+        bool CarriesAlong) : ISharedOnCopy
     {
-        public static readonly Support Hand = new(Joint.Root, PivotHeight: .8f, BobOffset: -1, Stiffness: 60, Damping: 4.5f, MaxAngle: 38);
+        public static readonly Support Hand =
+            new(Joint.Root, PivotHeight: .8f, BobOffset: -1, Stiffness: 60, Damping: 4.5f, MaxAngle: 38, CarriesAlong: false);
 
-        public static readonly Support Seat = new(Joint.Body, PivotHeight: 0, BobOffset: 1, Stiffness: 110, Damping: 9, MaxAngle: 14)
-        {
-            CarriesAlong = true,
-        };
-
-        /// <summary>Whether only acceleration makes the toy sway. If so, the toy stays upright at a constant speed.</summary>
-        public bool CarriesAlong { get; private init; }
+        public static readonly Support Seat =
+            new(Joint.Body, PivotHeight: 0, BobOffset: 1, Stiffness: 110, Damping: 9, MaxAngle: 14, CarriesAlong: true);
     }
 
     const float FadePerSecond = 6;
@@ -31,6 +28,8 @@ sealed class Sway
     // Square of the maximum distance that the pivot can move in one frame, in units. Beyond that, the toy has been moved to another place
     // and does not sway.
     const float MaxSquaredJump = 4;
+
+    const float MinSquaredAxisLength = 1e-8f;
 
     Support support = Support.Seat;
     float weight;
@@ -53,16 +52,19 @@ sealed class Sway
             Reset();
             return;
         }
-        if (currentSupport is not null && currentSupport != support)
-        {
-            support = currentSupport;
-            Reset();
-        }
+        if (currentSupport is not null) ChangeSupport(currentSupport);
         float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
         var pivot = toy.Transform.Position + new Vector3(0, height * support.PivotHeight, 0);
         var restPosition = pivot + new Vector3(0, height * support.BobOffset, 0);
         Simulate(pivot, restPosition, seconds);
         Rotate(toy, restPosition - pivot, bob - pivot);
+    }
+
+    void ChangeSupport(Support newSupport)
+    {
+        if (newSupport == support) return;
+        support = newSupport;
+        Reset();
     }
 
     // Moves the weight of the pendulum like a damped spring towards its rest position.
@@ -84,7 +86,7 @@ sealed class Sway
     void Rotate(RiggedModelRenderer toy, Vector3 from, Vector3 to)
     {
         Vector3 axis = Vector3.Cross(from, to);
-        if (axis.LengthSquared() < 1e-8f) return;
+        if (axis.LengthSquared() < MinSquaredAxisLength) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
         angle = MathF.Min(angle, float.DegreesToRadians(support.MaxAngle)) * weight;
         var joint = toy[support.Joint]!;

@@ -1,5 +1,4 @@
 using static Toybox.Toys.Parts.Bricks;
-using static Toybox.Toys.Parts.SpecialBricks;
 
 namespace Toybox.Toys.Parts;
 
@@ -9,7 +8,7 @@ static class DecorativeBricks
     public static void DrawEye(MeshBuilder mesh, Colour iris)
     {
         mesh.AddBrick(width: 1, depth: 1);
-        using var _ = mesh.PushTransform(0, Height / 2, -SinglePegWidth / 2 + .03f);
+        using var _ = mesh.PushTransform(0, BodyHeight / 2, -SinglePegWidth / 2 + .03f);
         mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .33f, thickness: .1f);
         using (mesh.PushTransform(.03f, 0, -.07f))
             mesh.SetPaint(iris).AddUprightDisc(radius: .2f, thickness: .07f, edgeRadius: .03f, segments: 20);

@@ -1,19 +1,18 @@
 using static Toybox.Toys.Parts.Bricks;
-using static Toybox.Toys.Parts.SpecialBricks;
 
 namespace Toybox.Toys.Parts;
 
 /// <summary>Models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
 static class RoofBricks
 {
-    // Height of the vertical edge below a sloping roof.
+    // BodyHeight of the vertical edge below a sloping roof.
     const float EavesHeight = .24f;
 
     public static void DrawRoof(MeshBuilder mesh, int width)
     {
         const float HalfRidgeWidth = .12f;
         var gable = mesh.RoundedOutline(Grid.EdgeRadius, new(-HalfDepth, 0), new(HalfDepth, 0), new(HalfDepth, EavesHeight),
-            new(HalfRidgeWidth, Height), new(-HalfRidgeWidth, Height), new(-HalfDepth, EavesHeight));
+            new(HalfRidgeWidth, BodyHeight), new(-HalfRidgeWidth, BodyHeight), new(-HalfDepth, EavesHeight));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, GetLength(width), Grid.EdgeRadius);
     }
 
@@ -22,7 +21,7 @@ static class RoofBricks
     {
         const float RimWidth = .14f;
         float horizontalRadius = 2 * HalfDepth - RimWidth;
-        float verticalRadius = Height - EavesHeight;
+        float verticalRadius = BodyHeight - EavesHeight;
         Vector2 archStart = new(HalfDepth - RimWidth, EavesHeight);
         var arch = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5))
             .Select(direction => archStart + new Vector2(-horizontalRadius * (1 - direction.X), verticalRadius * direction.Y));
@@ -37,8 +36,8 @@ static class RoofBricks
         const float RimHeight = .16f;
         float radius = GetLength(width) / 2;
         var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, min: 4))
-            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), RimHeight + (Height - RimHeight) * direction.Y));
-        mesh.AddRevolved(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
+            .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), RimHeight + (BodyHeight - RimHeight) * direction.Y));
+        mesh.AddRevolved(GetRoundSegments(width), Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
     }
 
     /// <summary>Half the depth of a brick that is two pegs deep.</summary>

@@ -21,16 +21,24 @@ sealed class WallPlan(int width, int height, bool interlock, WallOpening[] openi
         bool isOffset = course % 2 == 1;
         int wallStart = interlock && isOffset ? 1 : 0;
         int wallEnd = width - wallStart;
-        int end;
-        for (int start = wallStart; start < wallEnd; start = end)
+        int start = wallStart;
+        while (start < wallEnd)
         {
-            end = start + 1;
-            if (IsOpen(start, course)) continue;
+            // Every second row begins with a shorter brick.
             bool isCut = start == wallStart && !isOffset;
-            int maxEnd = Math.Min(start + (isCut ? BrickLength - 1 : BrickLength), wallEnd);
-            while (end < maxEnd && !IsOpen(end, course)) end++;
-            yield return new(start, end - start, course);
+            int maxLength = isCut ? BrickLength - 1 : BrickLength;
+            int length = MeasureBrick(start, Math.Min(start + maxLength, wallEnd), course);
+            if (length > 0) yield return new(start, length, course);
+            start += Math.Max(length, 1);
         }
+    }
+
+    /// <summary>Returns the number of cells from a start cell to the next opening, or to the given end. 0 if the start is open.</summary>
+    int MeasureBrick(int start, int maxEnd, int course)
+    {
+        int end = start;
+        while (end < maxEnd && !IsOpen(end, course)) end++;
+        return end - start;
     }
 
     bool IsOpen(int cell, int course) => Array.Exists(openings, opening => opening.Contains(cell, course));

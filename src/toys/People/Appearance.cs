@@ -1,8 +1,8 @@
 namespace Toybox.Toys.People;
 
 /// <summary>
-/// Appearance of a person: personal traits, clothes and accessories. Costumes are also appearances. To put one on a person, use <see
-/// cref="DressedAs"/>.
+/// Appearance of a person: personal traits, followed by clothes and accessories. Costumes are also appearances. To put one on a person,
+/// use <see cref="DressedAs"/>.
 /// </summary>
 public sealed record Appearance
 {
@@ -13,6 +13,7 @@ public sealed record Appearance
 
     /// <summary>Relative width of the person's body: below 1 for thin people, above 1 for stout people.</summary>
     public float Girth { get; init; } = 1;
+
     public Colour SkinColour { get; init; } = People.Skin.Peach;
     public Hair? Hair { get; init; }
     public Colour HairColour { get; init; } = People.HairColour.Brown;
@@ -34,6 +35,9 @@ public sealed record Appearance
 
     /// <summary>Species of a dressed animal, or null for a human. The figure has the head and the fur of the animal.</summary>
     public string? AnimalSpecies { get; init; }
+
+    /// <summary>Default facial expression of the person, which animations can override.</summary>
+    public Face Face { get; init; }
 
     /// <summary>Freckles or face paint of the person, or null for none.</summary>
     public FacePaint? FacePaint { get; init; }
@@ -60,9 +64,6 @@ public sealed record Appearance
     public BackAccessory? BackAccessory { get; init; }
     public Colour BackAccessoryColour { get; init; } = Palette.Ocean;
 
-    /// <summary>Default facial expression of the person, which animations can override.</summary>
-    public Face Face { get; init; }
-
     /// <summary>Colour of the person's skin, or of the fur of a dressed animal.</summary>
     internal Colour BodyColour => AnimalSpecies is { } animal ? AnimalCatalogue.GetFurColour(animal) : SkinColour;
 
@@ -79,9 +80,10 @@ public sealed record Appearance
     /// </summary>
     public Appearance DressedAs(Appearance outfit) => outfit with
     {
-        Age = Age, Girth = Girth, SkinColour = SkinColour, Hair = Hair, HairColour = HairColour, Beard = Beard, BeardColour = BeardColour,
+        Age = Age, Girth = Girth, SkinColour = SkinColour,
+        Hair = Hair, HairColour = HairColour, Beard = Beard, BeardColour = BeardColour,
         GlassesColour = GlassesColour, HearingAidColour = HearingAidColour, WheelchairColour = WheelchairColour,
-        AnimalSpecies = AnimalSpecies, FacePaint = outfit.FacePaint ?? FacePaint,
-        Face = Face,
+        AnimalSpecies = AnimalSpecies, Face = Face,
+        FacePaint = outfit.FacePaint ?? FacePaint,
     };
 }

@@ -4,6 +4,9 @@ namespace Toybox.Toys.People;
 /// <example section="Washing and doctor" seen="PlayHouse/Handwashing">`AnimatedRect`; `BigHand`</example>
 public static class BigHand
 {
+    /// <summary>Lengths of the fingers, starting with the forefinger.</summary>
+    static readonly float[] fingerLengths = [.72f, .82f, .74f, .56f];
+
     /// <summary>
     /// Draws a right hand in close-up, with the fingers pointing up. The origin is at the centre of the palm, one unit above the wrist.
     /// </summary>
@@ -12,25 +15,47 @@ public static class BigHand
     public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
         mesh.Paint = skin.WithGloss(.25f);
-        Vector4[] palm = [new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)];
-        mesh.AddMetaballs(palm, blendDistance: .25f, detail: 14);
-        foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index()) DrawFinger(mesh, i, length, spread, curl);
+        DrawPalm(mesh);
+        for (int finger = 0; finger < fingerLengths.Length; finger++) DrawFinger(mesh, finger, spread, curl);
+        DrawThumb(mesh, spread);
+        DrawForearm(mesh);
+    }
 
-        Vector3 thumbTip = new(-.66f - spread * .016f, .32f, -.15f);
-        mesh.AddTaperedTube(startRadius: .22f, endRadius: .17f, segments: 14,
-            new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f), thumbTip);
-        Vector3 forearm = new(.1f, -1.1f, .05f);
-        mesh.AddTube(radius: .38f, segments: 18, new(0, -.5f, .05f), forearm);
+    static void DrawPalm(MeshBuilder mesh)
+    {
+        Vector4[] balls = [new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)];
+        mesh.AddMetaballs(balls, blendDistance: .25f, detail: 14);
     }
 
     /// <summary>Adds a finger to the mesh.</summary>
-    /// <param name="i">Index of the finger. 0 is the forefinger.</param>
-    static void DrawFinger(MeshBuilder mesh, int i, float length, float spread, float curl)
+    /// <param name="finger">Index of the finger. 0 is the forefinger.</param>
+    static void DrawFinger(MeshBuilder mesh, int finger, float spread, float curl)
     {
-        Vector3 direction = new(Angle.Direction(90 - (i - 1.3f) * spread), 0);
-        Vector3 root = new(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
-        Vector3 knuckle = root + direction * length * .55f;
-        Vector3 tip = knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl);
+        const float FirstX = -.39f, Spacing = .27f;
+        // Positions in the row of fingers: one points straight up, and the palm is highest at the other.
+        const float UprightPosition = 1.3f, HighestPosition = 1.2f;
+        // Fractions of the finger's length below and above the knuckle.
+        const float LowerPart = .55f, UpperPart = .45f;
+        float length = fingerLengths[finger];
+        Vector3 direction = new(Angle.Direction(90 - (finger - UprightPosition) * spread), 0);
+        Vector3 root = new(FirstX + Spacing * finger, .42f - .05f * MathF.Abs(finger - HighestPosition), .02f);
+        Vector3 knuckle = root + direction * length * LowerPart;
+        Vector3 tip = knuckle + length * UpperPart * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl);
         mesh.AddTaperedTube(startRadius: .17f, endRadius: .15f, segments: 14, Splines.CreateCatmullRomCurve([root, knuckle, tip], 4));
+    }
+
+    static void DrawThumb(MeshBuilder mesh, float spread)
+    {
+        Vector3 root = new(-.3f, -.2f, -.05f);
+        Vector3 knuckle = new(-.62f - spread * .006f, .02f, -.1f);
+        Vector3 tip = new(-.66f - spread * .016f, .32f, -.15f);
+        mesh.AddTaperedTube(startRadius: .22f, endRadius: .17f, segments: 14, root, knuckle, tip);
+    }
+
+    static void DrawForearm(MeshBuilder mesh)
+    {
+        Vector3 wrist = new(0, -.5f, .05f);
+        Vector3 elbow = new(.1f, -1.1f, .05f);
+        mesh.AddTube(radius: .38f, segments: 18, wrist, elbow);
     }
 }

@@ -3,6 +3,12 @@ namespace Toybox.Toys.People;
 // Characters from stories and the stage, and people dressed for special occasions.
 public static partial class Characters
 {
+    static readonly Colour armour = new(0xB9C4D0);
+    static readonly Colour darkArmour = new(0x98A6B6);
+    static readonly Colour soot = new(0x4A5468);
+    static readonly Colour charcoal = new(0x35303A);
+    static readonly Colour bearBrown = new(0xA8703E);
+
     public static IReadOnlyList<Appearance> StoryCharacters => field ??=
     [
         Queen, King, Princess, Knight, Fairy, Wizard, Magician, Clown, Pirate, Robber, Superhero, Santa, Elf,
@@ -47,9 +53,9 @@ public static partial class Characters
     {
         SkinColour = Skin.Ivory, Face = Face.Heroic,
         Hair = Hair.Bob, HairColour = HairColour.Blond,
-        Hat = FullHelmets.Knight, HatColour = new(0xB9C4D0),
-        Garment = Garment.Belted, ClothColour = new(0xB9C4D0), TrimColour = Palette.Poppy, Badge = Badge.Lion,
-        TrouserColour = new(0x98A6B6), ShoeColour = new(0x98A6B6), GloveColour = new(0x98A6B6),
+        Hat = FullHelmets.Knight, HatColour = armour,
+        Garment = Garment.Belted, ClothColour = armour, TrimColour = Palette.Poppy, Badge = Badge.Lion,
+        TrouserColour = darkArmour, ShoeColour = darkArmour, GloveColour = darkArmour,
     });
 
     public static Appearance Fairy => field ??= WithName(new()
@@ -104,9 +110,9 @@ public static partial class Characters
     {
         Girth = 1.06f, SkinColour = Skin.Peach, FacePaint = FacePaint.Bandit, Face = Face.Cheeky,
         Hair = Hair.Short, HairColour = HairColour.Dark, Beard = FaceAccessory.Stubble,
-        Hat = SoftHats.Beanie, HatColour = new(0x4A5468),
-        Garment = Garment.Striped, ClothColour = white, TrimColour = new(0x35303A),
-        TrouserColour = new(0x4A5468), ShoeColour = new(0x35303A), GloveColour = new(0x4A5468),
+        Hat = SoftHats.Beanie, HatColour = soot,
+        Garment = Garment.Striped, ClothColour = white, TrimColour = charcoal,
+        TrouserColour = soot, ShoeColour = charcoal, GloveColour = soot,
     });
 
     public static Appearance Superhero => field ??= WithName(new()
@@ -137,37 +143,21 @@ public static partial class Characters
         Neckwear = Neckwear.Ruff, NeckwearColour = Palette.Poppy,
     });
 
-    public static Appearance DinosaurChild => field ??= WithName(new()
-    {
-        Age = Age.Toddler, SkinColour = Skin.Caramel, Face = Face.Excited,
-        Hat = Hoods.Dinosaur, HatColour = Palette.Leaf,
-        Garment = Garment.Onesie, ClothColour = Palette.Leaf, TrimColour = Palette.Lime,
-        TrouserColour = Palette.Leaf, ShoeColour = Palette.Carrot,
-    });
+    public static Appearance DinosaurChild => field ??= WithName(InOnesie(
+        new() { Age = Age.Toddler, SkinColour = Skin.Caramel, Face = Face.Excited },
+        Hoods.Dinosaur, fur: Palette.Leaf, trim: Palette.Lime) with { ShoeColour = Palette.Carrot });
 
-    public static Appearance BearChild => field ??= WithName(new()
-    {
-        Age = Age.Toddler, SkinColour = Skin.Ivory, Face = Face.Pleased,
-        Hat = Hoods.Bear, HatColour = new(0xA8703E),
-        Garment = Garment.Onesie, ClothColour = new(0xA8703E), TrimColour = Palette.Straw,
-        TrouserColour = new(0xA8703E), ShoeColour = Palette.Straw,
-    });
+    public static Appearance BearChild => field ??= WithName(InOnesie(
+        new() { Age = Age.Toddler, SkinColour = Skin.Ivory, Face = Face.Pleased },
+        Hoods.Bear, fur: bearBrown, trim: Palette.Straw));
 
-    public static Appearance BunnyChild => field ??= WithName(new()
-    {
-        Age = Age.Toddler, SkinColour = Skin.Cocoa, Face = Face.Happy,
-        Hat = Hoods.Bunny, HatColour = white,
-        Garment = Garment.Onesie, ClothColour = white, TrimColour = Palette.Blossom,
-        TrouserColour = white, ShoeColour = Palette.Blossom,
-    });
+    public static Appearance BunnyChild => field ??= WithName(InOnesie(
+        new() { Age = Age.Toddler, SkinColour = Skin.Cocoa, Face = Face.Happy },
+        Hoods.Bunny, fur: white, trim: Palette.Blossom));
 
-    public static Appearance CatChild => field ??= WithName(new()
-    {
-        Age = Age.Child, SkinColour = Skin.Honey, FacePaint = FacePaint.Cat, Face = Face.Cheeky,
-        Hat = Hoods.Cat, HatColour = Palette.Carrot,
-        Garment = Garment.Onesie, ClothColour = Palette.Carrot, TrimColour = Palette.Straw,
-        TrouserColour = Palette.Carrot, ShoeColour = Palette.Straw,
-    });
+    public static Appearance CatChild => field ??= WithName(InOnesie(
+        new() { Age = Age.Child, SkinColour = Skin.Honey, FacePaint = FacePaint.Cat, Face = Face.Cheeky },
+        Hoods.Cat, fur: Palette.Carrot, trim: Palette.Straw));
 
     public static Appearance Swimmer => field ??= WithName(new()
     {
@@ -298,4 +288,13 @@ public static partial class Characters
         HasBareLegs = true, ShoeColour = Palette.Straw,
         Neckwear = Neckwear.Garland,
     });
+
+    /// <summary>Returns a child in a furry animal costume with a hood.</summary>
+    /// <param name="trim">Colour of the costume's belly and feet.</param>
+    static Appearance InOnesie(Appearance child, Hat hood, Colour fur, Colour trim) => child with
+    {
+        Hat = hood, HatColour = fur,
+        Garment = Garment.Onesie, ClothColour = fur, TrimColour = trim,
+        TrouserColour = fur, ShoeColour = trim,
+    };
 }

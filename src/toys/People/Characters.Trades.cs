@@ -3,7 +3,6 @@ namespace Toybox.Toys.People;
 // People dressed for their work.
 public static partial class Characters
 {
-    static readonly Colour white = new(0xF4EFE6);
     static readonly Colour steel = new(0xAEB8C4);
 
     public static IReadOnlyList<Appearance> Professions => field ??=

@@ -8,6 +8,8 @@ namespace Toybox.Toys.People;
 /// </summary>
 public static partial class Characters
 {
+    static readonly Colour white = new(0xF4EFE6);
+
     public static IReadOnlyList<Appearance> All =>
         field ??= [.. Children, .. GrownUps, .. Professions, .. StoryCharacters, .. OccasionCharacters, .. WheelchairUsers];
 

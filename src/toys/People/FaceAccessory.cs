@@ -1,3 +1,5 @@
+using static Toybox.Toys.People.FaceSurface;
+
 namespace Toybox.Toys.People;
 
 /// <summary>Beard or accessory on a face, such as goggles or a red nose.</summary>
@@ -13,16 +15,16 @@ public sealed record FaceAccessory(Model Model)
 
     public static FaceAccessory Stubble => field ??= CreateFacialHair(CreateBeard(thickness: .025f, blendDistance: .06f, -.30f));
 
-    public static FaceAccessory RedNose => field ??= new(Create(mesh =>
+    public static FaceAccessory RedNose => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Palette.Poppy.WithGloss(.8f);
         mesh.AddSphere(PointOnFace(0, -.12f, distance: .10f), radius: .17f, detail: 5);
     }));
 
     /// <summary>Swimming goggles with one lens for both eyes.</summary>
-    public static FaceAccessory Goggles => field ??= new(Create(DrawGoggles));
+    public static FaceAccessory Goggles => field ??= new(HeadBuilder.CreateHeadModel(DrawGoggles));
 
-    public static FaceAccessory Snorkel => field ??= new(Create(mesh =>
+    public static FaceAccessory Snorkel => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         DrawGoggles(mesh);
         Vector3[] tube = [new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0)];
@@ -32,7 +34,7 @@ public sealed record FaceAccessory(Model Model)
     }));
 
     /// <summary>Ski goggles that are pushed up to the forehead, over a hat or the hair.</summary>
-    public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
+    public static FaceAccessory SkiGoggles => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
         var strap = Angle.DirectionsBetween(-38, 218, mesh.GetStepCount(20, min: 10))
@@ -45,7 +47,7 @@ public sealed record FaceAccessory(Model Model)
     }));
 
     /// <summary>Dummy (pacifier) for a baby.</summary>
-    public static FaceAccessory Pacifier => field ??= new(Create(mesh =>
+    public static FaceAccessory Pacifier => field ??= new(HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         using (mesh.PushTransform(PointOnFace(0, -.33f, distance: .03f), pitch: 12))
@@ -54,46 +56,20 @@ public sealed record FaceAccessory(Model Model)
         mesh.AddSphere(PointOnFace(0, -.33f, distance: .10f), radius: .07f, detail: 3);
     }));
 
-    /// <summary>Model of round spectacles.</summary>
-    internal static Model Glasses { get; } = Create(mesh =>
-    {
-        mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        foreach (float side in Drawing.BothSides)
-        {
-            mesh.AddTube(radius: .034f, segments: 6,
-                [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), distance: .07f, mesh.GetStepCount(13, min: 9))]);
-            if (mesh.Level < DetailLevel.Far)
-                mesh.AddTube(radius: .03f, segments: 6, PointOnFace(side * .60f, .08f, distance: .07f), new(side * .87f, .10f, .32f),
-                    new(side * .94f, .08f, 0));
-        }
-        mesh.AddTube(radius: .03f, segments: 6, PointOnFace(-.13f, .08f, distance: .07f), PointOnFace(0, .11f, distance: .10f),
-            PointOnFace(.13f, .08f, distance: .07f));
-    });
-
-    internal static Model HearingAids { get; } = Create(mesh =>
-    {
-        mesh.Paint = Paint.Tinted.WithGloss(.6f);
-        foreach (float side in Drawing.BothSides)
-        {
-            Vector3[] tube =
-            [
-                new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f), new(side * .97f, .11f, -.09f),
-                new(side * .94f, -.06f, -.17f),
-            ];
-            mesh.AddTaperedTube(startRadius: .038f, endRadius: .066f, segments: 6, tube);
-            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), radius: .042f, detail: 2);
-        }
-    });
-
     /// <summary>Creates the shape of a beard: a layer of hair on the chin and cheeks.</summary>
     /// <param name="blendDistance">Roundness of the beard's upper edge.</param>
     /// <param name="top">Height of the beard's upper edge.</param>
-    static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)
-        .IntersectedWith(blendDistance, Sdf.HalfSpace(new(0, .84f, .10f), top))
-        .IntersectedWith(blendDistance: .10f, Sdf.HalfSpace(new(0, .1f, -1), height: .02f));
+    static Shape CreateBeard(float thickness, float blendDistance, float top)
+    {
+        var belowCheeks = Sdf.HalfSpace(new(0, .84f, .10f), top);
+        var inFrontOfEars = Sdf.HalfSpace(new(0, .1f, -1), height: .02f);
+        return HeadBuilder.Skull.Inflated(thickness)
+            .IntersectedWith(blendDistance, belowCheeks)
+            .IntersectedWith(blendDistance: .10f, inFrontOfEars);
+    }
 
     static FaceAccessory CreateFacialHair(Shape hair) =>
-        new(ShapeMesher.Build(hair.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.5f)));
+        new(ShapeMesher.Build(hair.At(0, HeadBuilder.CentreHeight, 0), Paint.Tinted.WithGloss(.5f)));
 
     static void DrawGoggles(MeshBuilder mesh)
     {
@@ -102,23 +78,5 @@ public sealed record FaceAccessory(Model Model)
         foreach (float side in Drawing.BothSides)
             mesh.AddTube(radius: .05f, segments: 6, PointOnFace(side * .66f, .05f, distance: .05f), new(side * .94f, .10f, .16f),
                 new(side * .90f, .12f, -.30f));
-    }
-
-    // Creates a model that is drawn relative to the centre of the head.
-    static Model Create(Action<MeshBuilder> draw) => Model.Create(mesh =>
-    {
-        using (mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0)) draw(mesh);
-    });
-
-    /// <summary>Returns the points of an ellipse on a figure's face, at a distance in front of the skin.</summary>
-    static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float distance, int steps) =>
-        Angle.DirectionsBetween(0, 360, steps)
-            .Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, distance));
-
-    /// <summary>Returns a point on a figure's face, at a distance in front of the skin.</summary>
-    static Vector3 PointOnFace(float x, float y, float distance)
-    {
-        var point = FigureBuilder.Skull.FindSurfacePoint(new(x, y, 0), Vector3.UnitZ);
-        return point + FigureBuilder.Skull.NormalAt(point) * distance;
     }
 }

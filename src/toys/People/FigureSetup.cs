@@ -21,24 +21,26 @@ public static class FigureSetup
     /// and hands that already exist.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
-    public static T AddFigure<T>(this SceneObject person, Action<T>? configure = null) where T : MobbiTottle, new()
+    public static T AddFigure<T>(this SceneObject person, Action<T>? configure = null) where T : MobbiTottle, new() =>
+        person.AddWhileInactive(() =>
+        {
+            AddBodyControllers(person);
+            AddHands(person);
+            var figure = person.Add<T>(figure =>
+            {
+                figure.face = person.Get<TottleHumanFace>();
+                configure?.Invoke(figure);
+            });
+            RestoreHoldPointScales(person);
+            if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
+            return figure;
+        });
+
+    static void AddBodyControllers(SceneObject person)
     {
-        // The components look for each other when they are created, so the figure stays inactive until all components are added.
-        bool isActive = person.IsActive;
-        person.IsActive = false;
         person.Add<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.AddHeadController<TottleHead>();
         if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.AddFaceController<TottleHumanFace>();
-        AddHands(person);
-        var figure = person.Add<T>(figure =>
-        {
-            figure.face = person.Get<TottleHumanFace>();
-            configure?.Invoke(figure);
-        });
-        foreach (var holdPoint in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) holdPoint.Transform.RestoreUnitScale();
-        if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
-        person.IsActive = isActive;
-        return figure;
     }
 
     static void AddHands(SceneObject person)
@@ -48,14 +50,20 @@ public static class FigureSetup
                 socket.Add<PropHoldPoint>(point => point.holdPosition = holdPosition);
     }
 
+    static void RestoreHoldPointScales(SceneObject person)
+    {
+        foreach (var holdPoint in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) holdPoint.Transform.RestoreUnitScale();
+    }
+
     /// <summary>
     /// Adds the hold point at which a figure plays a guitar: in front of the belly, with the guitar's neck pointing up to one side.
     /// </summary>
     public static PropHoldPoint AddGuitarGrip(this SceneObject person)
     {
         var rotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
-        var offset = new Vector3(.1f, .1f, .3f) + Vector3.Transform(new(0, -.55f, 0), rotation);
-        var grip = person.Require(HoldSockets.Belly).AddChild("Guitar", offset);
+        var bellyOffset = new Vector3(.1f, .1f, .3f);
+        var neckOffset = Vector3.Transform(new(0, -.55f, 0), rotation);
+        var grip = person.Require(HoldSockets.Belly).AddChild("Guitar", bellyOffset + neckOffset);
         grip.Transform.LocalRotation = rotation;
         grip.Transform.RestoreUnitScale();
         return grip.Add<PropHoldPoint>(static hands => hands.holdPosition = HoldPosition.BothHands);
@@ -86,13 +94,11 @@ public static class FigureSetup
     /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
     /// <param name="holdPosition">Hands in which figures can hold the prop.</param>
     public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition holdPosition, Action<TKind>? configure = null)
-        where TKind : Component, new()
-    {
-        bool isActive = sceneObject.IsActive;
-        sceneObject.IsActive = false;
-        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = holdPosition);
-        sceneObject.Add(configure);
-        sceneObject.IsActive = isActive;
-        return prop;
-    }
+        where TKind : Component, new() =>
+        sceneObject.AddWhileInactive(() =>
+        {
+            var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = holdPosition);
+            sceneObject.Add(configure);
+            return prop;
+        });
 }

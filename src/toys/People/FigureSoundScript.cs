@@ -5,9 +5,7 @@ namespace Toybox.Toys.People;
 sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = float.PositiveInfinity)
 {
     const string Jump = "sfx_rem_jump";
-
-    /// <summary>Name of the sound that is played when a figure lands.</summary>
-    public const string Drop = "sfx_rem_mobbi_drop_character";
+    const string Drop = "sfx_rem_mobbi_drop_character";
     const string Munch = "vo_character_munch_short";
     const string Sip = "vo_character_drink_sip";
     const string Gulp = "vo_character_drink_gulpping";
@@ -18,11 +16,11 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
     static readonly FigureSoundScript cheer = Say("celebrate");
     static readonly FigureSoundScript fret = Say("uh_oh");
 
-    /// <summary>Sounds of a figure that the player picks up.</summary>
-    public static readonly FigureSoundScript Lifted = Say("wooo");
+    // A figure that hangs from a balloon is in the same animator state as a dragged figure, but stays silent.
+    static readonly FigureSoundScript lifted = Say("wooo") with { NeedsDragging = true };
 
-    /// <summary>Sounds of a figure that jumps or hops.</summary>
-    public static readonly FigureSoundScript JumpUp = new([new(.1f, Noise: Jump)]);
+    // At the end of a jump, a figure lands softly on its feet or on a seat.
+    static readonly FigureSoundScript jump = new([new(.1f, Noise: Jump)]) { EndNoise = Drop };
 
     static readonly FigureSoundScript meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, Utterance: "yum_yum")]);
 
@@ -41,10 +39,10 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
         ["Sitting-Fretting"] = fret,
         ["Sitting-Fretting-Train"] = Say("gasp"),
         ["Freaking"] = Say("freak_out"),
-        ["Hanging"] = Lifted,
-        ["Hanging-Holding"] = Lifted,
-        ["Jumping"] = JumpUp,
-        ["Hopping"] = JumpUp,
+        ["Hanging"] = lifted,
+        ["Hanging-Holding"] = lifted,
+        ["Jumping"] = jump,
+        ["Hopping"] = jump,
         ["Landing"] = new([new(0, Noise: Drop), new(.06f, Utterance: "impact")]),
         ["Happy"] = laugh,
         ["Catching"] = new([new(.35f, Utterance: "effort")]),
@@ -59,6 +57,12 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
         ["WakingUp"] = Say("startled"),
         ["Need-To-Pee"] = new([new(1, Utterance: "needs_to_pee")], Interval: 12),
     };
+
+    /// <summary>Name of the soft sound that is played when the animator leaves the state, or null.</summary>
+    public string? EndNoise { get; init; }
+
+    /// <summary>Whether the sounds are only played while the player drags the figure.</summary>
+    public bool NeedsDragging { get; init; }
 
     /// <summary>Returns the sounds for an animator state, or null if the state is silent.</summary>
     public static FigureSoundScript? Find(string stateName) => scripts.GetValueOrDefault(stateName);

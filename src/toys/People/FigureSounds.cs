@@ -13,31 +13,35 @@ public sealed class FigureSounds : Component, IClipEventListener
     // Volume of the figures' voices. It is reduced because several figures often hop around and speak at the same time.
     const float VoiceVolume = .8f;
     const float NoiseVolume = .7f;
+    const float PawVolume = .4f;
+    const float PawPitch = 1.4f;
 
     Voice voice = null!;
     MobbiTottle figure = null!;
     Animator animator = null!;
     Renderer body = null!;
-    PlayingSound? utterance;
+    PlayingSound? lastUtterance;
 
     /// <summary>Sounds of the animator's current state, or null if the state is silent.</summary>
     FigureSoundRun? run;
 
     /// <summary>Plays an utterance in the figure's voice. Has no effect if the figure is already saying the same.</summary>
-    /// <param name="utteranceName">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
-    public void PlayUtterance(string utteranceName)
+    /// <param name="utterance">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
+    public void PlayUtterance(string utterance)
     {
         if (!body.IsVisible) return;
-        string name = voice.GetSoundName(utteranceName);
-        // Figures that start the same utterance at the same time share one sound, which comes from the first figure.
-        if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
-        utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
+        string soundName = voice.GetSoundName(utterance);
+        if (!IsAlreadySaying(soundName)) lastUtterance = Sound.Play(soundName, Transform, VoiceVolume, voice.Pitch);
     }
+
+    // Figures that start the same utterance at the same time share one sound, which comes from the first figure.
+    bool IsAlreadySaying(string soundName) =>
+        lastUtterance is { IsPlaying: true, IsAudible: true } && lastUtterance.FollowTarget == Transform && lastUtterance.Name == soundName;
 
     void IClipEventListener.OnClipEvent(string name)
     {
         if (name != FigureClips.Step || !body.IsVisible) return;
-        if (voice.IsAnimal) Sound.Play(Footstep, Transform, volume: .4f, pitch: 1.4f);
+        if (voice.IsAnimal) Sound.Play(Footstep, Transform, PawVolume, PawPitch);
         else Sound.Play(Footstep, Transform, pitch: voice.Pitch);
     }
 
@@ -57,27 +61,31 @@ public sealed class FigureSounds : Component, IClipEventListener
     {
         if (run is null) return;
         bool hasStateEnded = animator.CurrentState() != run.State && !animator.IsInTransition();
-        if (hasStateEnded)
-        {
-            // At the end of a jump, a figure lands softly on its feet or on a seat.
-            if (run.Script == FigureSoundScript.JumpUp && body.IsVisible) Sound.Play(FigureSoundScript.Drop, Transform, NoiseVolume / 2);
-            run = null;
-            return;
-        }
-        while (run.TakeDueCue() is { } cue) Play(cue);
-        run.Advance(Time.Delta);
+        if (hasStateEnded) EndRun(run);
+        else PlayDueCues(run);
     }
 
     void OnStateEntered(AnimatorState state)
     {
         if (FigureSoundScript.Find(state.Name) is not { } script) return;
-        // A figure that hangs from a balloon is in the same animator state as a dragged figure, but stays silent.
-        if (script != FigureSoundScript.Lifted || figure.IsDragging) run = new(script, state);
+        if (!script.NeedsDragging || figure.IsDragging) run = new(script, state);
+    }
+
+    void EndRun(FigureSoundRun endedRun)
+    {
+        if (endedRun.Script.EndNoise is { } noise && body.IsVisible) Sound.Play(noise, Transform, NoiseVolume / 2);
+        run = null;
+    }
+
+    void PlayDueCues(FigureSoundRun currentRun)
+    {
+        while (currentRun.TakeDueCue() is { } cue) Play(cue);
+        currentRun.Advance(Time.Delta);
     }
 
     void Play(FigureSoundScript.Cue cue)
     {
-        if (cue.Utterance is { } name) PlayUtterance(name);
+        if (cue.Utterance is { } utterance) PlayUtterance(utterance);
         else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
     }
 }

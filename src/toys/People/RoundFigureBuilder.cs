@@ -6,36 +6,28 @@ namespace Toybox.Toys.People;
 /// </summary>
 public static class RoundFigureBuilder
 {
+    internal const float Height = .95f;
+    internal const float HalfWidth = .80f;
+
+    /// <summary>Width of the torso at the shoulders, as a fraction of its full width.</summary>
+    internal const float ShoulderTaper = .72f;
+
     const float LegLength = .40f;
     const float LegThickness = .30f;
     const float ArmLength = .80f;
     const float UpperArmLength = ArmLength * .52f;
     const float ArmThickness = .21f;
-    const float Height = .95f;
     const float ShoulderHeight = Height * 1.22f;
     const float NeckHeight = Height * 1.52f - .06f;
-    const float HalfWidth = .80f;
-    const float ShoulderTaper = .72f;
 
-    /// <summary>Scale of the clothes of characters with a round body, relative to the clothes of small figures.</summary>
-    internal static readonly Vector3 RoundBodyScale = new(1.30f, 1.13f, 1.52f);
+    static readonly Model chest = Garment.Plain.Round.Cloth.CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f));
 
-    internal static readonly Shape Torso =
-        Sdf.Ellipsoid(HalfWidth, Height, .70f)
-            .Tapered(bottom: -Height * .4f, bottomScale: 1.06f, top: Height, topScale: ShoulderTaper)
-            .At(0, Height * .76f, 0);
-
-    // Created lazily, because Garment depends on Torso and may be initialised before it.
-    static readonly Lazy<Model> chest =
-        new(() => Garment.GetChestModel(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
     static readonly Model arm =
-        FigureBuilder.CreateArmSegment(UpperArmLength, startRadius: ArmThickness * 1.05f, endRadius: ArmThickness, segments: 12);
+        LimbModels.CreateArmSegment(UpperArmLength, startRadius: ArmThickness * 1.05f, endRadius: ArmThickness, segments: 12);
     static readonly Model forearm =
-        FigureBuilder.CreateArmSegment(ArmLength * .42f, startRadius: ArmThickness, endRadius: ArmThickness * .95f, segments: 12);
+        LimbModels.CreateArmSegment(ArmLength * .42f, startRadius: ArmThickness, endRadius: ArmThickness * .95f, segments: 12);
 
     static readonly (Model TrouserLeg, Model Shoe) leg = BuildLeg();
-
-    internal static Shape Widen(Shape region) => region.Scaled(RoundBodyScale.X, RoundBodyScale.Y, RoundBodyScale.Z);
 
     public static RiggedModel Build(Appearance appearance)
     {
@@ -45,13 +37,13 @@ public static class RoundFigureBuilder
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new Vector3(girth, 1, girth) * size);
-        appearance.Garment.AddTo(model, appearance, isRound: true);
-        FigureBuilder.AddAccessories(model, appearance, chest.Value, RoundBodyScale);
+        appearance.Garment.Round.AddTo(model, appearance);
+        FigureBuilder.AddAccessories(model, appearance, chest, TorsoForm.Round.ClothesScale);
         model.AddBone(Joint.Head, Joint.Body, new(0, NeckHeight * size, .02f), scale: new(appearance.Age.Head));
-        FigureBuilder.AddHead(model, appearance);
+        HeadBuilder.AddHead(model, appearance);
 
         AddLimbs(model, appearance, size);
-        ToySimplifier.SimplifyRig(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
+        ToySimplifier.SimplifyRig(model, [HeadBuilder.BareHead, .. appearance.Garment.Round.Pieces]);
         return model;
     }
 

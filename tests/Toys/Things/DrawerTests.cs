@@ -56,6 +56,18 @@ public sealed class DrawerTests
     }
 
     [Fact]
+    public void Drawer_keeps_its_position_when_it_is_deactivated_before_the_start()
+    {
+        var cupboard = new SceneObject(name: "Cupboard");
+        var drawer = cupboard.AddChild("Drawer", new(0, 0, ClosedOffset)).Transform;
+        cupboard.Add<TappableEffect>(effect => effect.drawer = drawer);
+
+        cupboard.IsActive = false;
+
+        Assert.Equal(ClosedOffset, drawer.LocalPosition.Z);
+    }
+
+    [Fact]
     public void Drawer_reacts_to_taps_after_it_was_deactivated_while_sliding()
     {
         var cupboard = new SceneObject(name: "Cupboard");

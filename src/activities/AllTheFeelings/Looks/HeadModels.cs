@@ -18,7 +18,7 @@ static class HeadModels
     public static RiggedModel CreateHead(Feeling feeling)
     {
         var model = CreateHeadRig();
-        FigureBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
+        HeadBuilder.AddHead(model, new() { SkinColour = feeling.SkinColour, Face = feeling.Face });
         return model;
     }
 

@@ -88,7 +88,8 @@ public abstract class AbstractHumanFace : Component
     }
 
     /// <summary>
-    /// Clears the stack of facial expressions and shows a new one, which stays until the next one is set.
+    /// Clears the stack of facial expressions and shows a new one. It stays until the next one is set, or until an expression that was
+    /// pushed on top of it ends.
     /// </summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)

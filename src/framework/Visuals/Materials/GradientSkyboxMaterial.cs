@@ -68,11 +68,10 @@ public class GradientSkyboxMaterial : Component
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
     public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
-    protected override void OnCreated() => UpdateMaterial();
+    protected override void OnCreated() => UpdatAlleMaterialProperties();
 
-    public void UpdatAlleMaterialProperties() => UpdateMaterial();
-
-    void UpdateMaterial()
+    /// <summary>Writes the colours and positions of the gradient to the sky material.</summary>
+    public void UpdatAlleMaterialProperties()
     {
         var properties = SkyMaterial.Properties;
         properties.Set(SkyProperties.TopColour, TopColor);
@@ -104,12 +103,12 @@ public class GradientSkyboxMaterial : Component
         float orderedBottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
         topEnd = Math.Clamp(topColorEndPosition, 0, MaxPosition);
         bottomStart = Math.Clamp(orderedBottomStart, 0, MaxPosition);
-        UpdateMaterial();
+        UpdateIfCreated();
     }
 
     // Values that are set before the component is created are applied in OnCreated.
     void UpdateIfCreated()
     {
-        if (IsCreated) UpdateMaterial();
+        if (IsCreated) UpdatAlleMaterialProperties();
     }
 }

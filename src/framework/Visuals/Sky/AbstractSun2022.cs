@@ -6,8 +6,8 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
-    // Number of successive taps above which the sun spins faster.
-    const int MaxTapsForUsualSpin = 2;
+    // Number of successive taps that make the sun spin faster.
+    const int TapsForStrongSpin = 3;
 
     // Duration of the last full turn, with which the sun stops spinning, in seconds.
     const float SpinDownTime = 4.5f;
@@ -32,14 +32,15 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public AudioVarriables audioVarriables;
 
+    readonly TapStreak taps;
     Vector3 baseRotation;
     Vector3 baseScale;
     CameraFollower? cameraFollower;
     Coroutine? spinning;
     Coroutine? wobbling;
-    Coroutine? tapReset;
-    int tapCount;
     bool isLongPress;
+
+    protected AbstractSun2022() => taps = new(this, tapResetDelay);
 
     readonly record struct SpinStyle(float DegreesPerSecond, float Seconds);
 
@@ -85,11 +86,10 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public void StartRotation()
     {
-        tapCount++;
-        bool isStrong = tapCount > MaxTapsForUsualSpin;
+        taps.Add();
+        bool isStrong = taps.Count >= TapsForStrongSpin;
         Restart(ref spinning, Spin(isStrong ? strongSpin : usualSpin));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
-        After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
     IEnumerator<Wait> Spin(SpinStyle style)
@@ -135,7 +135,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         if (cameraFollower is null) return;
         Transform.LocalScale = baseScale;
-        tapCount = 0;
+        taps.Reset();
         isLongPress = false;
     }
 }

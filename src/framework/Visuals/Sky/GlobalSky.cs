@@ -121,7 +121,8 @@ public class GlobalSky : Component
     {
         yield return Over(fadeTime / FadeSpeed, progress =>
         {
-            currentColorAlpha = 1 - progress * fadeTime;
+            float fadedAlpha = progress * fadeTime;
+            currentColorAlpha = 1 - fadedAlpha;
             SetAlpha(currentColorAlpha);
         });
         coverSky.Texture = CurrentBackground;

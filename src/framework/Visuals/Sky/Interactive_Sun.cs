@@ -46,10 +46,6 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     TouchSound touchSound;
 
-    // Timer that is active as long as the next click still counts as a quick one.
-    Cooldown quickClickTimer;
-    int clickCount;
-
     // Delayed call that marks the current press as a long one.
     Coroutine? longPressTimer;
     bool isLongPress;
@@ -57,6 +53,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     // Coroutine that ends the multi-spin.
     Coroutine? multiSpin;
     float rotationSpeed;
+
+    TapStreak QuickClicks => field ??= new(this, clickReset);
 
     bool IsMultiSpinning => multiSpin is { IsRunning: true };
 
@@ -75,9 +73,8 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = quickClickTimer.IsActive ? clickCount + 1 : 1;
-        quickClickTimer.Start(this, clickReset);
-        if (clickCount >= ClicksForMultiSpin) StartMultiSpin();
+        QuickClicks.Add();
+        if (QuickClicks.Count >= ClicksForMultiSpin) StartMultiSpin();
         else StartSpin();
     }
 
@@ -129,6 +126,10 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
         isLongPress = false;
     }
 
-    // Disabling the component stops the coroutine that ends the multi-spin, so end it here.
-    protected override void OnDisabled() => EndMultiSpinAndPress();
+    // The coroutines that would reset the state have stopped, so reset it here.
+    protected override void OnDisabled()
+    {
+        QuickClicks.Reset();
+        EndMultiSpinAndPress();
+    }
 }

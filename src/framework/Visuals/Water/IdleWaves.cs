@@ -6,17 +6,23 @@ sealed class IdleWaves(ProceduralWater water)
     // Distance by which the waves have travelled, wrapped to one wavelength.
     float position;
 
-    /// <summary>Heights of the waves at the points of one wavelength, in units.</summary>
-    public float[] Heights { get; private set; } = [];
+    // Heights of the waves at the points of one wavelength, in units.
+    float[] heights = [];
+
+    /// <summary>Number of surface segments that one wave covers.</summary>
+    public int SegmentCount => heights.Length;
 
     float Wavelength => 2 * water.idleWaveLength;
+
+    /// <summary>Returns the height of the waves at a point of the water surface, in units.</summary>
+    public float this[int point] => heights[point % heights.Length];
 
     /// <summary>Creates the waves, and rounds the wavelength of the water to whole surface segments.</summary>
     public void Create()
     {
         int segments = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);
         water.idleWaveLength = water.widthSegSpacing * segments / 2;
-        Heights = new float[segments];
+        heights = new float[segments];
         UpdateHeights();
     }
 
@@ -29,9 +35,9 @@ sealed class IdleWaves(ProceduralWater water)
     public void UpdateHeights()
     {
         float x = position;
-        for (int i = 0; i < Heights.Length; i++)
+        for (int i = 0; i < heights.Length; i++)
         {
-            Heights[i] = water.GetTargetHeight(x);
+            heights[i] = water.GetTargetHeight(x);
             x += water.widthSegSpacing;
             if (x > Wavelength) x -= Wavelength;
         }

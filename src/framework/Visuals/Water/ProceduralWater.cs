@@ -95,7 +95,7 @@ public class ProceduralWater : Component
     public int WidthSegments { get; private set; }
 
     /// <summary>Number of surface segments that one idle wave covers.</summary>
-    public int WaveSegments => idleWaves.Heights.Length;
+    public int WaveSegments => idleWaves.SegmentCount;
 
     /// <summary>Vertices of the water mesh. The vertices of the surface come first, from left to right.</summary>
     internal IReadOnlyList<Vector3> Vertices => waterMesh.Mesh.Vertices;
@@ -119,7 +119,7 @@ public class ProceduralWater : Component
         waterMesh = new(WidthSegments, widthSegSpacing, waterSize.Y, waterEdgeHeight, extraEdge);
         AddRenderers();
         idleWaves.Create();
-        surface.SetShape(idleWaves.Heights);
+        surface.SetShape(idleWaves);
     }
 
     // Divides the water into segments, and rounds its width up to whole segments.
@@ -153,7 +153,7 @@ public class ProceduralWater : Component
     {
         if (!IsVisible) return;
         idleWaves.Move(Time.PhysicsStep * waveSpeed);
-        surface.ApplySpringForces(idleWaves.Heights, waterStiffness, damping);
+        surface.ApplySpringForces(idleWaves, waterStiffness, damping);
         for (int pass = 0; pass < dynamicFluidityIterations; pass++) surface.SpreadRipples(spread);
     }
 

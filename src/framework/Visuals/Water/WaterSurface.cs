@@ -8,11 +8,10 @@ sealed class WaterSurface(int segmentCount)
 {
     readonly Point[] points = new Point[segmentCount + 1];
 
-    /// <summary>Gives the surface the shape of a wave, without changing the velocities of its points.</summary>
-    /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
-    public void SetShape(float[] waveHeights)
+    /// <summary>Gives the surface the shape of the idle waves, without changing the velocities of its points.</summary>
+    public void SetShape(IdleWaves waves)
     {
-        for (int i = 1; i < segmentCount; i++) points[i].Height = GetWaveHeight(waveHeights, i);
+        for (int i = 1; i < segmentCount; i++) points[i].Height = waves[i];
     }
 
     /// <summary>Returns the height of a point relative to the surface at rest, in units.</summary>
@@ -28,21 +27,17 @@ sealed class WaterSurface(int segmentCount)
         return true;
     }
 
-    /// <summary>Accelerates each point towards its height on a wave.</summary>
-    /// <param name="waveHeights">Heights of the wave at the points of one wavelength, in units.</param>
+    /// <summary>Accelerates each point towards its height on the idle waves.</summary>
     /// <param name="damping">Fraction of its velocity that each point loses.</param>
-    public void ApplySpringForces(float[] waveHeights, float stiffness, float damping)
+    public void ApplySpringForces(IdleWaves waves, float stiffness, float damping)
     {
         for (int i = 0; i < points.Length; i++)
         {
             ref var point = ref points[i];
-            float offsetFromWave = point.Height - GetWaveHeight(waveHeights, i);
+            float offsetFromWave = point.Height - waves[i];
             point.Velocity += -stiffness * offsetFromWave - point.Velocity * damping;
         }
     }
-
-    // The wave repeats along the surface.
-    static float GetWaveHeight(float[] waveHeights, int index) => waveHeights[index % waveHeights.Length];
 
     /// <summary>Spreads ripples: each point accelerates its neighbours by a fraction of the height difference.</summary>
     public void SpreadRipples(float fraction)

@@ -80,11 +80,17 @@ public class WaterWave : Component
     /// <param name="startProgress">Initial progress of the renderer's first wave, from 0 to 1.</param>
     IEnumerator<Wait> AnimateWaveRenderer(MeshRenderer waveRenderer, float startProgress)
     {
-        float remainingProgress = 1 - startProgress;
-        yield return Over(remainingProgress * waveDuration,
-            progress => Show(waveRenderer, startProgress + remainingProgress * progress));
+        yield return AnimateWave(waveRenderer, startProgress);
         waveRenderer.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, progress => Show(waveRenderer, progress));
+        while (DoingWaves) yield return AnimateWave(waveRenderer, startProgress: 0);
+    }
+
+    // Animates one wave from an initial progress to its end.
+    Coroutine AnimateWave(MeshRenderer waveRenderer, float startProgress)
+    {
+        float remainingProgress = 1 - startProgress;
+        return Over(remainingProgress * waveDuration,
+            progress => Show(waveRenderer, startProgress + remainingProgress * progress));
     }
 
     void Show(MeshRenderer waveRenderer, float progress)

@@ -5,18 +5,23 @@ static class BathModel
 {
     const float WaterHeight = 1.12f;
 
+    /// <summary>Half the length and half the width of the water surface that is covered by foam.</summary>
+    static readonly Vector2 waterRadii = new(1.72f, .72f);
+
     static readonly Model tub = BuildTub();
 
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Create(Colour colour, bool full)
     {
+        // The water falls from the tap onto the surface of a full bath, or onto the bottom of an empty one.
+        float waterDrop = full ? .95f : 1.25f;
         var model = ToyRig.Create(mesh =>
         {
             using (mesh.PushTransform(0, .12f, 0)) mesh.AddModel(tub, colour);
             DrawFeet(mesh.SetPaint(Palette.Honey));
             if (full) DrawFoam(mesh.SetPaint(Palette.Milk.WithGloss(.5f)));
         });
-        model.AddWaterTap(new(1.2f, 1.5f, 1.1f), height: .85f, reach: .62f, drop: full ? .95f : 1.25f);
+        model.AddWaterTap(new(1.2f, 1.5f, 1.1f), height: .85f, reach: .62f, waterDrop);
         return new()
         {
             Name = "Bath",
@@ -49,14 +54,21 @@ static class BathModel
     {
         const int OuterBubbles = 18, InnerBubbles = 8;
         var random = new Random(6);
-        for (int i = 0; i < OuterBubbles + InnerBubbles; i++)
+        DrawRing(firstIndex: 0, OuterBubbles, distance: .98f);
+        DrawRing(firstIndex: OuterBubbles, InnerBubbles, distance: .55f);
+
+        void DrawRing(int firstIndex, int count, float distance)
         {
-            var direction = Angle.Direction(i * GroundPlan.GoldenAngle);
-            var position = direction * (i < OuterBubbles ? .98f : .55f);
-            float size = .13f + random.NextSingle() * .15f;
-            bool isWhereBatherSits = position.Y > .3f && MathF.Abs(direction.X) < .4f;
-            if (isWhereBatherSits) continue;
-            mesh.AddSphere(new(position.X * 1.72f, WaterHeight + random.NextSingle() * .12f, position.Y * .72f), size, detail: 3);
+            for (int i = firstIndex; i < firstIndex + count; i++)
+            {
+                var direction = Angle.Direction(i * GroundPlan.GoldenAngle);
+                var position = direction * distance;
+                float size = .13f + random.NextSingle() * .15f;
+                bool isWhereBatherSits = position.Y > .3f && MathF.Abs(direction.X) < .4f;
+                if (isWhereBatherSits) continue;
+                float height = WaterHeight + random.NextSingle() * .12f;
+                mesh.AddSphere((position * waterRadii).AtHeight(height), size, detail: 3);
+            }
         }
     }
 

@@ -17,11 +17,7 @@ static class BathroomCabinetModel
         var model = ToyRig.Create(mesh =>
         {
             DrawBody(mesh.SetPaint(colour));
-            DrawBottle(mesh, new(-.5f, LowShelf, 0), height: .5f, Palette.Poppy);
-            DrawBottle(mesh, new(-.05f, LowShelf, 0), height: .35f, Palette.Honey);
-            DrawBottle(mesh, new(.45f, LowShelf, 0), height: .6f, Palette.Sky);
-            DrawBottle(mesh, new(-.4f, HighShelf, 0), height: .45f, Palette.Lime);
-            DrawBottle(mesh, new(.25f, HighShelf, 0), height: .55f, Palette.Blossom);
+            DrawBottles(mesh);
         });
         model.AddMovingPart(Joint.DoorRight, new(DoorHalfWidth, .04f, -Depth / 2 - .03f), mesh => DrawMirrorDoor(mesh, colour));
         return new()
@@ -31,9 +27,18 @@ static class BathroomCabinetModel
             Controller = WorkControllers.CreateOpenable(seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets = [Socket.Hold("Low shelf", new(0, LowShelf, 0)), Socket.Hold("High shelf", new(0, HighShelf, 0))],
         };
+    }
 
-        static void DrawBottle(MeshBuilder mesh, Vector3 position, float height, Colour colour) =>
-            mesh.SetPaint(colour).AddCylinder(position, radius: .15f, height, edgeRadius: .05f, segments: 14);
+    static void DrawBottles(MeshBuilder mesh)
+    {
+        DrawBottle(-.5f, LowShelf, height: .5f, Palette.Poppy);
+        DrawBottle(-.05f, LowShelf, height: .35f, Palette.Honey);
+        DrawBottle(.45f, LowShelf, height: .6f, Palette.Sky);
+        DrawBottle(-.4f, HighShelf, height: .45f, Palette.Lime);
+        DrawBottle(.25f, HighShelf, height: .55f, Palette.Blossom);
+
+        void DrawBottle(float x, float shelf, float height, Colour colour) =>
+            mesh.SetPaint(colour).AddCylinder(new(x, shelf, 0), radius: .15f, height, edgeRadius: .05f, segments: 14);
     }
 
     static void DrawBody(MeshBuilder mesh)
@@ -49,19 +54,13 @@ static class BathroomCabinetModel
         const float Height = 2.02f;
         using var _ = mesh.PushTransform(-DoorHalfWidth, 0, 0);
         mesh.SetPaint(colour).AddExtruded(CreateOutline(inset: 0), thickness: .14f, edgeRadius: .05f, CreateOutline(inset: .2f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(CreateOutline(inset: .16f), thickness: .06f, edgeRadius: .02f);
-        DrawReflections(mesh.SetPaint(Palette.Milk.WithGloss(.3f)));
+        MirrorGlass.Draw(mesh, CreateOutline(inset: .16f), thickness: .06f);
+        MirrorGlass.DrawReflection(mesh, new(-.25f, 1.25f, -.035f), size: new(.08f, .5f, .02f));
+        MirrorGlass.DrawReflection(mesh, new(0, 1.25f, -.035f), size: new(.08f, .75f, .02f));
         mesh.SetPaint(Palette.Honey).AddSphere(new(-.82f, 1, -.1f), radius: .08f, detail: 4);
 
         Outline CreateOutline(float inset) =>
             mesh.CreateRoundedRectangle(.12f,
                 left: inset - DoorHalfWidth, bottom: inset, right: DoorHalfWidth - inset, top: Height - inset);
-
-        static void DrawReflections(MeshBuilder mesh)
-        {
-            foreach (var (x, length) in new[] { (-.25f, .5f), (0f, .75f) })
-                using (mesh.PushTransform(new Vector3(x, 1.25f, -.035f), roll: -35))
-                    mesh.AddBox(new(.08f, length, .02f), edgeRadius: .008f, steps: 1);
-        }
     }
 }

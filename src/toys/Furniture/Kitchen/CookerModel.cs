@@ -34,21 +34,25 @@ static class CookerModel
     {
         DrawCabinet(mesh, Width, colour, Palette.Night);
         mesh.SetPaint(colour).AddStandingBox(0, Height - .52f, -Depth / 2 + .08f, size: new(Width, .4f, .2f), edgeRadius: .07f);
-        DrawKnobs(mesh, 5, Height - .3f, Palette.Honey);
+        DrawKnobs(mesh);
         mesh.SetPaint(colour).AddStandingBox(0, Height - .1f, Depth / 2 - .02f, size: new(Width, .55f, .14f), edgeRadius: .06f);
         DrawHobs(mesh);
         OvenModel.DrawInterior(mesh);
     }
 
-    static void DrawKnobs(MeshBuilder mesh, int count, float y, Colour colour)
+    static void DrawKnobs(MeshBuilder mesh)
     {
-        for (int i = 0; i < count; i++)
-            using (mesh.PushTransform((i - (count - 1) / 2f) * .42f, y, -Depth / 2 + .02f))
-            {
-                mesh.SetPaint(colour).AddUprightDisc(radius: .13f, thickness: .16f, edgeRadius: .05f, segments: 16);
-                if (mesh.Level == DetailLevel.Near)
-                    mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, size: new(.04f, .12f, .03f), edgeRadius: .01f, steps: 1);
-            }
+        const int KnobCount = 5;
+        const float KnobSpacing = .42f;
+        using (mesh.PushTransform(0, Height - .3f, -Depth / 2 + .02f))
+            mesh.DrawInRow(KnobCount, KnobSpacing, _ => DrawKnob(mesh));
+    }
+
+    static void DrawKnob(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Honey).AddUprightDisc(radius: .13f, thickness: .16f, edgeRadius: .05f, segments: 16);
+        if (mesh.Level == DetailLevel.Near)
+            mesh.SetPaint(Palette.Milk).AddBox(0, .05f, -.16f, size: new(.04f, .12f, .03f), edgeRadius: .01f, steps: 1);
     }
 
     static void DrawHobs(MeshBuilder mesh)

@@ -7,18 +7,11 @@ static class MirrorModel
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
         mesh.SetPaint(frame).AddExtruded(CreateOutline(inset: 0), thickness: .26f, edgeRadius: .08f, CreateOutline(inset: .22f));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .62f)).AddExtruded(CreateOutline(inset: .17f), thickness: .1f, edgeRadius: .02f);
-        mesh.SetPaint(Palette.Milk.WithGloss(.3f));
-        DrawReflection(x: -.22f, length: .9f);
-        DrawReflection(x: .08f, length: 1.25f);
+        MirrorGlass.Draw(mesh, CreateOutline(inset: .17f), thickness: .1f);
+        MirrorGlass.DrawReflection(mesh, new(-.22f, .15f, -.05f), size: new(.12f, .9f, .03f));
+        MirrorGlass.DrawReflection(mesh, new(.08f, .15f, -.05f), size: new(.12f, 1.25f, .03f));
 
         Outline CreateOutline(float inset) => mesh.CreateOval(halfWidth: 1 - inset, halfHeight: 1.45f - inset, steps: 28, min: 14);
-
-        void DrawReflection(float x, float length)
-        {
-            using (mesh.PushTransform(new Vector3(x, .15f, -.05f), roll: -35))
-                mesh.AddBox(new(.12f, length, .03f), edgeRadius: .012f, steps: 1);
-        }
     }
 
     /// <summary>Adds an oval mirror on a stand to the mesh.</summary>

@@ -12,7 +12,7 @@ static class SofaModel
         float width = inside + 1;
         DrawFeet();
         DrawFrame();
-        DrawSeatCushions();
+        for (int i = 0; i < places; i++) DrawPlace(i);
 
         void DrawFeet()
         {
@@ -31,16 +31,19 @@ static class SofaModel
                 x => mesh.AddStandingBox(x, .2f, -.06f, size: new(.56f, 1.2f, 2.02f), edgeRadius: .26f, steps: 4));
         }
 
-        void DrawSeatCushions()
+        // The outermost places also have a loose cushion. An armchair has one at the left.
+        void DrawPlace(int index)
         {
-            for (int i = 0; i < places; i++)
-            {
-                float x = (i - (places - 1) / 2f) * PlaceWidth;
-                mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
-                mesh.AddStandingBox(x, .52f, -.18f, size: new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
-                if (i == 0) DrawLooseCushion(x, side: -1);
-                else if (i == places - 1) DrawLooseCushion(x, side: 1);
-            }
+            float x = (index - (places - 1) / 2f) * PlaceWidth;
+            DrawSeatCushion(x);
+            if (index == 0) DrawLooseCushion(x, side: -1);
+            else if (index == places - 1) DrawLooseCushion(x, side: 1);
+        }
+
+        void DrawSeatCushion(float x)
+        {
+            mesh.Paint = cloth.Mix(Palette.Milk, .16f).WithGloss(.12f);
+            mesh.AddStandingBox(x, .52f, -.18f, size: new(PlaceWidth - .03f, .34f, 1.62f), edgeRadius: .15f, steps: 3);
         }
 
         void DrawLooseCushion(float x, int side)

@@ -4,17 +4,21 @@ namespace Toybox.Toys.Furniture;
 static class DrawerModel
 {
     /// <summary>Draws the front of a drawer with one or two knobs.</summary>
-    public static void DrawFront(MeshBuilder mesh, Vector3 size)
+    public static void DrawFront(MeshBuilder mesh, Vector3 size, Colour colour)
     {
-        mesh.AddBox(0, 0, -.02f, size: new(size.X, size.Y, .2f), edgeRadius: .08f);
-        bool hasTwoKnobs = size.X > 2.2f;
-        float knobX = hasTwoKnobs ? size.X * .28f : 0;
-        mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
+        const float MinWidthForTwoKnobs = 2.2f;
+        mesh.SetPaint(colour).AddBox(0, 0, -.02f, size: new(size.X, size.Y, .2f), edgeRadius: .08f);
+        mesh.SetPaint(Palette.Honey);
+        if (size.X > MinWidthForTwoKnobs) mesh.ForBothSides(size.X * .28f, DrawKnob);
+        else DrawKnob(x: 0);
+
+        void DrawKnob(float x) => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5);
     }
 
     /// <summary>Adds the sides and the bottom of a drawer to the mesh.</summary>
-    public static void DrawBox(MeshBuilder mesh, Vector3 size)
+    public static void DrawBox(MeshBuilder mesh, Vector3 size, Paint paint)
     {
+        mesh.Paint = paint;
         mesh.ForBothSides(size.X / 2 - .08f,
             x => mesh.AddBox(x, -.04f, size.Z / 2, size: new(.1f, size.Y - .14f, size.Z), edgeRadius: .03f, steps: 1));
         mesh.AddBox(0, -size.Y / 2 + .1f, size.Z / 2, size: new(size.X - .1f, .1f, size.Z), edgeRadius: .03f, steps: 1);

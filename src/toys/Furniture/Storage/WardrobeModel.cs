@@ -65,15 +65,20 @@ static class WardrobeModel
         DrawOnHanger(x: -.34f, Palette.Ocean, HangingClothes.DrawCoat);
         DrawOnHanger(x: .34f, Palette.Honey, HangingClothes.DrawDress);
         DrawOnHanger(x: 1.02f, Palette.Leaf, HangingClothes.DrawCoat);
-        mesh.SetPaint(Palette.Poppy);
-        foreach (float x in stackalloc[] { -.7f, -.2f })
-            mesh.AddStandingBox(x, Floor, -.1f, size: new(.42f, .26f, .75f), edgeRadius: .12f);
+        DrawShoes(mesh);
 
         void DrawOnHanger(float x, Colour colour, Action<MeshBuilder> drawClothes)
         {
-            using var _ = mesh.PushTransform(new Vector3(x, Height - .8f, 0), yaw: 16);
+            using var _ = mesh.PushTransform(new Vector3(x, RailY - .05f, 0), yaw: 16);
             mesh.SetPaint(Palette.Straw).AddTube(radius: .04f, segments: 6, new(0, .1f, 0), new(0, -.12f, 0));
             drawClothes(mesh.SetPaint(colour.WithGloss(.1f)));
         }
+    }
+
+    static void DrawShoes(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Poppy);
+        foreach (float x in stackalloc[] { -.7f, -.2f })
+            mesh.AddStandingBox(x, Floor, -.1f, size: new(.42f, .26f, .75f), edgeRadius: .12f);
     }
 }

@@ -1,11 +1,9 @@
-using static Toybox.Toys.People.HairStrands;
-
 namespace Toybox.Toys.People;
 
-/// <summary>Basic shapes that several hairstyles share, relative to the centre of the head.</summary>
+/// <summary>Shapes of hair and cloth that cover the head, relative to its centre.</summary>
 static class HairShapes
 {
-    public static Shape InflateSkull(float thickness) => FigureBuilder.Skull.Inflated(thickness);
+    public static Shape InflateSkull(float thickness) => HeadBuilder.Skull.Inflated(thickness);
 
     /// <summary>Creates the shape of hair that ends at a line from the forehead over the ears to the nape.</summary>
     public static Shape CreateCrop(float thickness) =>
@@ -17,31 +15,6 @@ static class HairShapes
         .IntersectedWith(blendDistance: .08f, Sdf.HalfSpace(new(0, -.42f, .90f), height: .40f))
         .IntersectedWith(blendDistance: .08f, Sdf.Above(endHeight));
 
-    /// <summary>Creates the shape of a fringe that consists of tufts side by side.</summary>
-    /// <param name="tipHeight">Height of the tips of the middle tufts.</param>
-    /// <param name="sideways">Distance by which the tips are combed to one side.</param>
-    public static Shape CreateFringe(int tufts, float tipHeight, float sideways)
-    {
-        return Sdf.SmoothUnion(blendDistance: .03f, [.. Enumerable.Range(0, tufts).Select(CreateTuft)]);
-
-        Shape CreateTuft(int i)
-        {
-            float x = 1.16f * ((i + .5f) / tufts - .5f);
-            Vector3 root = new(x * .72f, .56f, .46f);
-            Vector3 tip = new(x * 1.1f + sideways, tipHeight + .10f * x * x, .80f - .42f * x * x);
-            return Sdf.Capsule(root, tip, .74f / tufts, .46f / tufts);
-        }
-    }
-
-    /// <summary>Creates the shape of a long fringe that falls to both sides of the face.</summary>
-    public static Shape CreateLongFringe() =>
-        Sdf.SmoothUnion(blendDistance: .04f,
-            CreateStrand(.20f, new(.06f, .70f, .50f), new(.44f, .54f, .58f), new(.76f, .16f, .40f))).Mirrored();
-
-    /// <summary>Creates the shape of a short fringe that is parted in the middle.</summary>
-    public static Shape CreatePartedFringe() =>
-        CreateStrand(.15f, new(0, .64f, .58f), new(.40f, .50f, .56f), new(.66f, .26f, .40f)).Mirrored();
-
     /// <summary>Creates the shape of a turban: a dome and two wraps that cross each other.</summary>
     public static Shape CreateTurban()
     {
@@ -51,13 +24,15 @@ static class HairShapes
         return Sdf.SmoothUnion(blendDistance: .04f, dome, lowerWrap, upperWrap);
     }
 
-    /// <summary>Creates the shape of curls that are evenly spread over an ellipsoid.</summary>
-    /// <param name="minHeight">Minimum height of the curls, from -1 for the bottom to 1 for the top of the ellipsoid.</param>
-    /// <param name="onHead">Whether the ellipsoid is the head. If so, the face stays free of curls.</param>
-    public static Shape CreateCurls(int count, float radius, float scale, float minHeight, bool onHead = true)
+    /// <summary>Creates the shape of curls that are evenly spread over the head. The face stays free.</summary>
+    /// <param name="scale">Distance of the curls from the centre of the head, relative to the size of the head.</param>
+    /// <param name="minHeight">Minimum height of the curls, from -1 for the bottom to 1 for the top of the head.</param>
+    public static Shape CreateCurls(int count, float radius, float scale, float minHeight)
     {
-        var radii = (onHead ? new Vector3(.90f, .80f, .82f) : Vector3.One) * scale;
-        var directions = Sdf.PointsOnSphere(count, minHeight).Where(p => !onHead || p.Z * .6f - p.Y * .8f < .05f);
-        return Sdf.SphereCluster(radius, blendDistance: .04f, [.. directions.Select(p => p * radii)]);
+        var radii = new Vector3(.90f, .80f, .82f) * scale;
+        var directions = Sdf.PointsOnSphere(count, minHeight).Where(IsOffFace);
+        return Sdf.SphereCluster(radius, blendDistance: .04f, [.. directions.Select(direction => direction * radii)]);
     }
+
+    static bool IsOffFace(Vector3 direction) => direction.Z * .6f - direction.Y * .8f < .05f;
 }

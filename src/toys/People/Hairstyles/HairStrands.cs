@@ -1,21 +1,9 @@
-using static Toybox.Toys.People.HairShapes;
-
 namespace Toybox.Toys.People;
 
 /// <summary>Shapes of individual strands of hair, such as plaits, locs and tufts, relative to the centre of the head.</summary>
 static class HairStrands
 {
     public static Shape CreateStrand(float thickness, params Vector3[] points) => Sdf.CapsuleChain(thickness, thickness * .7f, points);
-
-    /// <summary>Creates the strands that are combed to both sides of a parting.</summary>
-    public static Shape[] CreateSideParting()
-    {
-        var fringe = CreateStrand(thickness: .20f,
-            new(-.30f, .62f, .52f), new(.10f, .62f, .64f), new(.50f, .44f, .58f), new(.74f, .14f, .32f));
-        var behindFringe = CreateStrand(thickness: .18f, new(-.22f, .70f, .32f), new(.30f, .68f, .40f), new(.72f, .42f, .26f));
-        var otherSide = CreateStrand(thickness: .16f, new(-.34f, .68f, .50f), new(-.62f, .44f, .44f), new(-.78f, .14f, .26f));
-        return [fringe, behindFringe, otherSide];
-    }
 
     public static Shape CreateTuft()
     {
@@ -25,11 +13,12 @@ static class HairStrands
         return Sdf.SmoothUnion(blendDistance: .04f, curl, strand);
     }
 
-    public static Shape CreateQuiff()
+    /// <summary>Creates the two strands of a quiff, which is combed up above the forehead.</summary>
+    public static Shape[] CreateQuiff()
     {
         var front = Sdf.CapsuleChain(radius: .26f, endRadius: .17f, new(-.34f, .60f, .44f), new(.06f, .80f, .60f), new(.46f, .74f, .46f));
         var back = Sdf.CapsuleChain(radius: .24f, endRadius: .15f, new(-.30f, .70f, .14f), new(.10f, .84f, .24f), new(.48f, .72f, .16f));
-        return CreateCrop(thickness: .07f).UnionWith(blendDistance: .10f, front, back);
+        return [front, back];
     }
 
     // The tufts lie on a spiral from the top of the head outward.
@@ -56,7 +45,8 @@ static class HairStrands
     /// <summary>Creates a ball of curls above one side of the head.</summary>
     public static Shape CreatePuff()
     {
-        var curls = CreateCurls(count: 14, radius: .17f, scale: .30f, minHeight: -1, onHead: false);
+        var centres = Sdf.PointsOnSphere(14, minHeight: -1).Select(static direction => direction * .30f);
+        var curls = Sdf.SphereCluster(radius: .17f, blendDistance: .04f, [.. centres]);
         return Sdf.SmoothUnion(blendDistance: .05f, Sdf.Sphere(.34f), curls).At(.66f, .76f, -.08f);
     }
 

@@ -29,7 +29,7 @@ public static class FullHelmets
     });
 
     /// <summary>Space helmet without the antenna, for narrow cabins.</summary>
-    public static Hat SpaceCabin => field ??= Space with { Details = Hat.CreateHeadModel(DrawSpaceRim) };
+    public static Hat SpaceCabin => field ??= Space with { Details = HeadBuilder.CreateHeadModel(DrawSpaceRim) };
 
     /// <summary>Racing helmet with a stripe and a raised visor.</summary>
     public static Hat Racing => field ??= CreateHelmet(new(HalfWidth: .78f, HalfHeight: .54f, Height: -.06f), (mesh, opening) =>

@@ -49,7 +49,7 @@ public static class HairJewellery
     /// <param name="elevation">Angle above the horizontal, in degrees.</param>
     static Vector3 PointOnHair(Vector2 direction, float elevation)
     {
-        Vector3 position = HatParts.FindPointOn(FigureBuilder.Skull, direction, elevation);
-        return position + FigureBuilder.Skull.NormalAt(position) * .12f;
+        Vector3 position = HatParts.FindPointOn(HeadBuilder.Skull, direction, elevation);
+        return position + HeadBuilder.Skull.NormalAt(position) * .12f;
     }
 }

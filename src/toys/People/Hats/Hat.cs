@@ -22,7 +22,7 @@ public sealed record Hat(Model Model)
     {
         // Hats are drawn for a round head. A figure's head is slightly wider than deep.
         const float CrownPitch = -9.7f;
-        Vector3 crownPosition = new(0, FigureBuilder.HeadCentreHeight + .26f, -.02f);
+        Vector3 crownPosition = new(0, HeadBuilder.CentreHeight + .26f, -.02f);
         using (mesh.PushTransform(crownPosition, pitch: CrownPitch))
         using (mesh.PushScale(.98f, 1, .90f)) draw(mesh);
     })) { KeepsCrown = keepsCrown };
@@ -31,15 +31,9 @@ public sealed record Hat(Model Model)
     /// <param name="shape">Shape of the hat, relative to the centre of the head.</param>
     /// <param name="keepsCrown">Whether the hair on top of the head stays visible.</param>
     internal static Hat CreateFromShape(Shape shape, bool keepsCrown = false) =>
-        new(ShapeMesher.Build(shape.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.4f))) { KeepsCrown = keepsCrown };
+        new(ShapeMesher.Build(shape.At(0, HeadBuilder.CentreHeight, 0), Paint.Tinted.WithGloss(.4f))) { KeepsCrown = keepsCrown };
 
     /// <summary>Creates a hat that leaves the hair visible.</summary>
     /// <param name="draw">Draws the hat, relative to the centre of the head.</param>
-    internal static Hat CreateOnTop(Action<MeshBuilder> draw) => new(CreateHeadModel(draw)) { KeepsCrown = true };
-
-    // Creates a model that is drawn relative to the centre of the head.
-    internal static Model CreateHeadModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
-    {
-        using (mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0)) draw(mesh);
-    });
+    internal static Hat CreateOnTop(Action<MeshBuilder> draw) => new(HeadBuilder.CreateHeadModel(draw)) { KeepsCrown = true };
 }

@@ -11,8 +11,8 @@ static class HelmetShell
     public static Hat CreateHelmet(FaceOpening opening, Action<MeshBuilder, FaceOpening> draw)
     {
         var openShell = shell.SubtractedBy(blendDistance: .05f, opening.Shape);
-        var helmet = ShapeMesher.Build(openShell.At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.6f));
-        return new(helmet) { HidesHair = true, Details = Hat.CreateHeadModel(mesh => draw(mesh, opening)) };
+        var helmet = ShapeMesher.Build(openShell.At(0, HeadBuilder.CentreHeight, 0), Paint.Tinted.WithGloss(.6f));
+        return new(helmet) { HidesHair = true, Details = HeadBuilder.CreateHeadModel(mesh => draw(mesh, opening)) };
     }
 
     /// <summary>Draws the rim around the visor of a helmet or the face opening of a hood.</summary>

@@ -28,11 +28,11 @@ public static class Hoods
         var cloth = Sdf.Ellipsoid(1.12f, .98f, 1.02f).At(0, .07f, -.06f);
         FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);
         var hood = ShapeMesher.Build(
-            cloth.SubtractedBy(blendDistance: .06f, opening.Shape).At(0, FigureBuilder.HeadCentreHeight, 0), Paint.Tinted.WithGloss(.2f));
-        var decorationModel = ShapeMesher.Build(decoration.At(0, FigureBuilder.HeadCentreHeight, 0), decorationColour.WithGloss(.2f));
+            cloth.SubtractedBy(blendDistance: .06f, opening.Shape).At(0, HeadBuilder.CentreHeight, 0), Paint.Tinted.WithGloss(.2f));
+        var decorationModel = ShapeMesher.Build(decoration.At(0, HeadBuilder.CentreHeight, 0), decorationColour.WithGloss(.2f));
         var hem = Model.Create(mesh =>
         {
-            using var _ = mesh.PushTransform(0, FigureBuilder.HeadCentreHeight, 0);
+            using var _ = mesh.PushTransform(0, HeadBuilder.CentreHeight, 0);
             mesh.Paint = Paint.Tinted.WithGloss(.2f);
             DrawFrame(mesh, opening, thickness: .075f, cloth);
         });

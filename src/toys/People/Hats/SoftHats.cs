@@ -24,7 +24,7 @@ public static class SoftHats
 
     /// <summary>Kippah: a small cap on the back of the head.</summary>
     public static Hat Kippah =>
-        field ??= Hat.CreateFromShape(FigureBuilder.Skull.Inflated(.17f).IntersectedWith(blendDistance: .03f,
+        field ??= Hat.CreateFromShape(HeadBuilder.Skull.Inflated(.17f).IntersectedWith(blendDistance: .03f,
             Sdf.Sphere(.60f).At(0, .92f, -.42f)), keepsCrown: true);
 
     /// <summary>Swimming cap.</summary>

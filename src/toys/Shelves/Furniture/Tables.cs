@@ -13,6 +13,6 @@ public partial class Toy
         .WithSockets(CreateHoldSocket("Top", Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
-        GetOrBuild((frame, drawers), () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+        GetOrBuild((frame, drawers), () => CreateStaticToy("Desk", mesh => DeskModel.Draw(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
             .WithSockets(CreateHoldSocket("Top", Tables.Height, x: -.6f, z: -.1f)));
 }

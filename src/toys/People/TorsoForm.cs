@@ -1,0 +1,26 @@
+namespace Toybox.Toys.People;
+
+/// <summary>Form of a figure's torso, to which its clothes are fitted.</summary>
+/// <param name="Shape">Shape of the torso, relative to the hips. Clothes are sections of this shape.</param>
+/// <param name="ClothesScale">Scale of the clothes, relative to those of a small figure.</param>
+/// <param name="FitSkirt">Returns a small figure's skirt in the size for this torso.</param>
+sealed record TorsoForm(Shape Shape, Vector3 ClothesScale, Func<Skirt, Skirt> FitSkirt)
+{
+    /// <summary>Torso of a small figure.</summary>
+    public static readonly TorsoForm Slim = new(
+        Sdf.Box(.62f, .78f, .46f, cornerRadius: .32f).Tapered(bottom: -.7f, bottomScale: 1.02f, top: .7f, topScale: .80f).At(0, .50f, 0),
+        ClothesScale: Vector3.One,
+        FitSkirt: static skirt => skirt);
+
+    public static readonly TorsoForm Round = new(
+        Sdf.Ellipsoid(RoundFigureBuilder.HalfWidth, RoundFigureBuilder.Height, .70f)
+            .Tapered(bottom: -RoundFigureBuilder.Height * .4f, bottomScale: 1.06f,
+                top: RoundFigureBuilder.Height, topScale: RoundFigureBuilder.ShoulderTaper)
+            .At(0, RoundFigureBuilder.Height * .76f, 0),
+        ClothesScale: new(1.30f, 1.13f, 1.52f),
+        FitSkirt: static skirt => skirt.FitRoundFigure());
+
+    /// <summary>Scales a region of a small figure's torso, such as a belt, to this torso.</summary>
+    public Shape Fit(Shape region) =>
+        ClothesScale == Vector3.One ? region : region.Scaled(ClothesScale.X, ClothesScale.Y, ClothesScale.Z);
+}
