@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
