@@ -8,7 +8,9 @@ namespace Mobbi;
 /// <param name="isReturning">Whether the figure is off the screen and must return.</param>
 sealed class PositionSearch(IRepositionable figure, bool inFullView, bool isReturning)
 {
-    /// <summary>Penalty per unit of walking distance to a position, on the same scale as the hidden fraction of the figure (0 to 1).</summary>
+    /// <summary>
+    /// Penalty per unit of walking distance to a position, on the same scale as the hidden fraction of the figure (0 to 1).
+    /// </summary>
     const float DistancePenalty = .03f;
 
     /// <summary>Minimum distance between a position and the left and right edges of the screen, in units.</summary>
@@ -25,7 +27,9 @@ sealed class PositionSearch(IRepositionable figure, bool inFullView, bool isRetu
     public Vector3 BestPosition { get; private set; } = isReturning
         ? Camera.GetCameraOf(figure.Transform).ClampToView(figure.Transform.Position, ScreenMargin) : figure.Transform.Position;
 
-    /// <summary>Tests the positions at the given offsets from the start, until a good one is found. Must be called once per frame.</summary>
+    /// <summary>
+    /// Tests the positions at the given offsets from the start, until a good one is found. Must be called once per frame.
+    /// </summary>
     public void TestBatch(Vector3[] offsets)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body)

@@ -162,7 +162,7 @@ public class BaseProp : AttachableObject, ILooseItem
             snapping.SnapTo(nearest, ref positionVelocity);
             return;
         }
-        snapping.Release(refusingPoint: nearest);
+        snapping.LeavePoint(refusingPoint: nearest);
         SetDragPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
     }
 

@@ -42,7 +42,7 @@ sealed class PropSnapping(BaseProp prop)
 
     /// <summary>Detaches the prop from its attach point, so that it follows the pointer.</summary>
     /// <param name="refusingPoint">Attach point near the pointer that does not accept the prop, or null.</param>
-    public void Release(AttachPoint? refusingPoint)
+    public void LeavePoint(AttachPoint? refusingPoint)
     {
         IsApproaching = false;
         DetachFromPreviousPoint();

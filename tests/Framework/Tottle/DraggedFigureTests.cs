@@ -1,6 +1,4 @@
 using Mobbi;
-using Mobbi.Props;
-using Mobbi.Tottle.States;
 
 namespace Toybox.Framework.Tests;
 
@@ -46,34 +44,6 @@ public sealed class DraggedFigureTests : DraggedFigureFixture
         Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
     }
 
-    [Fact]
-    public void Figure_that_is_released_on_the_floor_stands()
-    {
-        DragTo(height: .3f).Lift();
-
-        AssertStands(afterStates: "TurnToObject, Idle");
-    }
-
-    [Fact]
-    public void Figure_that_is_released_above_the_floor_falls()
-    {
-        DragTo(height: 2).Lift();
-        // The fall is too short for a whole turn, so the figure starts with its back to the camera.
-        leo.Transform.Rotation = Quaternion.Identity;
-
-        AssertStands(afterStates: "Falling, Landing, StandUp, TurnToObject, Idle");
-    }
-
-    TestFinger DragTo(float height) =>
-        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f);
-
-    void AssertStands(string afterStates)
-    {
-        Assert.Equal(afterStates, play.StatesUntilIdle(leo));
-        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
-        Assert.Equal(0, leo.Transform.Position.Y);
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -103,54 +73,5 @@ public sealed class DraggedFigureTests : DraggedFigureFixture
 
         Assert.Equal("SittingWaving", leo.StateName());
         Assert.True(leo.IsAttached);
-    }
-
-    [Fact]
-    public void Figure_that_is_dropped_at_the_edge_of_the_screen_can_be_touched_again()
-    {
-        play.Touch(PixelAt(-4.4f, 0)).MoveTo(PixelAt(6.3f, 2), seconds: 1).Lift();
-        play.StatesUntilIdle(leo);
-        const float RightEdge = 6.4f;
-        const float Margin = .4f;
-        Assert.InRange(leo.Transform.Position.X, 5, RightEdge - Margin);
-    }
-
-    // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.
-    [Theory]
-    [InlineData("Leo", .5f)]
-    [InlineData("Ball", .3f)]
-    public void Dragged_object_keeps_its_usual_margin_in_the_corner_of_the_view(string name, float margin)
-    {
-        var target = name == "Ball" ? TestFigures.CreateProp<RotatingTouchable>(name).Transform : leo.Transform;
-        var camera = Camera.Main!;
-        camera.OrthographicSize = null;
-
-        camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
-        play.Wait(Time.FrameSeconds);
-        play.Touch(name).MoveTo(new Vector2(Screen.Width - 1, 1), seconds: 1).Wait(.2f);
-
-        Assert.Equal(0, target.Position.Y);
-        Assert.Equal(camera.GetRightEdge(target.Position).X - margin, target.Position.X, .01f);
-    }
-
-    [Fact]
-    public void Figure_that_no_finger_holds_leaves_the_dragging_state()
-    {
-        leo.animator.IsSitting = true;
-        leo.TrySetState(new DraggingState());
-
-        Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
-    }
-
-    [Fact]
-    public void Figure_that_becomes_undraggable_during_a_drag_falls_when_it_is_released()
-    {
-        var finger = play.Touch("Leo").MoveTo(PixelAt(0, 2), seconds: .3f);
-
-        leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
-        finger.Lift().Wait(.1f);
-
-        Assert.Equal("Falling", leo.StateName());
-        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
 }

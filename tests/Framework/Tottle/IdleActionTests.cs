@@ -4,27 +4,72 @@ namespace Toybox.Framework.Tests;
 
 public sealed class IdleActionTests : FigureFixture
 {
+    void WaitForQueuedCalls() => play.WaitUntil(() => events.Count > 0);
+
     [Fact]
-    public void Calls_are_queued_until_the_figure_is_idle()
+    public void Idle_figure_calls_an_action_at_once()
     {
         leo.WhenIdle(() => events.Add("at once"));
         Assert.Equal("at once", TakeEvents());
+    }
 
+    [Fact]
+    public void Busy_figure_calls_its_actions_in_their_order_when_it_is_idle()
+    {
         leo.Laugh();
-        void LogOnce() => events.Add("once");
-        leo.WhenIdle(LogOnce);
-        leo.WhenIdle(() =>
-        {
-            events.Add(leo.Seek(Camera.Main!.Transform) ? "seek accepted" : "seek refused");
-            leo.WhenIdle(() => events.Add("nested action"));
-        });
-        leo.WhenIdle(LogOnce);
-        leo.WhenIdle(() => events.Add(leo.TurnTo(Camera.Main!.Transform) ? "turn accepted" : "turn refused"));
+        leo.WhenIdle(() => events.Add("first"));
+        leo.WhenIdle(() => events.Add("second"));
         play.Wait(.9f);
         Assert.Equal("", TakeEvents());
 
-        play.WaitUntil(() => events.Count > 0);
-        Assert.Equal("once, seek accepted, turn refused, nested action", TakeEvents());
+        WaitForQueuedCalls();
+        Assert.Equal("first, second", TakeEvents());
+    }
+
+    [Fact]
+    public void Same_action_is_queued_only_once()
+    {
+        void LogOnce() => events.Add("once");
+        leo.Laugh();
+        leo.WhenIdle(LogOnce);
+        leo.WhenIdle(() => events.Add("other"));
+        leo.WhenIdle(LogOnce);
+
+        WaitForQueuedCalls();
+        Assert.Equal("once, other", TakeEvents());
+    }
+
+    [Fact]
+    public void Action_is_called_even_if_the_previous_one_has_made_the_figure_busy()
+    {
+        bool isSeekAccepted = false;
+        bool isTurnAccepted = true;
+        leo.Laugh();
+        leo.WhenIdle(() => isSeekAccepted = leo.Seek(Camera.Main!.Transform));
+        leo.WhenIdle(() =>
+        {
+            isTurnAccepted = leo.TurnTo(Camera.Main!.Transform);
+            events.Add("called");
+        });
+
+        WaitForQueuedCalls();
+        Assert.True(isSeekAccepted);
+        Assert.False(isTurnAccepted);
+    }
+
+    [Fact]
+    public void Action_that_is_queued_by_another_one_is_called_last()
+    {
+        leo.Laugh();
+        leo.WhenIdle(() =>
+        {
+            leo.Seek(Camera.Main!.Transform);
+            leo.WhenIdle(() => events.Add("nested"));
+        });
+        leo.WhenIdle(() => events.Add("queued before"));
+
+        WaitForQueuedCalls();
+        Assert.Equal("queued before, nested", TakeEvents());
     }
 
     [Fact]

@@ -5,28 +5,34 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ArabicLineOrderTests
 {
+    const string Text = "aaaa bbbb cccc";
+
+    // The text is wrapped after the blanks, which stay at the ends of their lines.
+    const string ReversedText = "cccc\nbbbb \naaaa ";
+
     readonly UiRoot root;
+    readonly UiLabel label;
 
     public ArabicLineOrderTests()
     {
         World.Start();
+        // Another test may have stored a language.
+        Languages.CurrentName = "English";
         root = new SceneObject(name: "UI").Add<UiRoot>();
+        label = AddThreeLineLabel();
+        World.Step();
     }
 
     UiLabel AddThreeLineLabel(bool isCentred = false)
     {
         var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
         {
-            label.Text = "aaaa bbbb cccc";
+            label.Text = Text;
             label.Align = Align.LowerLeft;
         });
         label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
         return label;
     }
-
-    // Returns the lines in reverse order. Each line except the last one ends with the blank after which the text was wrapped.
-    static string ReverseWrappedLines(params string[] lines) =>
-        string.Join('\n', lines.Select((line, i) => i < lines.Length - 1 ? line + " " : line).Reverse());
 
     static void SetLanguage(string name, string code)
     {
@@ -35,48 +41,68 @@ public sealed class ArabicLineOrderTests
         World.Step();
     }
 
+    static void SetArabic() => SetLanguage("Arabic", "ar");
+
     [Fact]
-    public void Order_of_the_lines_is_reversed_only_for_Arabic()
+    public void English_lines_keep_their_order_and_alignment()
     {
-        UiLabel label = AddThreeLineLabel();
-        UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
         Assert.Equal(["aaaa ", "bbbb ", "cccc"], label.SplitLines());
-
-        World.Step();
-        Assert.Equal("aaaa bbbb cccc", label.Text);
+        Assert.Equal(Text, label.Text);
         Assert.Equal(Align.LowerLeft, label.Align);
-
-        string reversedText = ReverseWrappedLines("aaaa", "bbbb", "cccc");
-        SetLanguage("Arabic", "ar");
-        Assert.Equal(reversedText, label.Text);
-        Assert.Equal(Align.LowerRight, label.Align);
-        Assert.Equal(Align.Lower, centredLabel.Align);
-
-        label.Object.IsActive = false;
-        label.Object.IsActive = true;
-        World.Step();
-        Assert.Equal(reversedText, label.Text);
     }
 
     [Fact]
-    public void Text_that_changes_while_the_language_is_Arabic_is_reversed_once()
+    public void Lines_are_reversed_and_aligned_to_the_right_in_Arabic()
     {
-        // Only text without standard Arabic letters is stored from the last line to the first.
-        const string TextInReadingOrder = "مرحبا بكم في المزرعة";
-        const string TextFromLastLineToFirst = "dddd\neeee";
+        SetArabic();
+        Assert.Equal(ReversedText, label.Text);
+        Assert.Equal(Align.LowerRight, label.Align);
+    }
 
-        UiLabel label = AddThreeLineLabel();
+    [Fact]
+    public void Lines_can_be_centred_in_Arabic()
+    {
         UiLabel centredLabel = AddThreeLineLabel(isCentred: true);
-        SetLanguage("Arabic", "ar");
+        SetArabic();
+        Assert.Equal(Align.Lower, centredLabel.Align);
+    }
 
-        label.Text = TextFromLastLineToFirst;
-        centredLabel.Text = TextInReadingOrder;
-        SetLanguage("Arabic", "ar");
+    [Fact]
+    public void Reversed_lines_are_not_reversed_again_when_the_label_is_reactivated()
+    {
+        SetArabic();
+        label.Object.IsActive = false;
+        label.Object.IsActive = true;
+        World.Step();
+        Assert.Equal(ReversedText, label.Text);
+    }
+
+    [Fact]
+    public void New_text_is_reversed_while_the_language_is_Arabic()
+    {
+        SetArabic();
+        label.Text = "dddd\neeee";
+        SetArabic();
         Assert.Equal("eeee\ndddd", label.Text);
-        Assert.Equal(TextInReadingOrder, centredLabel.Text);
+    }
 
+    [Fact]
+    public void Text_in_reading_order_is_not_reversed()
+    {
+        // Text with standard Arabic letters is stored in reading order.
+        const string TextInReadingOrder = "مرحبا بكم في المزرعة";
+        SetArabic();
+        label.Text = TextInReadingOrder;
+        SetArabic();
+        Assert.Equal(TextInReadingOrder, label.Text);
+    }
+
+    [Fact]
+    public void Original_alignment_returns_with_another_language_but_the_text_stays()
+    {
+        SetArabic();
         SetLanguage("English", "en");
-        Assert.Equal("eeee\ndddd", label.Text);
+        Assert.Equal(ReversedText, label.Text);
         Assert.Equal(Align.LowerLeft, label.Align);
     }
 }

@@ -71,12 +71,14 @@ public class BrickBuilding : AbstractBrickBuilding
     internal readonly List<UiRect> menus = [];
 
     readonly BuildingSeats seats;
+    readonly BuildingClearing clearing;
     readonly BuildingOutlines outlines;
     BrickVacuum vacuum = null!;
 
     public BrickBuilding()
     {
         seats = new(this);
+        clearing = new(this, seats);
         outlines = new(this);
     }
 
@@ -282,46 +284,16 @@ public class BrickBuilding : AbstractBrickBuilding
     /// </summary>
     public virtual void ClickedOnHoover()
     {
-        RunCoroutine(ReactToVacuum());
+        RunCoroutine(clearing.PlayReactions());
         Reset();
-    }
-
-    IEnumerator<Wait> ReactToVacuum()
-    {
-        const float ReactionInterval = .5f;
-        foreach (var guest in TottleGuests)
-        {
-            if (!guest.IsAlive() || !guest.Object.IsActive) continue;
-            guest.OhReaction();
-            yield return Wait.Seconds(ReactionInterval);
-        }
     }
 
     /// <summary>Clears the building: the vacuum cleaner removes all bricks except the bases. Figures that sit on a base stay.</summary>
     public virtual void Reset()
     {
         if (AnchoredKiroBricks.Count == 0) return;
-        var bases = AnchoredKiroBricks.Where((brick, i) => i == 0 || brick.isBase).ToList();
-        var bricksToClear = AnchoredKiroBricks.Except(bases).Concat(LooseBricks).ToList();
-        foreach (var guest in seats.FindGuestsOn(bricksToClear)) guest.JumpOff();
-        ResetTo(bases);
-        SuckUpBricks(bricksToClear);
+        SuckUpBricks(clearing.RemoveBricks());
         resetButton.AliveOrNull()?.IsInteractable = AnchoredKiroBricks.Count > resetAvailableBrickCountTreshold;
-    }
-
-    // Removes everything from the building except its bases and the figures that sit on them.
-    void ResetTo(List<KiroBrick> bases)
-    {
-        seats.Clear();
-        AnchoredKiroBricks.Clear();
-        AnchoredHumanBricks.Clear();
-        AnchoredAnimalBricks.Clear();
-        LooseBricks.Clear();
-        AnchoredKiroBricks.AddRange(bases);
-        bases.ForEach(seats.AddFrom);
-        AnchoredHumanBricks.AddRange(humanBricks.Where(static guest => guest.IsAlive() && guest.Seat.IsAlive()));
-        UpdateAllWorldOutilnes();
-        UpdateHumanPegsAvailability();
     }
 
     public void SuckUpBricks(List<KiroBrick> bricks)

@@ -161,8 +161,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     AttachPoint? FindFreeAttachPoint()
     {
         if (Camera.Main is not { } camera) return null;
-        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true);
-        return nearest?.CanAttach(this) == true ? nearest : null;
+        var point = DistanceUtils.GetNearestAttachPointByScreenDistance(Transform.Position, attachPoints, camera, checkSnapDistance: true);
+        return point?.CanAttach(this) == true ? point : null;
     }
 
     public virtual void AddRigidbody()

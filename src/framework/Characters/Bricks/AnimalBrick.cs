@@ -26,11 +26,11 @@ public class AnimalBrick : Animal, IOutlined
 
     public override void OnBeginDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && BrickBuilding.IsSeat(SnapPeg)) LeaveBuilding(SnapPeg);
+        if (pointer == touchEventData && BrickBuilding.IsSeat(SnapPeg)) ReleaseFrom(SnapPeg);
         base.OnBeginDrag(pointer);
     }
 
-    void LeaveBuilding(BaseSnapPeg seat)
+    void ReleaseFrom(BaseSnapPeg seat)
     {
         BrickBuilding.Instance.ReleaseBrick(this);
         bool movesWithBrick = Transform.Parent == seat.Transform;
@@ -40,10 +40,10 @@ public class AnimalBrick : Animal, IOutlined
     public override void DragEnd(PointerEvent pointer)
     {
         base.DragEnd(pointer);
-        if (BrickBuilding.IsSeat(SnapPeg)) JoinBuilding(SnapPeg);
+        if (BrickBuilding.IsSeat(SnapPeg)) AnchorOn(SnapPeg);
     }
 
-    void JoinBuilding(BaseSnapPeg seat)
+    void AnchorOn(BaseSnapPeg seat)
     {
         UpdateWorldOutline();
         BrickBuilding.Instance.AnchorBrick(this);

@@ -74,7 +74,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual bool SetUp()
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
-        currentDirection = direction != Direction.RANDOM ? direction : ChooseDirection();
+        currentDirection = ChooseDirection();
         var path = CrossingPath.Find(camera, Transform.Position, overshootAmount, isRightward: currentDirection == Direction.RIGHT);
         startPosition = path.Start;
         endPosition = path.End;
@@ -84,7 +84,11 @@ public class ScreenCrosser : Component, IPointerDown
 
     protected virtual bool IsThisScene() => transitionData.AliveOrNull()?.IsActiveScene ?? false;
 
-    static Direction ChooseDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
+    Direction ChooseDirection()
+    {
+        if (direction != Direction.RANDOM) return direction;
+        return GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
+    }
 
     /// <summary>Rotates the object so that it faces its direction of movement. Requires a model that faces along its z axis.</summary>
     protected void FaceDirection() =>

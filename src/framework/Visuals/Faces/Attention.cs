@@ -70,8 +70,8 @@ public sealed class Attention(Component owner)
         bool wasCamera = false;
         while (true)
         {
-            bool choosesCamera = GameRandom.Range(0, CameraLookInterval) == 0 && !wasCamera;
-            var camera = choosesCamera ? Camera.Main : null;
+            bool isCameraNext = GameRandom.Range(0, CameraLookInterval) == 0;
+            var camera = isCameraNext && !wasCamera ? Camera.Main : null;
             wasCamera = camera is not null;
             RandomTarget = camera?.Transform.Position ?? PickRandomPosition();
             yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));

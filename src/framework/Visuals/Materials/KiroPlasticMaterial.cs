@@ -78,7 +78,7 @@ public class KiroPlasticMaterial : Component
     {
         get;
         set => SetProperty(ref field, Surface.SheenColour, value);
-    } = PlasticPresets.plasticSpecularColor2;
+    } = PlasticPresets.PlasticSpecularColor2;
 
     public float Smoothness2
     {

@@ -5,7 +5,7 @@ static class PlasticPresets
 {
     public const float PlasticSmoothness = .7f;
     public const float PlasticSmoothness2 = .35f;
-    public static readonly RgbaColour plasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
+    public static readonly RgbaColour PlasticSpecularColor2 = new(1, 1, 1, Alpha: .078f);
 
     const float RubberSmoothness = .1f;
     static readonly RgbaColour rubberSpecularColor = new(.3f, .3f, .3f);
@@ -49,7 +49,7 @@ static class PlasticPresets
         plastic.Smoothness = PlasticSmoothness;
         plastic.SpecularColor = RgbaColour.White;
         plastic.Smoothness2 = PlasticSmoothness2;
-        plastic.SpecularColor2 = plasticSpecularColor2;
+        plastic.SpecularColor2 = PlasticSpecularColor2;
     }
 
     // The decal of a face is an atlas of facial expressions, which starts at the upper left.

@@ -16,6 +16,12 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     /// <summary>Scale of the photo at the start of its flight to the centre of the screen.</summary>
     const float StartScale = .15f;
 
+    /// <summary>Maximum angle at which the photo hangs on the screen, to each side, in degrees.</summary>
+    const float MaxTilt = 10;
+
+    /// <summary>Range of the number of full turns that the photo makes on its flight to the centre of the screen.</summary>
+    static readonly FloatRange flyInTurns = (2, 3);
+
     Coroutine? animation;
 
     /// <summary>Picture inside the frame.</summary>
@@ -35,8 +41,9 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     {
         rect.Object.IsActive = true;
         rect.Transform.MoveToFront();
-        float startAngle = (GameRandom.NextValue < .5f ? -360 : 360) * GameRandom.Range(2, 3f);
-        float endAngle = GameRandom.Range(-10, 10f);
+        float fullTurn = GameRandom.NextValue < .5f ? -360 : 360;
+        float startAngle = fullTurn * flyInTurns.PickRandom();
+        float endAngle = GameRandom.Range(-MaxTilt, MaxTilt);
         yield return effect.Over(FlyTime, progress =>
         {
             float easedProgress = Easing.Quadratic.Out(progress);

@@ -11,6 +11,9 @@ public class Steam : Component
     // Multiplier of the emission rate at the start of a burst.
     const float BurstFactor = 5;
 
+    // Time in which the emission rate returns to normal after the start of a burst, in seconds.
+    const float BurstTime = 1;
+
     /// <summary>Model from whose vertices the steam rises.</summary>
     public Model? spawnMesh;
 
@@ -85,10 +88,10 @@ public class Steam : Component
     // Returns the y component of a vertex normal in world space, which is positive if the surface faces up.
     float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;
 
-    /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
+    /// <summary>Starts emitting steam particles at a multiple of the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
-        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
+        Over(ref rateChange, BurstTime, progress => tweenedRate = rate * float.Lerp(BurstFactor, 1, Easing.Quadratic.In(progress)));
         StartSteam();
     }
 

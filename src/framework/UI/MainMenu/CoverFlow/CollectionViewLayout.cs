@@ -20,7 +20,9 @@ public abstract class CollectionViewLayout : Component
 
     public Action<ITouchable>? OnButtonTap;
 
-    string idInUse = "";
+    readonly VisibleCells visibleCells;
+
+    protected CollectionViewLayout() => visibleCells = new(this);
 
     /// <summary>Raised when another cell moves to the centre of the carousel. The argument is its index.</summary>
     public event Action<float>? OnCurrentIndexSet;
@@ -39,7 +41,7 @@ public abstract class CollectionViewLayout : Component
     public void RegisterCell(AbstractCoverFlowCell template, Action<ITouchable>? onCellClick)
     {
         pool.RegisterCell(template);
-        idInUse = template.ID;
+        visibleCells.TemplateId = template.ID;
         if (onCellClick is not null) OnButtonTap = onCellClick;
     }
 
@@ -53,53 +55,13 @@ public abstract class CollectionViewLayout : Component
 
     public virtual void Layout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells, bool dragging)
     {
-        PrepareCells(data, cells);
+        var visibleRange = CellRange.Around((int)MathF.Round(CurrentIndex), data.Count, maxCells, IsWrapped);
+        visibleCells.Update(cells, data, visibleRange);
         PreLayout(data, cells);
         foreach (var cell in cells) UpdateCell(cell, data.Count, dragging);
         PostLayout(data, cells);
         RequiresRelayout = false;
         PerformInstantLayout = false;
-    }
-
-    void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
-    {
-        int count = data.Count;
-        var visibleRange = CellRange.Around((int)MathF.Round(CurrentIndex), count, maxCells, IsWrapped);
-        foreach (var cell in cells) cell.ShouldSnap = false;
-        ReturnCellsOutside(cells, visibleRange);
-        for (int i = visibleRange.First; i <= visibleRange.Last; i++)
-        {
-            int index = visibleRange.WrapIndex(i);
-            if (index >= 0 && index < count) ShowCell(index, data[index], cells);
-        }
-    }
-
-    // Returns all carousel cells outside a range to the object pool.
-    void ReturnCellsOutside(List<AbstractCoverFlowCell> cells, CellRange range)
-    {
-        var cellsOutside = cells.FindAll(cell => !range.Contains(cell.Index));
-        foreach (var cell in cellsOutside)
-        {
-            cell.OnTap -= DispatchCellTap;
-            cell.SetActive(false);
-            cells.Remove(cell);
-        }
-    }
-
-    void ShowCell(int index, CoverFlowCellData data, List<AbstractCoverFlowCell> cells)
-    {
-        if (cells.Find(cell => cell.Index == index) is { } existing)
-        {
-            if (existing.Data is null) existing.SetData(data);
-            return;
-        }
-        var cell = pool.CreateCell(idInUse, Object);
-        cell.Transform.LocalPosition = default;
-        cell.Index = index;
-        cell.ShouldSnap = true;
-        cell.SetData(data);
-        cell.OnTap += DispatchCellTap;
-        cells.Add(cell);
     }
 
     protected virtual void PreLayout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells) { }

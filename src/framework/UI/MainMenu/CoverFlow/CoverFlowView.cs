@@ -34,8 +34,7 @@ public class CoverFlowView : Component
     readonly List<AbstractCoverFlowCell> cells = [];
     DragState dragState;
     PointerEvent? dragPointer;
-    Vector2 prevScreenPos;
-    Vector2 totalDrag;
+    DragDistance dragDistance;
     bool isDirty;
 
     public event Action? OnDragStart, OnDragEnd;
@@ -118,18 +117,15 @@ public class CoverFlowView : Component
     void BeginDrag(Vector2 position)
     {
         dragState = DragState.Starting;
-        prevScreenPos = position;
-        totalDrag = default;
+        dragDistance = new(position);
     }
 
     public void UpdateDrag(Vector2 position)
     {
-        var movement = Vector2.Clamp((prevScreenPos - position) / Screen.Size, new(-maxDragAmount), new(maxDragAmount));
-        prevScreenPos = position;
+        var movement = dragDistance.MoveTo(position, maxDragAmount);
         if (dragState == DragState.Starting)
         {
-            totalDrag += Vector2.Abs(movement);
-            bool isTooShort = MathF.Max(totalDrag.X, totalDrag.Y) < minDragAmount;
+            bool isTooShort = dragDistance.Length < minDragAmount;
             if (isTooShort) return;
             OnDragStart?.Invoke();
             dragState = DragState.Dragging;
