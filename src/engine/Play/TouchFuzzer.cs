@@ -31,6 +31,7 @@ public sealed class TouchFuzzer : IInputSimulator
 
     readonly Random random;
     readonly FuzzTargetChooser chooser;
+    readonly FuzzGestures gestures;
     readonly FuzzFocus focus;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     int frame;
@@ -39,6 +40,7 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         random = new(seed);
         chooser = new(random);
+        gestures = new(random, chooser);
         focus = new(random);
         for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = FirstTouchFrame + FramesBetweenFingers * i;
     }
@@ -137,7 +139,7 @@ public sealed class TouchFuzzer : IInputSimulator
     void BeginTemptingTouch(FuzzFinger finger, Vector2 position)
     {
         if (MustAvoid(position)) return;
-        Start(finger, FuzzGestures.CreateForTemptingTarget(random, position));
+        Start(finger, gestures.CreateForTemptingTarget(position));
         finger.FramesToNextTouch = random.Next(MaxTemptedPauseFrames);
     }
 
@@ -147,7 +149,7 @@ public sealed class TouchFuzzer : IInputSimulator
         Vector2 offset = random.NextOffset() * Screen.Height;
         if (MustAvoid(position)) return;
         bool endsWithCancel = random.HappensOnceIn(CancelOdds);
-        Start(finger, FuzzGestures.Create(random, position, offset, chooser) with { EndsWithCancel = endsWithCancel });
+        Start(finger, gestures.Create(position, offset) with { EndsWithCancel = endsWithCancel });
         // The first finger is the busiest one.
         int pause = random.Next(MaxPauseFrames) * (1 + 4 * finger.Id);
         bool isLongPause = random.HappensOnceIn(LongPauseOdds);

@@ -112,7 +112,7 @@ public static class World
     public static void Step()
     {
         Time.Advance(Time.FrameSeconds);
-        VisualTweener.RevertAll();
+        VisualTweens.RevertAll();
         SceneLoadQueue.AddBuiltScenes();
         Updates.RemoveGapsAndSort();
         Updates.StartNewComponents();
@@ -127,7 +127,7 @@ public static class World
         Animators.Step();
         Updates.StartNewComponents();
         Updates.ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
-        VisualTweener.TryApplyAll();
+        VisualTweens.TryApplyAll();
         Ui.Step();
         FrustumCulling.Update();
         Sound.Step();
