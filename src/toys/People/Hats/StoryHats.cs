@@ -18,7 +18,7 @@ public static class StoryHats
         Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f)];
-        mesh.AddTube(segments: 20, StartSmall(t => BaseRadius * (1 - t) * (1 - .25f * t) + TipRadius), bentTip);
+        DrawPoint(mesh, bentTip, t => BaseRadius * (1 - t) * (1 - .25f * t) + TipRadius);
         mesh.Paint = Palette.Honey;
         if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
     });
@@ -28,7 +28,7 @@ public static class StoryHats
     {
         const float BaseRadius = 1, TipRadius = .06f;
         Vector3[] bentTip = [new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f)];
-        mesh.AddTube(segments: 20, StartSmall(t => BaseRadius * (1 - t) + TipRadius), bentTip);
+        DrawPoint(mesh, bentTip, t => BaseRadius * (1 - t) + TipRadius);
         mesh.Paint = Palette.Honey.WithGloss(.9f);
         mesh.AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
         mesh.Paint = Palette.Poppy.WithGloss(.2f);
@@ -42,7 +42,7 @@ public static class StoryHats
         const float BaseRadius = 1.02f, TipRadius = .07f;
         Vector3[] droopingTip =
             [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
-        mesh.AddTube(segments: 20, StartSmall(t => (BaseRadius - .10f * t) * MathF.Pow(1 - t, .72f) + TipRadius), droopingTip);
+        DrawPoint(mesh, droopingTip, t => (BaseRadius - .10f * t) * MathF.Pow(1 - t, .72f) + TipRadius);
         // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
         mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
         mesh.Paint = Palette.Milk.WithGloss(0);
@@ -51,9 +51,14 @@ public static class StoryHats
         mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
     });
 
-    // Changes the radius function of a tube, so that the tube starts with a small radius. Tubes end in hemispheres, and a large hemisphere
-    // would reach the face.
-    static Func<float, float> StartSmall(Func<float, float> getRadius) => t => t == 0 ? .05f : getRadius(t);
+    /// <summary>Draws the point of a soft hat, which narrows from the head to its tip.</summary>
+    /// <param name="getRadius">Returns the radius at a fraction of the hat's length, from 0 at the head to 1 at the tip.</param>
+    static void DrawPoint(MeshBuilder mesh, Vector3[] centreLine, Func<float, float> getRadius)
+    {
+        // Tubes end in hemispheres, and a large hemisphere would reach the face.
+        const float StartRadius = .05f;
+        mesh.AddTube(segments: 20, t => t == 0 ? StartRadius : getRadius(t), centreLine);
+    }
 
     /// <summary>Draws a skull above two crossed bones on the front of a hat.</summary>
     static void DrawSkullAndBones(MeshBuilder mesh)
