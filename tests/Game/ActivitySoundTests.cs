@@ -16,7 +16,7 @@ public sealed class ActivitySoundTests
         // The sound of the loading scene has stopped while the goals are shown.
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
 
-        app.Play.PressKey(Key.Back);
+        app.CloseLearningGoals();
         app.LeaveTrainSet();
         AssertTrainIsSilent();
 

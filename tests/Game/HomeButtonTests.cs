@@ -6,42 +6,71 @@ namespace Toybox.Game.Tests;
 
 public sealed class HomeButtonTests
 {
+    // Position of the card beside the one in the middle of the menu, in pixels.
+    static readonly Vector2 neighbouringCard = new(410, 360);
+
     readonly TestApp app = new();
 
+    public HomeButtonTests() => app.OpenMenu();
+
     [Fact]
-    public void Home_button_returns_from_an_activity_to_its_place_in_the_menu()
+    public void Menu_ignores_the_player_while_an_activity_opens()
     {
-        app.OpenMenu();
         app.PressInList(MobbiIAPProductID.TrainSetGo);
 
-        // While the activity opens, neither the back key nor taps on the menu have an effect.
-        app.Play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Wait(.5f);
-        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
+        app.Play.PressKey(Key.Back).Tap(neighbouringCard).Wait(.5f);
 
-        // The back key has no effect until the activity is loaded.
-        app.Play.WaitUntil(() => TestApp.LoadedScenes != FrontEnd.MenuScene).Wait(.3f).PressKey(Key.Back).Wait(1).PressKey(Key.Back);
+        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
         app.WaitForLearningGoals();
-        app.Play.PressKey(Key.Back);
+    }
+
+    [Fact]
+    public void Back_key_has_no_effect_until_the_activity_is_loaded()
+    {
+        app.PressInList(MobbiIAPProductID.TrainSetGo);
+        app.Play.WaitUntil(static () => TestApp.LoadedScenes != FrontEnd.MenuScene).Wait(.3f);
+
+        app.Play.PressKey(Key.Back).Wait(1).PressKey(Key.Back);
+
+        app.CloseLearningGoals();
         app.WaitFor(TrainSetGoSet.SceneName);
-        app.Play.Wait(1).Tap("Home");
-        app.WaitFor(FrontEnd.MenuScene);
+    }
+
+    [Fact]
+    public void Home_button_returns_to_the_place_of_the_activity_in_the_menu()
+    {
+        VisitTrainSet();
+
+        Assert.Equal(Array.IndexOf(TestApp.MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
+    }
+
+    [Fact]
+    public void Visit_is_reported()
+    {
+        VisitTrainSet();
 
         Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], app.Analytics.Packs);
-        Assert.Equal(Array.IndexOf(TestApp.MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
     }
 
     [Fact]
     public void Home_button_works_in_both_scenes_of_the_building_game()
     {
-        app.OpenMenu();
         app.PressInList(MobbiIAPProductID.CreativeBuilding);
-        app.WaitForLearningGoals();
-        app.Play.PressKey(Key.Back);
+        app.CloseLearningGoals();
         app.WaitFor("CreativeBuilding");
         app.Play.Wait(3).Tap("Doorway").Wait(2);
         Assert.Equal("CreativeBuilding/Free", Scenes.ShownIsolatedScene!.Name);
 
         app.Play.Tap("Home");
+        app.WaitFor(FrontEnd.MenuScene);
+    }
+
+    void VisitTrainSet()
+    {
+        app.PressInList(MobbiIAPProductID.TrainSetGo);
+        app.CloseLearningGoals();
+        app.WaitFor(TrainSetGoSet.SceneName);
+        app.Play.Wait(1).Tap("Home");
         app.WaitFor(FrontEnd.MenuScene);
     }
 }

@@ -7,7 +7,13 @@ namespace Toybox.Game.Tests;
 /// <summary>Tests of opening play sets in the real app, where scenes are loaded in the background during a loading animation.</summary>
 public sealed class OpeningTests : IDisposable
 {
-    public OpeningTests() => AppSetup.Initialise();
+    readonly DateTime deadline;
+
+    public OpeningTests()
+    {
+        AppSetup.Initialise();
+        deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+    }
 
     public void Dispose() => World.End();
 
@@ -22,52 +28,39 @@ public sealed class OpeningTests : IDisposable
         Scenes.LoadsInBackground = true;
         Sound.RunsInRealTime = true;
         SceneLoadingService.Instance.LoadScene(activity, showLoadingAnimation: true, isRemoteContent: false, product: null);
-        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
-        WaitUntilSceneIsVisible(activity, deadline);
+
+        var opening = new OpeningScene(activity);
+        StepUntil(() => opening.HasOpened && !SceneLoader.Instance.IsAlive(), "The play set does not open.", onStep: () =>
+        {
+            opening.Check();
+            LetScenesLoadInAdvance(opening);
+        });
         ClosePausingDialog();
-        WaitUntilPlayBegins(deadline);
+        // Activities without a transition system are ready immediately.
+        StepUntil(static () => !TransitionSystem.Instance.IsAlive() || SubSceneSession.Current is { HasArrived: true }, "Play does not begin.");
     }
 
-    static void WaitUntilSceneIsVisible(string activity, DateTime deadline)
+    // Game time passes faster than real time, which simulates a slow device.
+    void StepUntil(Func<bool> condition, string fault, Action? onStep = null)
     {
-        do
+        while (!condition())
         {
             World.Step();
-            // Until the first scene is loaded, game time passes faster than real time, which simulates a slow device. Afterwards, the other
-            // scenes get time to load in advance.
-            bool isFirstSceneLoaded = HasOpened() && !TransitionSystem.IsOpening;
-            Thread.Sleep(isFirstSceneLoaded ? 10 : 1);
-            Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
-            AssertNothingHappensBehindAnimation();
+            Thread.Sleep(1);
+            Assert.True(DateTime.UtcNow < deadline, fault);
+            onStep?.Invoke();
         }
-        while (!HasOpened() || SceneLoader.Instance.IsAlive());
+    }
 
-        bool HasOpened() => Scenes.Find(activity) is not null;
-
-        void AssertNothingHappensBehindAnimation()
-        {
-            bool isHidden = !HasOpened() || SceneLoader.CoversScreen;
-            if (isHidden) Assert.True(SubSceneSession.Current is null, "The scene is entered behind the loading animation.");
-            else Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
-            if (SceneLoader.Instance.IsAlive())
-                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
-        }
+    // Slows the game down to about real time when the first sub-scene is loaded, so that the others can be loaded behind the animation.
+    static void LetScenesLoadInAdvance(OpeningScene opening)
+    {
+        if (opening.HasOpened && !TransitionSystem.IsOpening) Thread.Sleep(9);
     }
 
     // Closes the learning goals, which pause the game.
     static void ClosePausingDialog()
     {
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-    }
-
-    static void WaitUntilPlayBegins(DateTime deadline)
-    {
-        // Activities without a transition system are ready immediately.
-        while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
-        {
-            World.Step();
-            Thread.Sleep(1);
-            Assert.True(DateTime.UtcNow < deadline, "Play does not begin.");
-        }
     }
 }

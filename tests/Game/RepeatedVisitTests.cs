@@ -15,7 +15,7 @@ public sealed class RepeatedVisitTests
         app.EnterTrainSet();
         Assert.NotNull(Scenes.FindFirst<LearningGoalViewV2>());
 
-        app.Play.PressKey(Key.Back);
+        app.CloseLearningGoals();
         app.LeaveTrainSet();
 
         app.EnterTrainSet();
@@ -28,7 +28,7 @@ public sealed class RepeatedVisitTests
         app.OpenMenu();
 
         app.EnterTrainSet();
-        app.Play.PressKey(Key.Back);
+        app.CloseLearningGoals();
         app.LeaveTrainSet();
         app.EnterTrainSet();
         app.LeaveTrainSet();

@@ -44,6 +44,13 @@ sealed class TestApp
 
     public void WaitForLearningGoals() => Play.WaitUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Wait(1);
 
+    /// <summary>Waits for the learning goals that appear on the first visit to an activity, and closes them.</summary>
+    public void CloseLearningGoals()
+    {
+        WaitForLearningGoals();
+        Play.PressKey(Key.Back);
+    }
+
     /// <summary>Scrolls the list of activities to an activity, and presses it.</summary>
     public PlaySession PressInList(MobbiIAPProductID activity, float seconds = .1f)
     {

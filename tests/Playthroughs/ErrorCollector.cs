@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Toybox.Toys;
 using Toybox.Toys.Sounds;
 
 namespace Toybox.Playthroughs;
@@ -14,23 +13,13 @@ sealed partial class ErrorCollector : IDisposable
     // but not "Cheer" for "Dance".
     const float MinSimilarity = .9f;
 
-    // Names of sounds that are known to exist.
-    static readonly HashSet<string> existingSounds = [];
-
     public ErrorCollector() => Log.LineWritten += CheckLog;
 
     /// <summary>Description of the first error, or null if there is none.</summary>
     public string? First { get; private set; }
 
     /// <summary>Checks a sound that has just started: it must exist, and must not repeat a loop that was never stopped.</summary>
-    public void CheckSound(PlayingSound sound)
-    {
-        if (sound.Loops && (IsTapResponse(sound) || Sound.Playing.Any(other => IsSameLoop(sound, other))))
-            First ??= $"The loop \"{sound.Name}\" is started again and again, but never stopped.";
-        if (existingSounds.Contains(sound.Name)) return;
-        if (SoundLibrary.IsKnown(sound.Name)) existingSounds.Add(sound.Name);
-        else if (IsFoundByName(sound)) First ??= $"There is no recipe or tune for the sound \"{sound.Name}\".";
-    }
+    public void CheckSound(PlayingSound sound) => First ??= SoundFaults.FindRepeatedLoop(sound) ?? SoundFaults.FindMissingRecipe(sound);
 
     public void Dispose() => Log.LineWritten -= CheckLog;
 
@@ -38,25 +27,15 @@ sealed partial class ErrorCollector : IDisposable
     [GeneratedRegex(@"^\[Animator\] .* has no (?<requested>.+); .* plays (?<played>.+)\.$")]
     private static partial Regex ReplacedAnimation();
 
-    void CheckLog(Log.Line line)
+    void CheckLog(Log.Line line) => First ??= FindError(line) ?? FindMissingAnimation(line);
+
+    static string? FindError(Log.Line line) =>
+        line.Level >= Log.Level.Error ? $"An error was logged: {line.Text}\n{line.Trace}".TrimEnd() : null;
+
+    static string? FindMissingAnimation(Log.Line line)
     {
-        if (line.Level >= Log.Level.Error) First ??= $"An error was logged: {line.Text}\n{line.Trace}".TrimEnd();
-        else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSimilarAnimation(line.Text))
-            First ??= $"An animation does not exist: {line.Text}";
-    }
-
-    // Whether a tap response has started the sound. A tap response never stops a sound, so a loop would continue forever.
-    static bool IsTapResponse(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
-
-    static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsEnding: false, IsPaused: false }
-        && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
-
-    // Whether the clip of a sound comes from the sound library. Recordings, and clips that a scene creates itself, can have any name.
-    static bool IsFoundByName(PlayingSound sound)
-    {
-        if (sound.Group is not null) return true;
-        int takes = Sound.Library.GetTraits(sound.Name).VariantCount;
-        return Enumerable.Range(0, takes).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
+        bool isFault = line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSimilarAnimation(line.Text);
+        return isFault ? $"An animation does not exist: {line.Text}" : null;
     }
 
     static bool IsSimilarAnimation(string logLine)

@@ -1,27 +1,29 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Chooses the frames of a storyboard: the arrival, the last reward, some touches, and for the remaining places the frames with the highest
-/// scores.
+/// Frames that are chosen for a storyboard: the arrival, the last reward, some touches, and for the remaining places the frames with the
+/// highest scores.
 /// </summary>
-/// <param name="candidates">All candidate frames, in chronological order.</param>
-sealed class FrameSelection(List<StoryboardFrame> candidates)
+sealed class FrameSelection
 {
-    const int MinTouches = 3;
+    // Number of places that are reserved for touches.
+    const int TouchCount = 3;
 
-    readonly List<StoryboardFrame> chosen =
-        [candidates[0], candidates.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward)!];
+    readonly List<StoryboardFrame> chosen = [];
 
     /// <summary>
     /// Selects the most important frames for the storyboard, spread over the whole playthrough, and returns them in chronological order.
     /// </summary>
+    /// <param name="candidates">All candidate frames, in chronological order. The first one shows the arrival.</param>
     /// <param name="count">Maximum number of frames.</param>
-    public List<StoryboardFrame> Choose(int count)
+    public static List<StoryboardFrame> Choose(List<StoryboardFrame> candidates, int count)
     {
-        var touches = candidates.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action);
-        AddBest(touches, maxCount: MinTouches);
-        AddBest(candidates, maxCount: count - chosen.Count);
-        return [.. chosen.OrderBy(static frame => frame.FrameNumber)];
+        var selection = new FrameSelection();
+        selection.chosen.Add(candidates[0]);
+        if (candidates.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward) is { } reward) selection.chosen.Add(reward);
+        selection.AddBest(candidates.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action), TouchCount);
+        selection.AddBest(candidates, count - selection.chosen.Count);
+        return [.. selection.chosen.OrderBy(static frame => frame.FrameNumber)];
     }
 
     void AddBest(List<StoryboardFrame> frames, int maxCount)
@@ -29,24 +31,33 @@ sealed class FrameSelection(List<StoryboardFrame> candidates)
         for (int i = 0; i < maxCount; i++)
         {
             // The scores change with each chosen frame.
-            var best = frames.MaxBy(Score);
-            if (best is null || Score(best) <= 0) return;
+            var best = frames.MaxBy(GetScore);
+            if (best is null || GetScore(best) <= 0) return;
             chosen.Add(best);
         }
     }
 
     // Returns a score that increases with the importance of a frame and its distance from all chosen frames, and decreases with each
     // repetition of its caption. The score of chosen frames is 0.
-    double Score(StoryboardFrame frame)
+    double GetScore(StoryboardFrame frame)
     {
-        // Bonus for a touch with a new caption, which is added to the distance of its frame, in frames.
-        const int NewTouchBonus = 120;
-        const int RepeatPenalty = 3;
-        const int ShownRepeatPenalty = 8;
-        long distance = chosen.Min(other => Math.Abs(other.FrameNumber - frame.FrameNumber));
         int repeats = chosen.Count(other => other.Caption == frame.Caption);
-        if (distance > 0 && repeats == 0 && frame.Importance == StoryboardFrame.Rank.Action) distance += NewTouchBonus;
-        int penalty = frame.Importance >= StoryboardFrame.Rank.Shown ? ShownRepeatPenalty : RepeatPenalty;
-        return (int)frame.Importance * Math.Sqrt(distance) / Math.Pow(penalty, repeats);
+        return (int)frame.Importance * Math.Sqrt(GetDistance(frame, isNew: repeats == 0)) / GetRepeatPenalty(frame, repeats);
+    }
+
+    // Returns the distance of a frame from the nearest chosen one, in frames. Touches with a new caption get a bonus.
+    long GetDistance(StoryboardFrame frame, bool isNew)
+    {
+        const int NewTouchBonus = 120;
+        long distance = chosen.Min(other => Math.Abs(other.FrameNumber - frame.FrameNumber));
+        bool isNewTouch = isNew && distance > 0 && frame.Importance == StoryboardFrame.Rank.Action;
+        return isNewTouch ? distance + NewTouchBonus : distance;
+    }
+
+    static double GetRepeatPenalty(StoryboardFrame frame, int repeats)
+    {
+        const int UsualFactor = 3;
+        const int ShownFactor = 8;
+        return Math.Pow(frame.Importance >= StoryboardFrame.Rank.Shown ? ShownFactor : UsualFactor, repeats);
     }
 }

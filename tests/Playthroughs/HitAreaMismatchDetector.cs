@@ -54,7 +54,7 @@ sealed class HitAreaMismatchDetector
     {
         var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
         var receiver = FindForeignReceivers(sceneObject, renderer, [face]).FirstOrDefault();
-        GetOrAddRecord(sceneObject).AddFaceCheck(receiver?.Name);
+        GetOrAddRecord<FaceRecord>(sceneObject).Add(receiver?.Name);
     }
 
     void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer)
@@ -63,13 +63,13 @@ sealed class HitAreaMismatchDetector
         if (receivers.Count < MinVisiblePoints) return;
         int ownPoints = receivers.Count(static receiver => receiver is null);
         bool isMismatch = ownPoints < MinOwnFraction * receivers.Count;
-        GetOrAddRecord(sceneObject).AddCheck(isMismatch ? receivers.Find(static receiver => receiver is not null)!.Name : null);
+        GetOrAddRecord<VisibleAreaRecord>(sceneObject).Add(isMismatch ? receivers.Find(static receiver => receiver is not null)!.Name : null);
     }
 
-    HitAreaRecord GetOrAddRecord(SceneObject sceneObject)
+    HitAreaRecord GetOrAddRecord<T>(SceneObject sceneObject) where T : HitAreaRecord, new()
     {
         if (records.TryGetValue(sceneObject, out var known)) return known;
-        var record = new HitAreaRecord();
+        var record = new T();
         records.Add(sceneObject, record);
         return record;
     }

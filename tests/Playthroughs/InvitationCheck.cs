@@ -15,27 +15,33 @@ static class InvitationCheck
     {
         string largestMotion = "";
         for (int minute = 0; minute < MaxMinutesToInvitation; minute++)
-            if (WaitForInvitation(run, isGreetingOver: minute > 0, out largestMotion)) return;
+        {
+            var motion = new MotionDetector(run.Navigator, isGreetingOver: minute > 0);
+            RecordBaselineMotion(run, motion);
+            if (IsInvitedWithinMinute(run, motion)) return;
+            largestMotion = motion.LargestMotion;
+        }
         throw run.Failure($"No touchable object has moved to invite the player. The largest motion within a minute: {largestMotion}.");
     }
 
-    // Waits until a touchable object moves noticeably to invite the player. Returns false if none does so within a minute.
-    static bool WaitForInvitation(TrialRun run, bool isGreetingOver, out string largestMotion)
+    static void RecordBaselineMotion(TrialRun run, MotionDetector motion)
     {
-        var motion = new MotionDetector(run.Navigator, isGreetingOver);
         for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
         {
             run.Step();
             motion.RecordBaselineMotion();
         }
-        // A scene that continues to the next one by itself needs no invitation.
-        bool isFound = !run.Navigator.IsInScene || motion.DetectUnusualMotion();
-        for (int frame = TrialRun.FramesIn(MinuteSeconds); frame > 0 && !isFound; frame--)
+    }
+
+    // Waits until a touchable object moves noticeably to invite the player. A scene that continues to the next one by itself needs no
+    // invitation.
+    static bool IsInvitedWithinMinute(TrialRun run, MotionDetector motion)
+    {
+        for (int frame = TrialRun.FramesIn(MinuteSeconds); run.Navigator.IsInScene && !motion.DetectUnusualMotion(); frame--)
         {
+            if (frame == 0) return false;
             run.Step();
-            isFound = !run.Navigator.IsInScene || motion.DetectUnusualMotion();
         }
-        largestMotion = motion.LargestMotion;
-        return isFound;
+        return true;
     }
 }

@@ -1,7 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Checks that the numbers of coroutines, tweens and objects do not keep growing while the player does not touch a scene.
+/// Checks that the numbers of coroutines, tweens and objects do not keep growing while the player does not touch a scene. Also listens in
+/// the first minute, in which voices and music must pause.
 /// </summary>
 static class LeakCheck
 {
@@ -18,7 +19,12 @@ static class LeakCheck
             new("Tweens", static () => Tweens.Count),
             new("Objects", static () => Scenes.FindAll<Transform>(includeInactive: true).Count),
         ];
-        new IdleSoundCheck(run).Run(wait: () => PlayPhase(run, counters, PhaseSeconds));
+        using (var voices = new VoiceCheck(run))
+        using (new MusicOverlapCheck(run))
+        {
+            PlayPhase(run, counters, PhaseSeconds);
+            voices.ThrowIfTooMany();
+        }
 
         List<LeakCounter> growing = [.. counters];
         float[] phases = [PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds];

@@ -81,7 +81,7 @@ sealed class LeavingTrial
         }
         run.LiftAllFingers();
         navigator.ReachNeighbour();
-        lingeringSounds.DetectSoundsOfPreviousScene();
+        lingeringSounds.ListenAfterSceneChange();
         if (exit == Exit.Far) navigator.GoToDistantScene();
     }
 

@@ -61,9 +61,9 @@ sealed class RandomTouchTrial
         // Taps beside an object are processed with a delay, and could change the scene after the playthrough has read its state.
         run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, timeout: 1);
         run.Phase = phase;
-        lostItems.StartSearch();
+        var search = lostItems.StartSearch();
         float seconds = run.Play();
-        lostItems.Check(TimeoutSeconds);
+        search.Finish(TimeoutSeconds);
         return seconds;
     }
 

@@ -22,7 +22,7 @@ static class Storyboard
     public static void Draw(TrialOptions options)
     {
         List<StoryboardFrame> chosen;
-        using (var rehearsal = new TrialRun(options)) chosen = new FrameSelection(PlayThrough(rehearsal)).Choose(ContactSheet.CellCount);
+        using (var rehearsal = new TrialRun(options)) chosen = FrameSelection.Choose(PlayThrough(rehearsal), ContactSheet.CellCount);
 
         using var sheet = new ContactSheet();
         using var capture = new ScreenCapture(Quality.High);

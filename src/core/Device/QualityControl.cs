@@ -10,6 +10,9 @@ public sealed class QualityControl : Component
     /// <summary>Quality levels, with the same values as <see cref="SelectedQuality.Index"/>.</summary>
     public enum QualityLevels { Low, Medium, High }
 
+    // Fraction by which the smoothed frame duration approaches the duration of the latest frame.
+    const float FrameTimeSmoothing = .1f;
+
     // Absolute value of frameScore at which the graphics quality changes.
     const int switchThreshold = 60;
 
@@ -89,14 +92,14 @@ public sealed class QualityControl : Component
         lockQuality = Preferences.GetInt(LockQualityKey) > 0;
         Log.Info($"Quality Control Device information: OS {DeviceInfo.OperatingSystem} Device Model {DeviceInfo.Model} "
             + $"Devie Name {DeviceInfo.Name}");
-        SetLevel(Preferences.Has(QualityLevelKey)
-            ? GetStoredLevel() : DeviceRating.GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+        bool hasStoredLevel = Preferences.Has(QualityLevelKey);
+        SetLevel(hasStoredLevel ? GetStoredLevel() : DeviceRating.GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
     public void DidReceiveMemoryWarning(string msg)
     {
         timeToNextGarbage = 0;
-        CleanUpMemory();
+        MemoryCleanUp.Run();
     }
 
     /// <summary>
@@ -125,7 +128,7 @@ public sealed class QualityControl : Component
         AutoDetectQuality();
         Object.KeepAcrossScenes();
         Screen.FramePresented += HandleFramePresented;
-        CleanUpMemory();
+        MemoryCleanUp.Run();
     }
 
     protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
@@ -135,7 +138,7 @@ public sealed class QualityControl : Component
     /// </summary>
     internal void AddFrameTime(float seconds)
     {
-        deltaTime += (seconds - deltaTime) * .1f;
+        deltaTime += (seconds - deltaTime) * FrameTimeSmoothing;
         if (lockQuality) return;
         UpdateFrameScore(fps: 1 / deltaTime);
         if (stableFrames >= lockInFrameTarget) LockLevel();
@@ -159,12 +162,15 @@ public sealed class QualityControl : Component
 
     void HandleFramePresented(float seconds)
     {
-        if (measuredScene != Scenes.Active)
-        {
-            measuredScene = Scenes.Active;
-            isInActivity = IsActivity(measuredScene);
-        }
+        UpdateMeasuredScene();
         if (isInActivity) AddFrameTime(seconds);
+    }
+
+    void UpdateMeasuredScene()
+    {
+        if (measuredScene == Scenes.Active) return;
+        measuredScene = Scenes.Active;
+        isInActivity = IsActivity(measuredScene);
     }
 
     // The first two registered scenes only start the app.
@@ -199,14 +205,4 @@ public sealed class QualityControl : Component
         Log.Info("The active render pipeline is the default render pipeline");
         Log.Info("The active render pipeline is the Built-in Render Pipeline");
     }
-
-    static void CleanUpMemory()
-    {
-        Log.Info($" Memory cleanup starting - GC Total memory {MemoryMegabytes} MB");
-        Assets.ReleaseUnused();
-        GC.Collect();
-        Log.Info($" Memory cleanup done - GC Total memory {MemoryMegabytes} MB");
-    }
-
-    static float MemoryMegabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
 }

@@ -20,23 +20,8 @@ public static class Archiver
     public static void Compress(string source, string destination, bool replaceExisting)
     {
         ValidateCompression(source, destination);
-        bool isFolder = Directory.Exists(source);
-        if (!isFolder && IsExcluded(source)) return;
-
-        // The archive is written to a temporary file first, so that an error leaves no incomplete archive, and keeps an existing one. The
-        // destination may also lie inside the source folder.
-        string temporaryPath = Path.GetTempFileName();
-        try
-        {
-            using (var archive = File.OpenWrite(temporaryPath))
-            {
-                if (isFolder) ZipFile.CreateFromDirectory(source, archive);
-                else WriteGZip(source, archive);
-            }
-            if (isFolder && File.Exists(destination)) RemoveEntry(temporaryPath, Path.GetRelativePath(source, destination));
-            File.Move(temporaryPath, destination, overwrite: replaceExisting);
-        }
-        finally { File.Delete(temporaryPath); }
+        if (Directory.Exists(source)) CompressFolder(source, destination, replaceExisting);
+        else if (!IsExcluded(source)) CompressFile(source, destination, replaceExisting);
     }
 
     public static void Decompress(FileInfo? source, DirectoryInfo? destination) =>
@@ -82,18 +67,42 @@ public static class Archiver
     /// <summary>Returns whether a single file is not worth an archive: a hidden file, or another archive.</summary>
     static bool IsExcluded(string path) => File.GetAttributes(path) == FileAttributes.Hidden || Path.GetExtension(path) == Extension;
 
+    static void CompressFolder(string folder, string destination, bool replaceExisting) =>
+        WriteThroughTemporaryFile(destination, replaceExisting, temporaryPath =>
+        {
+            using (var archive = File.OpenWrite(temporaryPath)) ZipFile.CreateFromDirectory(folder, archive);
+            if (File.Exists(destination)) RemoveEntry(temporaryPath, Path.GetRelativePath(folder, destination));
+        });
+
+    static void CompressFile(string file, string destination, bool replaceExisting) =>
+        WriteThroughTemporaryFile(destination, replaceExisting, temporaryPath =>
+        {
+            using var input = File.OpenRead(file);
+            using var output = new GZipStream(File.OpenWrite(temporaryPath), CompressionMode.Compress);
+            input.CopyTo(output);
+        });
+
+    /// <summary>
+    /// Creates a file under a temporary name and then moves it to its destination. An error therefore leaves no incomplete file, and keeps
+    /// an existing one.
+    /// </summary>
+    /// <param name="write">Writes the file at the given temporary path.</param>
+    static void WriteThroughTemporaryFile(string destination, bool replaceExisting, Action<string> write)
+    {
+        string temporaryPath = Path.GetTempFileName();
+        try
+        {
+            write(temporaryPath);
+            File.Move(temporaryPath, destination, overwrite: replaceExisting);
+        }
+        finally { File.Delete(temporaryPath); }
+    }
+
     // Removes the previous archive from the new one, if it lies inside the compressed folder.
     static void RemoveEntry(string archivePath, string relativePath)
     {
         using var archive = ZipFile.Open(archivePath, ZipArchiveMode.Update);
         archive.GetEntry(relativePath.Replace('\\', '/'))?.Delete();
-    }
-
-    static void WriteGZip(string source, Stream destination)
-    {
-        using var input = File.OpenRead(source);
-        using var output = new GZipStream(destination, CompressionMode.Compress);
-        input.CopyTo(output);
     }
 
     static string FullPathOf(FileSystemInfo? info, string description) =>

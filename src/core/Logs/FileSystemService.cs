@@ -112,7 +112,14 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
             Fail(receiver, "File Error");
             yield break;
         }
-        var request = Send(archive, filename);
+        RunCoroutine(Send(archive, filename, receiver));
+    }
+
+    IEnumerator<Wait> Send(byte[] archive, string filename, Observer<bool> receiver)
+    {
+        string url = UploadUrl;
+        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
+        var request = Web.Post(url, CreateForm(archive, filename));
         yield return Wait.For(request);
         if (!request.HasSucceeded)
         {
@@ -131,18 +138,22 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         if (!Connectivity.IsConnected) return ConnectionErrorMessage;
         if (baseUri == "") return "Invalid URL";
         if (!HasUuid) return "Invalid UUID";
+        return MeasureLog() > MaxLogBytes ? "File Size too big" : null;
+    }
+
+    // Returns the size of the log file in bytes, and writes it to the log.
+    static long MeasureLog()
+    {
         var log = new FileInfo(FileSystemLog.Path);
         long size = log.Exists ? log.Length : 0;
         Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {FormatSize(size)}");
-        return size > MaxLogBytes ? "File Size too big" : null;
+        return size;
     }
 
-    WebRequest Send(byte[] archive, string filename)
+    static MultipartFormDataContent CreateForm(byte[] archive, string filename)
     {
-        string url = UploadUrl;
-        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
         var file = new ByteArrayContent(archive) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
-        return Web.Post(url, new MultipartFormDataContent { { file, "file", filename } });
+        return new() { { file, "file", filename } };
     }
 
     static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));

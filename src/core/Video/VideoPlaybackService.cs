@@ -12,17 +12,23 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (TryBegin(hasVideo: !string.IsNullOrEmpty(url), callback)) Play(() => Player.Path = url!);
+        if (!CanPlay(hasVideo: !string.IsNullOrEmpty(url))) return;
+        MakeWayFor(callback);
+        Play(() => Player.Path = url!);
     }
 
     public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (TryBegin(hasVideo: key is not null, callback)) RunCoroutine(PlayAsset($"{key}", releaseAfter));
+        if (!CanPlay(hasVideo: key is not null)) return;
+        MakeWayFor(callback);
+        RunCoroutine(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (TryBegin(hasVideo: true, callback)) Play(() => Player.SelectedFilm = clip);
+        if (!CanPlay(hasVideo: true)) return;
+        MakeWayFor(callback);
+        Play(() => Player.SelectedFilm = clip);
     }
 
     public virtual void SetUIMode(VideoPlaybackView.UIMode uiMode) => view.SetUIMode(uiMode);
@@ -44,19 +50,20 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         view.SetBackButtonAction(StopVideoPlayback);
     }
 
-    // Makes way for a new video: ends one that is paused or still loading. Returns false if a video is playing or there is no new one.
-    bool TryBegin(bool hasVideo, Action<VideoPlaybackEndedEventArgs>? callback)
+    // A video that is playing is not interrupted by another.
+    bool CanPlay(bool hasVideo)
     {
         if (Player.IsPlaying) return false;
-        if (!hasVideo)
-        {
-            Log.Error("[Video] No video file provided.");
-            return false;
-        }
+        if (!hasVideo) Log.Error("[Video] No video file provided.");
+        return hasVideo;
+    }
+
+    // Ends a video that is paused or still loading, and stores the callback of the next one.
+    void MakeWayFor(Action<VideoPlaybackEndedEventArgs>? callback)
+    {
         StopVideoPlayback();
         loading.Cancel();
         currentOnCompleteCallback = callback;
-        return true;
     }
 
     IEnumerator<Wait> PlayAsset(string key, bool releaseAfter)

@@ -13,6 +13,9 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
     /// <summary>Centre of mass, in the local space of the body.</summary>
     public Vector3 CentreOfMass { get; private set; }
 
+    /// <summary>Whether the centre of mass has moved since the last call of <see cref="AcceptCentreOfMass"/>.</summary>
+    public bool HasCentreMoved { get; private set; }
+
     /// <summary>Whether the centre of mass and the inertia must be recalculated, because the mass or a collider has changed.</summary>
     public bool IsMassOutdated { get; private set; } = true;
 
@@ -47,13 +50,16 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
         foreach (var shape in shapes) Simulation.Colliders.QueueUpdate(shape);
     }
 
-    /// <summary>Recalculates the centre of mass and the inertia if necessary. Returns whether the centre of mass has moved.</summary>
-    public bool UpdateMass(float mass)
+    /// <summary>Called when the rigid body has been moved to the current centre of mass.</summary>
+    public void AcceptCentreOfMass() => HasCentreMoved = false;
+
+    /// <summary>Recalculates the centre of mass and the inertia if necessary.</summary>
+    public void UpdateMass(float mass)
     {
-        if (!IsMassOutdated) return false;
+        if (!IsMassOutdated) return;
         IsMassOutdated = false;
         var centre = MassDistribution.FindCentre(shapes);
-        bool hasMoved = Vector3.DistanceSquared(centre, CentreOfMass) > MinSquaredShift;
+        if (Vector3.DistanceSquared(centre, CentreOfMass) > MinSquaredShift) HasCentreMoved = true;
         CentreOfMass = centre;
         foreach (var shape in shapes)
         {
@@ -61,6 +67,5 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
             rigidBody.World.DynamicTree.Update(shape);
         }
         rigidBody.SetMassInertia(MassDistribution.GetInertia(shapes, centre, mass), mass);
-        return hasMoved;
     }
 }

@@ -16,5 +16,5 @@ public sealed class BoxCollider : Collider
         }
     }
 
-    internal override ConvexShape ShapeAt(Vector3 scale) => new(Vector3.Abs(size * scale) / 2, 0);
+    internal override ConvexShape ShapeAt(Vector3 scale) => ConvexShape.Box(Vector3.Abs(size * scale));
 }

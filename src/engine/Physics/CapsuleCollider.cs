@@ -32,6 +32,6 @@ public sealed class CapsuleCollider : Collider
         var size = Vector3.Abs(scale);
         float scaledRadius = radius * MathF.Max(size.X, size.Z);
         float halfCylinder = MathF.Max(height * size.Y / 2 - scaledRadius, 0);
-        return new(new(0, halfCylinder, 0), scaledRadius);
+        return ConvexShape.Capsule(halfCylinder, scaledRadius);
     }
 }

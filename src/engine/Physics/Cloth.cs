@@ -13,7 +13,7 @@ public sealed class Cloth : Component
 
     readonly ClothColliders nearColliders = new();
     ClothPoints points = new(default, Matrix4x4.Identity);
-    DynamicMesh? mesh;
+    ClothMesh? mesh;
     Matrix4x4 lastTransform;
     int stillSteps;
 
@@ -50,11 +50,8 @@ public sealed class Cloth : Component
     {
         stillSteps = 0;
         points = new(ClothGrid.Create(Size, CellSize), Transform.LocalToWorld);
-        mesh = this.Get<MeshRenderer>()?.Mesh;
-        if (mesh is null) return;
-        mesh.Clear();
-        points.Grid.AddTo(mesh);
-        UpdateVertices(mesh);
+        mesh = this.Get<MeshRenderer>()?.Mesh is { } dynamicMesh ? new(dynamicMesh, points.Grid) : null;
+        UpdateMesh();
     }
 
     protected override void OnPhysicsStep()
@@ -78,20 +75,8 @@ public sealed class Cloth : Component
 
     protected override void OnLateUpdate()
     {
-        if (mesh is not null && !IsAsleep) UpdateVertices(mesh);
+        if (!IsAsleep) UpdateMesh();
     }
 
-    // Copies the positions of the points to the mesh. The vertices of the front are followed by those of the back, at the same positions.
-    void UpdateVertices(DynamicMesh mesh)
-    {
-        var toLocal = Transform.WorldToLocal;
-        int count = Points.Count;
-        for (int i = 0; i < count; i++)
-        {
-            var vertex = Vector3.Transform(Points[i], toLocal);
-            mesh.Vertices[i] = vertex;
-            mesh.Vertices[i + count] = vertex;
-        }
-        mesh.ApplyChanges();
-    }
+    void UpdateMesh() => mesh?.Update(Points, Transform.WorldToLocal);
 }

@@ -21,6 +21,8 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
 
     public bool IsFixed(int point) => point < Columns;
 
+    public bool IsInLastColumn(int point) => point % Columns == Columns - 1;
+
     public int RowOf(int point) => point / Columns;
 
     /// <summary>
@@ -46,7 +48,7 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
         for (int i = 0; i < PointCount; i++)
         {
             int below = i + Columns;
-            bool isLastColumn = i % Columns == Columns - 1;
+            bool isLastColumn = IsInLastColumn(i);
             bool isLastRow = below >= PointCount;
             if (!isLastColumn && !IsFixed(i)) springs.Add(new(i, i + 1, cell.X));
             if (!isLastRow) springs.Add(new(i, below, cell.Y));
@@ -55,33 +57,6 @@ readonly record struct ClothGrid(Vector2 Size, int Columns, int Rows)
             springs.Add(new(i + 1, below, diagonal));
         }
         return [.. springs];
-    }
-
-    /// <summary>
-    /// Adds the vertices and triangles of the cloth's front and back to a mesh. The two sides have separate vertices, because their normals
-    /// are opposite.
-    /// </summary>
-    public void AddTo(DynamicMesh mesh)
-    {
-        for (int side = 0; side < 2; side++)
-            for (int i = 0; i < PointCount; i++)
-            {
-                var fraction = FractionAt(i);
-                mesh.Vertices.Add(default);
-                mesh.TextureCoordinates.Add(new(fraction.X, 1 - fraction.Y));
-            }
-        int back = PointCount;
-        for (int topLeft = 0; topLeft + Columns < PointCount; topLeft++)
-        {
-            bool isLastColumn = topLeft % Columns == Columns - 1;
-            if (isLastColumn) continue;
-            int topRight = topLeft + 1;
-            int bottomLeft = topLeft + Columns;
-            int bottomRight = bottomLeft + 1;
-            mesh.Triangles.AddRange([topLeft, topRight, bottomLeft, bottomLeft, topRight, bottomRight]);
-            mesh.Triangles.AddRange([back + topLeft, back + bottomLeft, back + topRight]);
-            mesh.Triangles.AddRange([back + bottomLeft, back + bottomRight, back + topRight]);
-        }
     }
 
     static int CountPoints(float length, float cellSize) => Math.Max(2, (int)MathF.Round(length / cellSize) + 1);

@@ -16,6 +16,13 @@ struct ColliderNode
     public int Left;
     public int Right;
 
+    /// <summary>Index of the next free node. Only used while the node is free, and stored in place of the parent.</summary>
+    public int NextFree
+    {
+        readonly get => Parent;
+        set => Parent = value;
+    }
+
     public readonly bool IsLeaf => Shape is not null;
 
     /// <summary>

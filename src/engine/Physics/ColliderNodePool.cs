@@ -3,7 +3,9 @@ namespace Toybox;
 /// <summary>Object pool that stores the nodes of a <see cref="ColliderHierarchy"/> in one array. Removed nodes are reused.</summary>
 sealed class ColliderNodePool
 {
-    ColliderNode[] nodes = new ColliderNode[64];
+    const int InitialCapacity = 64;
+
+    ColliderNode[] nodes = new ColliderNode[InitialCapacity];
     int firstFree = ColliderNode.None;
     int count;
 
@@ -18,10 +20,10 @@ sealed class ColliderNodePool
         return index;
     }
 
-    // The free nodes form a linked list, in which Parent is the index of the next node.
+    // The free nodes form a linked list.
     public void Remove(int index)
     {
-        nodes[index] = new() { Parent = firstFree };
+        nodes[index] = new() { NextFree = firstFree };
         firstFree = index;
     }
 
@@ -44,7 +46,7 @@ sealed class ColliderNodePool
         int index = firstFree;
         if (index != ColliderNode.None)
         {
-            firstFree = nodes[index].Parent;
+            firstFree = nodes[index].NextFree;
             return index;
         }
         if (count == nodes.Length) Array.Resize(ref nodes, count * 2);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Toybox;
 
 /// <summary>
@@ -7,13 +9,14 @@ namespace Toybox;
 static class ColliderRegistry
 {
     static readonly List<Transform> changedTransforms = [];
+    static readonly List<ColliderShape> movedShapes = [];
 
     public static ColliderTrees Trees { get; } = new();
 
     public static PositionHistory History { get; } = new();
 
     /// <summary>Colliders that have moved or changed since the last physics step.</summary>
-    public static List<ColliderShape> MovedShapes { get; } = [];
+    public static ReadOnlySpan<ColliderShape> MovedShapes => CollectionsMarshal.AsSpan(movedShapes);
 
     /// <summary>Queues an update of an object's colliders. Called when the object has moved or changed.</summary>
     public static void QueueUpdate(Transform transform)
@@ -35,6 +38,9 @@ static class ColliderRegistry
         changedTransforms.Clear();
     }
 
+    /// <summary>Clears <see cref="MovedShapes"/>. Called at the end of each physics step.</summary>
+    public static void ClearMovedShapes() => movedShapes.Clear();
+
     public static void Remove(ColliderShape shape)
     {
         Trees.Remove(shape);
@@ -46,7 +52,7 @@ static class ColliderRegistry
     {
         Trees.Clear();
         changedTransforms.Clear();
-        MovedShapes.Clear();
+        movedShapes.Clear();
         History.Clear();
     }
 
@@ -70,8 +76,13 @@ static class ColliderRegistry
         shape.Refresh();
         Trees.Update(shape);
         Simulation.Colliders.QueueUpdate(shape);
+        RecordMovement(shape);
+    }
+
+    static void RecordMovement(ColliderShape shape)
+    {
         if (shape.Entry.LastMovedStep == Physics.StepCount) return;
         shape.Entry.LastMovedStep = Physics.StepCount;
-        MovedShapes.Add(shape);
+        movedShapes.Add(shape);
     }
 }

@@ -29,14 +29,17 @@ static class CollisionEvents
 
     public static void Step()
     {
+        FindTriggerPairs();
+        pairs.SortNew();
+        UpdatePairs();
+        SendEvents();
+        pairs.RemoveEnded();
+    }
+
+    static void FindTriggerPairs()
+    {
         foreach (var shape in ColliderRegistry.MovedShapes)
             if (shape.Entry.IsInTree) FindTriggerPairs(shape);
-        pairs.SortNew();
-        for (int i = 0; i < pairs.Count; i++)
-            if (pairs[i].Stage == ContactStage.Stay) Update(pairs[i]);
-        // Event handlers may disable colliders, which ends other pairs in the list.
-        for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
-        pairs.RemoveEnded();
     }
 
     static void FindTriggerPairs(ColliderShape shape)
@@ -54,22 +57,38 @@ static class CollisionEvents
         }
     }
 
-    // Updates the contact point of two solid colliders. If the colliders of a pair have separated, sets its stage to Exit.
-    static void Update(ContactPair pair)
+    // New pairs have just been found, so they are up to date.
+    static void UpdatePairs()
     {
-        if (pair.IsTrigger)
+        for (int i = 0; i < pairs.Count; i++)
         {
-            bool isOverlapping = !pair.HasMoved || pair.LastSeenStep == Physics.StepCount;
-            if (!isOverlapping) pair.Stage = ContactStage.Exit;
+            var pair = pairs[i];
+            if (pair.Stage != ContactStage.Stay) continue;
+            bool isTouching = pair.IsTrigger ? IsOverlapping(pair) : TryUpdateContact(pair);
+            if (!isTouching) pair.Stage = ContactStage.Exit;
         }
-        else if (Simulation.FindContact(pair.A, pair.B) is { } arbiter) pair.Contact = ContactPoint.Find(arbiter) ?? pair.Contact;
-        else pair.Stage = ContactStage.Exit;
+    }
+
+    static bool IsOverlapping(ContactPair pair) => !pair.HasMoved || pair.LastSeenStep == Physics.StepCount;
+
+    // Updates the contact point of two solid colliders. Returns false if they have separated.
+    static bool TryUpdateContact(ContactPair pair)
+    {
+        if (Simulation.FindContact(pair.A, pair.B) is not { } arbiter) return false;
+        pair.Contact = ContactPoint.Find(arbiter) ?? pair.Contact;
+        return true;
+    }
+
+    // Event handlers may disable colliders, which ends other pairs in the list.
+    static void SendEvents()
+    {
+        for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
     }
 
     static void SendEvents(ContactPair pair)
     {
+        if (pair.Stage == ContactStage.Ended || pair.IsResting) return;
         var stage = pair.Stage;
-        if (stage == ContactStage.Ended || pair.IsResting) return;
         if (stage == ContactStage.Enter) pair.Stage = ContactStage.Stay;
         else if (stage == ContactStage.Exit) pairs.End(pair);
         new CollisionMessage(pair, stage, Receiver: pair.A, Other: pair.B).Send();

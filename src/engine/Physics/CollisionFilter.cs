@@ -31,12 +31,15 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
         return !AreJoined(shape.RigidBody, otherShape.RigidBody) && CollisionRules.CanCollide(shape, otherShape);
     }
 
-    // Sets the friction and restitution for each contact. The physics engine reads them from the bodies right after this call.
+    /// <summary>
+    /// Prepares a contact, and returns whether the physics engine resolves it. The engine reads the friction and restitution from the
+    /// bodies right after this call.
+    /// </summary>
     public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
         ref float depth)
     {
         ApplyMaterials((ColliderShape)shape, (ColliderShape)other);
-        normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
+        normal = RemoveNoise(normal);
         return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
     }
 
@@ -59,6 +62,8 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
 
     // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the
     // velocity would become NaN.
+    static JVector RemoveNoise(JVector normal) => new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
+
     static float RemoveNoise(float component) => MathF.Abs(component) < MinComponent ? 0 : component;
 
     // Whether a body can move along a contact normal. If its frozen axes prevent this, the solver would push it far to the side.

@@ -19,5 +19,5 @@ public sealed class ConvexHullCollider : Collider
     internal override Vector3 ShapeCentre => Centre + (hull?.Bounds.Centre ?? default);
 
     internal override ConvexShape ShapeAt(Vector3 scale) =>
-        hull is null ? ConvexShape.Sphere(0) : new((hull.Bounds.Max - hull.Bounds.Min) / 2 * scale, 0, hull);
+        hull is null ? ConvexShape.Sphere(0) : ConvexShape.Scaled(hull, scale);
 }

@@ -4,10 +4,7 @@ using Jitter2.LinearMath;
 namespace Toybox;
 
 /// <summary>Geometry of a collider, centred on the origin: a box, sphere, capsule or convex hull.</summary>
-/// <param name="HalfSize">Half the size of a box or hull. For a capsule, half the length of its axis without the hemispheres. 0 for a
-/// sphere.</param>
-/// <param name="Radius">Radius of a sphere or capsule, otherwise 0.</param>
-readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? Hull = null) : ISupportMappable
+readonly record struct ConvexShape : ISupportMappable
 {
     enum ShapeKind { Box, Sphere, Capsule, Hull }
 
@@ -19,8 +16,24 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
     const float RoundInertiaFactor = 1 / 5f;
     const float BoxInertiaFactor = 1 / 3f;
 
-    public static ConvexShape Sphere(float radius) => new(default, radius);
+    ConvexShape(Vector3 halfSize, float radius, ConvexHull? hull = null)
+    {
+        HalfSize = halfSize;
+        Radius = radius;
+        Hull = hull;
+    }
 
+    /// <summary>
+    /// Half the size of a box or hull. For a capsule, half the length of its axis without the hemispheres. 0 for a sphere.
+    /// </summary>
+    public Vector3 HalfSize { get; }
+
+    /// <summary>Radius of a sphere or capsule, otherwise 0.</summary>
+    public float Radius { get; }
+
+    ConvexHull? Hull { get; }
+
+    // A capsule without a cylinder is a sphere, and a sphere without a radius is a box without volume.
     ShapeKind Kind
     {
         get
@@ -30,6 +43,18 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
             return HalfSize.Y == 0 ? ShapeKind.Sphere : ShapeKind.Capsule;
         }
     }
+
+    public static ConvexShape Box(Vector3 size) => new(size / 2, radius: 0);
+
+    public static ConvexShape Sphere(float radius) => new(halfSize: default, radius);
+
+    /// <summary>Creates a capsule along the y axis.</summary>
+    /// <param name="halfCylinder">Half the length of the axis, without the hemispheres.</param>
+    public static ConvexShape Capsule(float halfCylinder, float radius) => new(new(0, halfCylinder, 0), radius);
+
+    /// <summary>Creates a convex hull, stretched or mirrored along each axis.</summary>
+    public static ConvexShape Scaled(ConvexHull hull, Vector3 scale) =>
+        new((hull.Bounds.Max - hull.Bounds.Min) / 2 * scale, radius: 0, hull);
 
     /// <summary>Returns the axis-aligned bounding box of the shape in a pose.</summary>
     public Bounds BoundsAt(Vector3 position, Quaternion rotation)

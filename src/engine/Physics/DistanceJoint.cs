@@ -10,22 +10,14 @@ public sealed class DistanceJoint : SpanJoint
     public float? MinDistance
     {
         get => minDistance;
-        set
-        {
-            minDistance = value;
-            Disconnect();
-        }
+        set => Set(ref minDistance, value);
     }
 
     /// <summary>Maximum distance between the anchor points. Null means their initial distance.</summary>
     public float? MaxDistance
     {
         get => maxDistance;
-        set
-        {
-            maxDistance = value;
-            Disconnect();
-        }
+        set => Set(ref maxDistance, value);
     }
 
     private protected override (float Min, float Max) Limits(float distance) => (minDistance ?? distance, maxDistance ?? distance);

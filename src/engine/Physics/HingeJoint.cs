@@ -15,22 +15,14 @@ public sealed class HingeJoint : PhysicsJoint
     public Vector3 Axis
     {
         get => axis;
-        set
-        {
-            axis = value;
-            Disconnect();
-        }
+        set => Set(ref axis, value);
     }
 
     /// <summary>Minimum and maximum <see cref="Angle"/> in degrees, or null for unlimited rotation.</summary>
     public (float From, float To)? Limits
     {
         get => limits;
-        set
-        {
-            limits = value;
-            Disconnect();
-        }
+        set => Set(ref limits, value);
     }
 
     /// <summary>Target angular velocity of the motor, in degrees per second.</summary>
@@ -56,7 +48,7 @@ public sealed class HingeJoint : PhysicsJoint
     }
 
     /// <summary>Current angle in degrees, relative to the initial rotation of the bodies.</summary>
-    public float Angle => Constraints is [HingeAngle hinge, ..] ? (float)hinge.Angle.Degree : 0;
+    public float Angle => FindConstraint<HingeAngle>() is { } hinge ? (float)hinge.Angle.Degree : 0;
 
     private protected override List<Constraint> CreateConstraints(Jitter2.World world, RigidBody other, RigidBody own, Vector3 point)
     {
@@ -67,16 +59,17 @@ public sealed class HingeJoint : PhysicsJoint
         ballSocket.Initialize(point);
         var motor = world.CreateConstraint<AngularMotor>(other, own);
         motor.Initialize(worldAxis);
-        UpdateMotor(motor);
+        ApplySettings(motor);
         return [hinge, ballSocket, motor];
     }
 
     void UpdateMotor()
     {
-        if (Constraints is [.., AngularMotor motor]) UpdateMotor(motor);
+        if (FindConstraint<AngularMotor>() is { } motor) ApplySettings(motor);
     }
 
-    void UpdateMotor(AngularMotor motor)
+    // Also wakes the body, so that it reacts to the motor.
+    void ApplySettings(AngularMotor motor)
     {
         motor.TargetVelocity = float.DegreesToRadians(motorSpeed);
         motor.MaximumTorque = MathF.Max(maxMotorTorque, 0);

@@ -60,7 +60,7 @@ public static class Physics
     /// <summary>Finds all colliders that overlap a rotated box. Clears the list before adding them.</summary>
     public static void FindOverlaps(Vector3 centre, Vector3 size, Quaternion rotation, List<Collider> results, uint layers = uint.MaxValue,
         bool includeTriggers = true) =>
-        FindOverlaps(new ConvexShape(size / 2, 0), new(centre, rotation), results, layers, includeTriggers);
+        FindOverlaps(ConvexShape.Box(size), new(centre, rotation), results, layers, includeTriggers);
 
     /// <summary>Ignores all collisions between the colliders on two layers.</summary>
     /// <param name="ignore">True to ignore collisions, false to enable them again.</param>
@@ -72,7 +72,7 @@ public static class Physics
         Simulation.Step();
         ColliderRegistry.Update();
         CollisionEvents.Step();
-        ColliderRegistry.MovedShapes.Clear();
+        ColliderRegistry.ClearMovedShapes();
         StepCount++;
     }
 

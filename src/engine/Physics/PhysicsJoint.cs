@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Jitter2.Dynamics;
 using Jitter2.Dynamics.Constraints;
 
@@ -21,33 +22,21 @@ public abstract class PhysicsJoint : Component
     public PhysicsBody? ConnectedBody
     {
         get => connectedBody;
-        set
-        {
-            connectedBody = value;
-            Disconnect();
-        }
+        set => Set(ref connectedBody, value);
     }
 
     /// <summary>Anchor point of the joint in local space.</summary>
     public Vector3 Anchor
     {
         get => anchor;
-        set
-        {
-            anchor = value;
-            Disconnect();
-        }
+        set => Set(ref anchor, value);
     }
 
     /// <summary>Whether the connected bodies collide with each other. False by default.</summary>
     public bool CollidesWithConnected
     {
         get => collidesWithConnected;
-        set
-        {
-            collidesWithConnected = value;
-            Disconnect();
-        }
+        set => Set(ref collidesWithConnected, value);
     }
 
     /// <summary>Force at which the joint breaks. For comparison, the weight of a body under default gravity is 20 times its mass.</summary>
@@ -58,9 +47,11 @@ public abstract class PhysicsJoint : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Constraints of the joint in the physics engine. Empty while the joint is not connected.</summary>
-    private protected IReadOnlyList<Constraint> Constraints =>
-        IsActiveAndEnabled && connection is { IsValid: true } ? connection.Constraints : [];
+    [MemberNotNullWhen(true, nameof(connection))]
+    bool IsConnected => connection is { IsValid: true };
+
+    // A copy that has never been enabled refers to the connection of the original.
+    bool OwnsConnection => LifeStage is LifecycleStage.Enabled or LifecycleStage.Disabled;
 
     protected override void OnEnabled()
     {
@@ -77,7 +68,7 @@ public abstract class PhysicsJoint : Component
     /// <summary>Creates the constraints of the joint, if both bodies are enabled and not connected yet.</summary>
     internal void Connect(Jitter2.World world)
     {
-        if (connection is { IsValid: true }) return;
+        if (IsConnected) return;
         Disconnect();
         if (Object.GetInParents<PhysicsBody>() is not { IsActiveAndEnabled: true, Simulated: { } own }) return;
         if (connectedBody is { IsActiveAndEnabled: false }) return;
@@ -95,10 +86,26 @@ public abstract class PhysicsJoint : Component
         catch (Exception error) { Log.Exception(error, this); }
     }
 
+    /// <summary>Returns the joint's constraint of the given type, or null while the joint is not connected.</summary>
+    private protected T? FindConstraint<T>() where T : Constraint
+    {
+        if (!IsActiveAndEnabled || !IsConnected) return null;
+        foreach (var constraint in connection.Constraints)
+            if (constraint is T found) return found;
+        return null;
+    }
+
+    /// <summary>Changes a setting that affects the constraints. They are created again in the next physics step.</summary>
+    private protected void Set<T>(ref T setting, T value)
+    {
+        setting = value;
+        Disconnect();
+    }
+
     /// <summary>Removes the constraints of the joint. If it is enabled, they are created again in the next physics step.</summary>
     private protected void Disconnect()
     {
-        if (LifeStage is LifecycleStage.Enabled or LifecycleStage.Disabled) connection?.Remove();
+        if (OwnsConnection) connection?.Remove();
         connection = null;
     }
 

@@ -11,6 +11,10 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     // Maximum distance of a kinematic movement in one step. At larger distances, the body is teleported.
     const float MaxKinematicDistance = 1.5f;
 
+    // Smaller movements of the object by game code are ignored, and likewise those of the rigid body by physics.
+    static readonly PoseTolerance objectTolerance = new(SquaredDistance: 1e-10f, SquaredRotation: 1e-11f);
+    static readonly PoseTolerance bodyTolerance = new(SquaredDistance: 1e-12f, SquaredRotation: 1e-13f);
+
     DisplayedPose displayedPose = new(transform);
 
     // Poses of the object after the last two physics steps.
@@ -20,9 +24,6 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     // Whether the rigid body has been placed at the object. The first placement is a teleport, and keeps the velocity.
     bool isPlaced;
 
-    // Whether the centre of mass has moved since the last step.
-    bool hasCentreMoved;
-
     bool isMovingKinematically;
     bool isInterpolating;
 
@@ -30,11 +31,11 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
 
     Vector3 WorldCentreOfMass => currentPose.Position + Vector3.Transform(colliders.CentreOfMass, currentPose.Rotation);
 
-    // Whether the rigid body must be updated even if the object has not moved.
-    bool IsBodyOutdated => !isPlaced || hasCentreMoved;
+    bool MustTeleport =>
+        !isPlaced || Vector3.DistanceSquared(WorldCentreOfMass, rigidBody.Position) > MaxKinematicDistance * MaxKinematicDistance;
 
-    /// <summary>Called when the centre of mass has moved within the object. The next step then updates the rigid body.</summary>
-    public void OnCentreMoved() => hasCentreMoved = true;
+    // Whether the rigid body must be updated even if the object has not moved.
+    bool IsBodyOutdated => !isPlaced || colliders.HasCentreMoved;
 
     /// <summary>
     /// Places a dynamic body at the object if game code has moved the object. The body then loses its velocity, unless only a parent of the
@@ -44,7 +45,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     public void UpdateDynamicBody(bool keepsVelocity)
     {
         bool hasMovedInParent = displayedPose.HasLocalPoseChanged;
-        bool hasMoved = TryAdoptObjectPose();
+        bool hasMoved = AdoptObjectPose();
         if (hasMoved && hasMovedInParent && isPlaced && !keepsVelocity) rigidBody.Stop();
         if (hasMoved || IsBodyOutdated) PlaceBody();
     }
@@ -55,8 +56,13 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     /// </summary>
     public void MoveKinematicBody()
     {
-        bool mustMove = TryAdoptObjectPose() || IsBodyOutdated;
-        if (mustMove && isPlaced && TryMoveKinematically()) return;
+        bool hasMoved = AdoptObjectPose();
+        bool mustMove = hasMoved || IsBodyOutdated;
+        if (mustMove && !MustTeleport)
+        {
+            MoveKinematically();
+            return;
+        }
         StopKinematicMovement();
         if (mustMove) PlaceBody();
     }
@@ -65,7 +71,8 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     public void TeleportKinematicBody()
     {
         StopKinematicMovement();
-        if (TryAdoptObjectPose() || IsBodyOutdated) PlaceBody();
+        bool hasMoved = AdoptObjectPose();
+        if (hasMoved || IsBodyOutdated) PlaceBody();
     }
 
     /// <summary>Copies the pose of a dynamic body to the object. Called after each step.</summary>
@@ -75,7 +82,7 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         previousPose = currentPose;
         Quaternion rotation = rigidBody.Orientation;
         var pose = new BodyPose(rigidBody.Position - Vector3.Transform(colliders.CentreOfMass, rotation), rotation);
-        if (pose.DiffersFrom(currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f)) currentPose = pose;
+        if (pose.DiffersFrom(currentPose, bodyTolerance)) currentPose = pose;
         displayedPose.Show(currentPose);
         isInterpolating = true;
     }
@@ -105,25 +112,21 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
     }
 
     // Adopts the pose of the object if game code has moved the object. Returns whether the pose has changed.
-    bool TryAdoptObjectPose()
+    bool AdoptObjectPose()
     {
         if (!displayedPose.HasTransformChanged) return false;
         var pose = new BodyPose(transform.Position, transform.Rotation);
-        bool hasMoved = !isPlaced || pose.DiffersFrom(displayedPose.Pose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
+        bool hasMoved = !isPlaced || pose.DiffersFrom(displayedPose.Pose, objectTolerance);
         if (hasMoved) currentPose = pose;
         displayedPose.Update();
         return hasMoved;
     }
 
-    // Returns false if the distance is too large.
-    bool TryMoveKinematically()
+    void MoveKinematically()
     {
-        var centre = WorldCentreOfMass;
-        if (Vector3.DistanceSquared(centre, rigidBody.Position) > MaxKinematicDistance * MaxKinematicDistance) return false;
-        rigidBody.MoveInOneStep(centre, currentPose.Rotation);
+        rigidBody.MoveInOneStep(WorldCentreOfMass, currentPose.Rotation);
         isMovingKinematically = true;
-        hasCentreMoved = false;
-        return true;
+        colliders.AcceptCentreOfMass();
     }
 
     void StopKinematicMovement()
@@ -138,6 +141,6 @@ sealed class PoseSync(Transform transform, RigidBody rigidBody, BodyColliders co
         rigidBody.Data.Position = WorldCentreOfMass;
         rigidBody.Orientation = currentPose.Rotation;
         isPlaced = true;
-        hasCentreMoved = false;
+        colliders.AcceptCentreOfMass();
     }
 }

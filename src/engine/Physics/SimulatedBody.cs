@@ -68,7 +68,7 @@ sealed class SimulatedBody : ISharedOnCopy
         Simulation.Colliders.ApplyUpdates();
         if (colliders.IsMassOutdated)
         {
-            UpdateMass();
+            colliders.UpdateMass(Body.Mass);
             pose.UpdateDynamicBody(keepsVelocity: true);
         }
         if (point is null) RigidBody.ApplyImpulse(impulse);
@@ -100,16 +100,21 @@ sealed class SimulatedBody : ISharedOnCopy
     /// </summary>
     public void UpdateMotionType(Vector3 velocity, Vector3 angularVelocity)
     {
-        bool wasDynamic = IsDynamic;
+        bool hasChanged = IsDynamic != Body.IsDynamic;
         IsDynamic = Body.IsDynamic;
-        if (IsDynamic != wasDynamic) Simulation.ChangeDynamicBodyCount(IsDynamic ? 1 : -1);
         RigidBody.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
         ApplySettings();
         pose.EndMovement();
-        if (IsDynamic && !wasDynamic) sleepGuard.OnReleased();
-        if (!IsDynamic && wasDynamic) pose.StayAtDisplayedPose();
+        if (hasChanged) OnMotionTypeChanged();
         Velocity = IsDynamic ? velocity : default;
         AngularVelocity = IsDynamic ? angularVelocity : default;
+    }
+
+    void OnMotionTypeChanged()
+    {
+        Simulation.OnMotionTypeChanged(this);
+        if (IsDynamic) sleepGuard.OnReleased();
+        else pose.StayAtDisplayedPose();
     }
 
     /// <summary>
@@ -135,7 +140,6 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public void Remove()
     {
-        if (IsDynamic) Simulation.ChangeDynamicBodyCount(-1);
         colliders.ReleaseAll();
         Simulation.Remove(this);
     }
@@ -144,7 +148,7 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <param name="teleport">Whether to teleport the body. Otherwise, a kinematic body pushes others in its path.</param>
     public void UpdateFromObject(bool teleport)
     {
-        UpdateMass();
+        colliders.UpdateMass(Body.Mass);
         if (IsDynamic) pose.UpdateDynamicBody(keepsVelocity: hasNewVelocity);
         else if (teleport) pose.TeleportKinematicBody();
         else pose.MoveKinematicBody();
@@ -156,9 +160,4 @@ sealed class SimulatedBody : ISharedOnCopy
 
     /// <inheritdoc cref="PoseSync.Interpolate"/>
     public void Interpolate(float progress) => pose.Interpolate(progress);
-
-    void UpdateMass()
-    {
-        if (colliders.UpdateMass(Body.Mass)) pose.OnCentreMoved();
-    }
 }

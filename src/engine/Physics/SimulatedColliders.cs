@@ -42,7 +42,8 @@ sealed class SimulatedColliders
     public void DiscardRemoved()
     {
         HasRemovedShapes = false;
-        foreach (var shape in queue) shape.IsUpdatePending = shape.Entry.IsInTree;
+        foreach (var shape in queue)
+            if (!shape.Entry.IsInTree) shape.IsUpdatePending = false;
         queue.RemoveAll(static shape => !shape.IsUpdatePending);
     }
 
@@ -59,14 +60,23 @@ sealed class SimulatedColliders
     static void AttachToStaticBody(ColliderShape shape)
     {
         if (shape.RigidBody?.Tag is SimulatedBody body) body.Detach(shape);
-        bool isNew = shape.RigidBody is null;
-        var rigidBody = shape.RigidBody ?? Simulation.ActiveWorld.CreateRigidBody();
         shape.SetLocalPose(default, Quaternion.Identity);
         shape.SetCentreOfMass(default);
-        rigidBody.Data.Position = shape.Position;
-        rigidBody.Orientation = shape.Rotation;
-        if (!isNew) return;
-        rigidBody.MotionType = MotionType.Static;
-        rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
+        if (shape.RigidBody is { } staticBody) Place(staticBody, shape);
+        else CreateStaticBody(shape);
+    }
+
+    static void CreateStaticBody(ColliderShape shape)
+    {
+        var staticBody = Simulation.ActiveWorld.CreateRigidBody();
+        Place(staticBody, shape);
+        staticBody.MotionType = MotionType.Static;
+        staticBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
+    }
+
+    static void Place(RigidBody staticBody, ColliderShape shape)
+    {
+        staticBody.Data.Position = shape.Position;
+        staticBody.Orientation = shape.Rotation;
     }
 }

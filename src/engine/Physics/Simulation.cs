@@ -46,10 +46,12 @@ static class Simulation
     public static void Remove(SimulatedBody body)
     {
         bodies.Remove(body);
+        if (body.IsDynamic) dynamicBodyCount--;
         ActiveWorld.Remove(body.RigidBody);
     }
 
-    public static void ChangeDynamicBodyCount(int change) => dynamicBodyCount += change;
+    /// <summary>Called when a body has become dynamic or kinematic.</summary>
+    public static void OnMotionTypeChanged(SimulatedBody body) => dynamicBodyCount += body.IsDynamic ? 1 : -1;
 
     /// <summary>Returns the contact between two colliders in the physics engine, or null if they do not touch.</summary>
     public static Arbiter? FindContact(ColliderShape shape, ColliderShape other) =>

@@ -32,6 +32,7 @@ public sealed class SlidingBox : Component
         previousContacts.AddRange(contacts);
     }
 
+    // Moves the box along one axis until it touches a collider, and adds the colliders in the way to the contacts.
     void Slide(BoxCollider box, Vector3 movement)
     {
         float distance = movement.Length();
@@ -39,7 +40,17 @@ public sealed class SlidingBox : Component
         var bounds = box.Bounds;
         var direction = movement / distance;
         FindNearby(bounds, movement, direction);
-        float freeDistance = AddContacts(box, bounds, direction, distance);
+        float freeDistance = distance;
+        foreach (var other in nearby)
+        {
+            if (other == box || box.Ignores(other)) continue;
+            float gap = GetGap(bounds, other.Bounds, direction);
+            // Colliders that already overlap the box do not block it.
+            bool isOverlapping = gap < -GetTolerance(bounds, direction);
+            if (isOverlapping) continue;
+            contacts.Add(other);
+            freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
+        }
         if (freeDistance > 0) Transform.Position += direction * freeDistance;
     }
 
@@ -53,27 +64,13 @@ public sealed class SlidingBox : Component
         Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, includeTriggers: false);
     }
 
-    // Adds all nearby colliders in the way to the contacts. Returns the distance that the box can move until it touches the first one.
-    float AddContacts(BoxCollider box, Bounds bounds, Vector3 direction, float distance)
-    {
-        float minGap = -Tolerance * Vector3.Dot(bounds.Max - bounds.Min, Vector3.Abs(direction));
-        float freeDistance = distance;
-        foreach (var other in nearby)
-        {
-            if (other == box || box.Ignores(other)) continue;
-            float gap = GetGap(bounds, other.Bounds, direction);
-            // Colliders that already overlap the box do not block it.
-            bool isOverlapping = gap < minGap;
-            if (isOverlapping) continue;
-            contacts.Add(other);
-            freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
-        }
-        return freeDistance;
-    }
+    // Returns the overlap along the direction of movement up to which a collider counts as touching the box.
+    static float GetTolerance(Bounds box, Vector3 direction) => Tolerance * Vector3.Dot(box.Max - box.Min, Vector3.Abs(direction));
 
     // Returns the distance between the box and an obstacle along the direction of movement. Negative if they overlap.
     static float GetGap(Bounds box, Bounds obstacle, Vector3 direction)
     {
+        // The direction is one of the axes, so only one of its components is not zero.
         bool movesTowardMax = direction.X + direction.Y > 0;
         return Vector3.Dot(direction, movesTowardMax ? obstacle.Min - box.Max : obstacle.Max - box.Min);
     }
@@ -85,14 +82,18 @@ public sealed class SlidingBox : Component
         var offset = centre - point;
         var normal = offset == default ? default : Vector3.Normalize(offset);
         float speed = Velocity.Length();
-        Send(Object, new(other, point, normal, speed));
-        if (other.IsAlive) Send(other.Object, new(box, point, -normal, speed));
+        SendEnter(Object, new(other, point, normal, speed));
+        if (other.IsAlive) SendEnter(other.Object, new(box, point, -normal, speed));
+    }
 
-        static void Send(SceneObject receiver, Contact contact)
+    static void SendEnter(SceneObject receiver, Contact contact)
+    {
+        var components = receiver.Components;
+        for (int i = 0; i < components.Count; i++)
         {
-            for (int i = 0; i < receiver.Components.Count; i++)
-                try { (receiver.Components[i] as ICollisionEnter)?.OnCollisionEnter(contact); }
-                catch (Exception error) { Log.Exception(error, receiver.Components[i]); }
+            var component = components[i];
+            try { (component as ICollisionEnter)?.OnCollisionEnter(contact); }
+            catch (Exception error) { Log.Exception(error, component); }
         }
     }
 }

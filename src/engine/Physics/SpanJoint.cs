@@ -14,11 +14,7 @@ public abstract class SpanJoint : PhysicsJoint
     public Vector3 ConnectedAnchor
     {
         get => connectedAnchor;
-        set
-        {
-            connectedAnchor = value;
-            Disconnect();
-        }
+        set => Set(ref connectedAnchor, value);
     }
 
     /// <summary>Returns the minimum and maximum distance between the anchor points.</summary>

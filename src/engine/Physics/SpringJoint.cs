@@ -9,11 +9,7 @@ public sealed class SpringJoint : SpanJoint
     public float? RestLength
     {
         get;
-        set
-        {
-            field = value;
-            Disconnect();
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>
@@ -22,22 +18,14 @@ public sealed class SpringJoint : SpanJoint
     public float Frequency
     {
         get;
-        set
-        {
-            field = value;
-            Disconnect();
-        }
+        set => Set(ref field, value);
     } = 2;
 
     /// <summary>Damping ratio, from 0 (oscillates forever) to 1 (returns to rest without oscillating).</summary>
     public float Damping
     {
         get;
-        set
-        {
-            field = value;
-            Disconnect();
-        }
+        set => Set(ref field, value);
     } = .2f;
 
     private protected override (float Min, float Max) Limits(float distance) => (RestLength ?? distance, RestLength ?? distance);

@@ -11,12 +11,11 @@ static class DragGesture
         if (pointer.Dragged is null) return;
         if (!pointer.IsDragging)
         {
-            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold) return;
+            bool isNearPress = Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
+            if (isNearPress) return;
             Begin(pointer, pointer.Dragged);
         }
-        // Dragging a parent cancels the press of its child, for example when a scrolling list is dragged by a button.
-        if (pointer.Pressed != pointer.Dragged) PressGesture.Cancel(pointer);
-        else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
+        PreventClickOnOther(pointer);
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
 
@@ -38,6 +37,13 @@ static class DragGesture
                 includeInactive);
         pointer.IsDragging = false;
         pointer.Dragged = null;
+    }
+
+    // Dragging a parent cancels the press of its child, for example when a scrolling list is dragged by a button.
+    static void PreventClickOnOther(PointerEvent pointer)
+    {
+        if (pointer.Pressed != pointer.Dragged) PressGesture.Cancel(pointer);
+        else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
     }
 
     static void Begin(PointerEvent pointer, SceneObject dragged)
@@ -63,11 +69,9 @@ static class DragGesture
         PressGesture.Cancel(pointer);
         End(pointer);
         var movement = pointer.Position - pointer.PressPosition;
-        pointer.SnapTo(pressPosition);
-        pointer.CanClick = true;
+        pointer.RestartAt(pressPosition);
         PressGesture.Begin(pointer);
-        pointer.NextPosition += movement;
-        pointer.Position = pointer.NextPosition;
+        pointer.MoveBy(movement);
         pointer.IsDragging = true;
     }
 }

@@ -5,22 +5,30 @@ namespace Toybox;
 /// <param name="Point">Nearest screen position at which the object can be hit, in pixels.</param>
 readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
 {
+    /// <summary>Draggable object that has recently moved away from a screen position.</summary>
+    /// <param name="Distance">Distance from its former to the given position, in pixels.</param>
+    /// <param name="Movement">Movement since then, in pixels.</param>
+    readonly record struct PassedTarget(SceneObject Object, float Distance, Vector2 Movement);
+
+    /// <inheritdoc cref="Find(Vector2, Predicate{SceneObject})"/>
+    public static NearbyTarget? Find(Vector2 position) => Find(position, static _ => true);
+
     /// <summary>
     /// Returns the nearest touchable object around a screen position, and the point at which it can be hit. If there is none, returns a
     /// draggable object that was there a moment ago, or null.
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
-    public static NearbyTarget? Find(Vector2 position, Predicate<SceneObject>? filter = null) =>
-        FindWithinFingertip(position, filter) ?? FindRecentlyPassed(position);
+    public static NearbyTarget? Find(Vector2 position, Predicate<SceneObject> filter) =>
+        FindWithinFingertip(position, filter) ?? FindWhereTargetHasMoved(position);
 
-    static NearbyTarget? FindWithinFingertip(Vector2 position, Predicate<SceneObject>? filter)
+    static NearbyTarget? FindWithinFingertip(Vector2 position, Predicate<SceneObject> filter)
     {
         SceneObject? rejected = null;
         foreach (var offset in TouchSamples.Offsets)
         {
             var point = position + Pointers.FingertipPixels * offset;
             if (TouchTolerance.FindListenerAt(point) is not { } listener || listener == rejected) continue;
-            if (filter?.Invoke(listener) != false) return new(listener, MoveInwards(point, offset, listener));
+            if (filter(listener)) return new(listener, MoveInwards(point, offset, listener));
             rejected = listener;
         }
         return null;
@@ -35,24 +43,34 @@ readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
     }
 
     // Compensates for the player's reaction time: finds a draggable object that was here a moment ago, and returns its current position.
-    static NearbyTarget? FindRecentlyPassed(Vector2 position)
+    static NearbyTarget? FindWhereTargetHasMoved(Vector2 position)
     {
-        SceneObject? nearest = null;
-        Vector2 movement = default;
-        float nearestDistance = float.MaxValue;
+        if (FindRecentlyPassed(position) is not { } passed) return null;
+        return FindWithinFingertip(position + passed.Movement, passed.Object.Equals);
+    }
+
+    static PassedTarget? FindRecentlyPassed(Vector2 position)
+    {
+        PassedTarget? nearest = null;
         foreach (var (shape, oldPosition) in ColliderRegistry.History.Recent)
         {
-            var item = shape.Collider.Object;
-            if (!shape.Collider.IsActiveAndEnabled || (item.Scene.MainCamera ?? Camera.Main) is not { } camera) continue;
+            if (FindCamera(shape.Collider) is not { } camera) continue;
             var oldPixel = camera.ToScreen(oldPosition).AsVector2();
             float distance = Vector2.Distance(position, oldPixel);
-            bool isNearer = distance < nearestDistance;
-            if (!isNearer) continue;
-            if (PointerListeners.Find<IPointerListener>(item) is not { } listener || !PointerListeners.CanBeDragged(listener)) continue;
-            nearest = listener;
-            nearestDistance = distance;
-            movement = camera.ToScreen(shape.Position).AsVector2() - oldPixel;
+            bool isNearer = distance < (nearest?.Distance ?? float.MaxValue);
+            if (!isNearer || FindDraggable(shape.Collider.Object) is not { } draggable) continue;
+            var pixel = camera.ToScreen(shape.Position).AsVector2();
+            nearest = new(draggable, distance, Movement: pixel - oldPixel);
         }
-        return nearest is null ? null : FindWithinFingertip(position + movement, nearest.Equals);
+        return nearest;
+    }
+
+    // Returns the camera that shows a collider, or null if the collider is inactive.
+    static Camera? FindCamera(Collider collider) => collider.IsActiveAndEnabled ? collider.Object.Scene.MainCamera ?? Camera.Main : null;
+
+    static SceneObject? FindDraggable(SceneObject item)
+    {
+        var listener = PointerListeners.Find<IPointerListener>(item);
+        return listener is not null && PointerListeners.CanBeDragged(listener) ? listener : null;
     }
 }

@@ -107,6 +107,20 @@ public sealed class PointerEvent
         NextPosition = point;
     }
 
+    /// <summary>Moves the press to another screen position for a new press, which can cause a click again.</summary>
+    internal void RestartAt(Vector2 pressPosition)
+    {
+        SnapTo(pressPosition);
+        CanClick = true;
+    }
+
+    /// <summary>Moves the pointer, but not the press, by a distance in pixels.</summary>
+    internal void MoveBy(Vector2 movement)
+    {
+        NextPosition += movement;
+        Position = NextPosition;
+    }
+
     /// <summary>Returns a copy of the event, for example to forward it to another object.</summary>
     public PointerEvent Copy()
     {

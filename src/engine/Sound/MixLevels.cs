@@ -26,21 +26,16 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         foreach (var sound in playing)
         {
             if (!sound.IsShort) sound.IsSilencedByOthers = false;
-            sound.SetTargets(GetLevel(sound, now) * GetStereoGain(sound), MathF.Min(GetRate(sound), Sound.MaxPitch));
+            sound.SetTargets(GetLevel(sound, now) * sound.StereoGain, GetRate(sound));
         }
-        while (FindExcessVoice(playing) is { } quietest)
-        {
-            quietest.IsSilencedByOthers = true;
-            quietest.SetTargets(StereoGain.Silent, quietest.Playback.Position.Rate);
-        }
+        SilenceExcessVoices(playing);
     }
 
     float GetLevel(PlayingSound sound, double now)
     {
         var bus = sound.Bus;
-        float emitterLevel = sound.Source?.Volume ?? sound.Group?.Level ?? 1;
         float parentLevel = bus.Parent?.Level ?? 1;
-        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * emitterLevel * parentLevel * GetBalance(bus.Kind);
+        float level = sound.Volume * sound.Fade.GetLevel(now) * bus.Level * sound.EmitterLevel * parentLevel * GetBalance(bus.Kind);
         bool isEffectLoop = sound is { Loops: true, IsForeground: true };
         float limiterGain = isEffectLoop ? voiceLimiter.Level : sound.LimiterGain;
         return level * (sound.Audibility * limiterGain);
@@ -53,18 +48,20 @@ sealed class MixLevels(VoiceLimiter voiceLimiter)
         _ => foreground.Gain,
     };
 
-    static StereoGain GetStereoGain(PlayingSound sound)
-    {
-        if (sound.Source is { } source) return source.Attenuation.GainAt(source.Transform.Position, source.Object.Scene);
-        return sound.IsInWorld ? SoundAttenuation.Default.GainAt(sound.LastPosition, sound.OwnerScene) : StereoGain.Full;
-    }
-
     static float GetRate(PlayingSound sound)
     {
         var bus = sound.Bus;
-        float emitterPitch = sound.Source?.Pitch ?? sound.Group?.Pitch ?? 1;
         float parentPitch = bus.Parent?.Pitch ?? 1;
-        return sound.Pitch * bus.Pitch * emitterPitch * parentPitch;
+        return sound.Pitch * bus.Pitch * sound.EmitterPitch * parentPitch;
+    }
+
+    static void SilenceExcessVoices(List<PlayingSound> playing)
+    {
+        while (FindExcessVoice(playing) is { } quietest)
+        {
+            quietest.IsSilencedByOthers = true;
+            quietest.SetTargets(StereoGain.Silent, quietest.Playback.Position.Rate);
+        }
     }
 
     /// <summary>

@@ -8,6 +8,9 @@ public sealed class PlayingSound : ISharedOnCopy
     // Gain above which a tune counts as audible.
     const float MinMusicGain = .05f;
 
+    readonly SceneLifetime lifetime = SceneLifetime.Current;
+    SoundOrigin origin;
+
     /// <summary>Creates a sound that the mixer will play.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
     /// <param name="syncedSound">Playing sound of the same sync group, or null. The new sound starts at the same position.</param>
@@ -54,27 +57,27 @@ public sealed class PlayingSound : ISharedOnCopy
 
     internal SoundBus Bus { get; }
 
+    /// <summary>Place at which the group plays the sound. Without values if a <see cref="SoundSource"/> plays it.</summary>
+    internal SoundOrigin Origin { get => origin; init => origin = value; }
+
     /// <summary>Object that the sound follows. Null if the sound has no position.</summary>
-    public Transform? FollowTarget { get; internal init; }
+    public Transform? FollowTarget => origin.Target;
 
     /// <summary>Object that emits the sound, or null.</summary>
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
-    /// <summary>
-    /// Scene that owns the sound, which stops when the scene is unloaded: the scene of its object, or the isolated scene whose code started
-    /// the sound. Null if there is neither.
-    /// </summary>
-    internal Scene? OwnerScene { get; init; }
+    /// <summary>Volume of the sound's source or group.</summary>
+    internal float EmitterLevel => Source?.Volume ?? Group?.Level ?? 1;
 
-    internal SceneLifetime Lifetime { get; init; }
+    /// <summary>Pitch of the sound's source or group.</summary>
+    internal float EmitterPitch => Source?.Pitch ?? Group?.Pitch ?? 1;
 
-    /// <summary>Most recent world position of the sound. It remains valid after the object has been destroyed.</summary>
-    internal Vector3 LastPosition { get; set; }
+    /// <summary>Volume of each channel for the sound's position relative to the listener.</summary>
+    internal StereoGain StereoGain =>
+        Source is { } source ? source.Attenuation.GainAt(source.Transform.Position, source.Object.Scene) : origin.StereoGain;
 
-    /// <summary>Whether the sound has a position in the world. False for sounds of UI elements and sound sources.</summary>
-    internal bool IsInWorld { get; init; }
-
-    internal float Audibility => ViewAudibility.At(IsInWorld ? LastPosition : null, Source?.Object.Scene ?? OwnerScene);
+    /// <inheritdoc cref="ViewAudibility.At"/>
+    internal float Audibility => Source is { } source ? ViewAudibility.At(position: null, source.Object.Scene) : origin.Audibility;
 
     internal Fade Fade { get; } = new();
 
@@ -116,7 +119,7 @@ public sealed class PlayingSound : ISharedOnCopy
         {
             // A sound source stops its sounds itself.
             if (Group is null) return false;
-            return OwnerScene is { IsAwake: false } || FollowTarget is null && Lifetime.HasEnded;
+            return origin.Scene is { IsAwake: false } || FollowTarget is null && lifetime.HasEnded;
         }
     }
 
@@ -137,18 +140,12 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Changes the volume of one part of a tune during playback, from 0 to 1.</summary>
     public void SetPartVolume(string part, float volume) => Playback.Reader.SetPartVolume(part, volume);
 
-    /// <summary>
-    /// Updates the sound's position from the object that it follows. Stops the sound if it has faded out or its scene has ended.
-    /// </summary>
-    internal void Follow(double now)
+    /// <summary>Updates the sound once per frame. Stops it if it has faded out or its scene has ended.</summary>
+    internal void Step(double now)
     {
         Playback.Reader.OpenTune();
         if (HasSceneEnded || Fade.IsDone(now)) Stop();
-        if (FollowTarget is null) return;
-        if (FollowTarget.IsAlive()) LastPosition = FollowTarget.Position;
-        // After its object has been destroyed, a short sound plays to its end at the last position. A loop would never end, so it is
-        // stopped.
-        else if (Loops) Stop();
+        FollowObject();
     }
 
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
@@ -156,5 +153,13 @@ public sealed class PlayingSound : ISharedOnCopy
     {
         CurrentGain = IsPaused ? 0 : MathF.Max(gain.Left, gain.Right);
         Playback.SetTargets(IsSilencedByOthers ? StereoGain.Silent : gain, rate);
+    }
+
+    // After its object has been destroyed, a short sound plays to its end at the last position. A loop would never end, so it is stopped.
+    void FollowObject()
+    {
+        if (FollowTarget is null) return;
+        if (FollowTarget.IsAlive()) origin = origin.AtCurrentPosition();
+        else if (Loops) Stop();
     }
 }

@@ -73,9 +73,9 @@ sealed class PlayingSounds
     }
 
     /// <summary>Stops the sounds that have faded out or whose scene has ended. Updates the positions of all others.</summary>
-    public void Follow()
+    public void Step()
     {
-        foreach (var sound in sounds) sound.Follow(output.Now);
+        foreach (var sound in sounds) sound.Step(output.Now);
     }
 
     /// <summary>Updates the volume and pitch of all sounds, for example to duck the music.</summary>
@@ -115,7 +115,6 @@ sealed class PlayingSounds
 
     void SetInitialState(PlayingSound sound)
     {
-        if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
         if (sound.Clip.MatchesMusicKey) sound.Pitch *= GetPitchOfMusic();
         if (sound.HasLimitedRepetitions) sound.LimiterGain = voiceLimiter.TakeGain(sound, output.Now);
         if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;

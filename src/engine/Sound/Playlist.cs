@@ -15,14 +15,15 @@ public sealed class Playlist
     const float EndFadeSeconds = .05f;
 
     readonly List<string> tunes = [];
-    PlayingSound? currentSound;
-    PlayingSound? nextSound;
-    string? interlude;
-    double resumePosition;
+    PlayingTune? current;
+    PlayingTune? next;
     int tuneIndex;
 
-    // Null as long as the current tune has not been heard.
-    double? currentEndTime;
+    // Name of the tune that interrupts the playlist, or null.
+    string? interlude;
+
+    // Position at which the playlist continues after the interruption, in seconds.
+    double resumePosition;
 
     internal Playlist(string name) => Name = name;
 
@@ -33,7 +34,7 @@ public sealed class Playlist
     /// <summary>Name of the current tune, even if it is not playing. Null if the list is empty.</summary>
     public string? CurrentName => interlude ?? (tunes.Count > 0 ? tunes[tuneIndex] : null);
 
-    public bool IsPlaying => currentSound is { IsEnding: false };
+    public bool IsPlaying => current is { Sound.IsEnding: false };
 
     public float Volume { get; set; } = 1;
 
@@ -41,6 +42,8 @@ public sealed class Playlist
     public bool IsMuted { get; set; }
 
     float EffectiveVolume => IsMuted ? 0 : Volume;
+
+    int NextTuneIndex => (tuneIndex + 1) % tunes.Count;
 
     bool RepeatsTune => interlude is not null || tunes.Count < 2;
 
@@ -50,11 +53,11 @@ public sealed class Playlist
     /// </summary>
     public Playlist SetTunes(params ReadOnlySpan<string> names)
     {
-        string? current = CurrentName;
+        string? currentName = CurrentName;
         resumePosition = 0;
         tunes.Clear();
         tunes.AddRange(names);
-        tuneIndex = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
+        tuneIndex = currentName is null ? 0 : Math.Max(0, tunes.IndexOf(currentName));
         if (IsPlaying) Play();
         return this;
     }
@@ -64,7 +67,7 @@ public sealed class Playlist
     {
         interlude = null;
         StartCurrentTune();
-        if (resumePosition > 0) currentSound?.Position = resumePosition;
+        if (resumePosition > 0) current?.Sound.Position = resumePosition;
         resumePosition = 0;
     }
 
@@ -73,63 +76,57 @@ public sealed class Playlist
     {
         // If the tune has not been ready yet, there is no position to return to.
         bool isSingleTune = interlude is null && tunes.Count == 1;
-        if (isSingleTune && currentSound is { IsEnding: false, Clip.IsReady: true } heardTune) resumePosition = heardTune.Position;
+        if (isSingleTune && current?.Sound is { IsEnding: false, Clip.IsReady: true } heardSound) resumePosition = heardSound.Position;
         interlude = name;
         StartCurrentTune();
     }
 
     public void Stop(float fadeSeconds = 0)
     {
-        currentSound?.FadeOut(fadeSeconds);
-        nextSound?.Stop();
-        currentSound = null;
-        nextSound = null;
+        current?.Sound.FadeOut(fadeSeconds);
+        next?.Sound.Stop();
+        current = null;
+        next = null;
     }
 
     internal void Step()
     {
-        currentSound?.Volume = EffectiveVolume;
-        nextSound?.Volume = EffectiveVolume;
-        if (currentSound is null || RepeatsTune) return;
-        currentEndTime ??= FindEndTime(currentSound);
-        if (currentEndTime is { } endTime) ContinueWithNextTune(currentSound, endTime);
+        current?.Sound.Volume = EffectiveVolume;
+        next?.Sound.Volume = EffectiveVolume;
+        if (RepeatsTune || current?.EndTime is not { } endTime) return;
+        if (next is null) PrepareNextTune(endTime);
+        else if (Sound.Now >= endTime) ContinueWithNextTune();
     }
 
-    static double? FindEndTime(PlayingSound sound) =>
-        sound.Playback.CurrentStage == SoundPlayback.Stage.Sounding ? sound.Playback.Position.EndTime : null;
-
-    // The next tune is started with a delay, shortly before the current one ends, and replaces it at its end.
-    void ContinueWithNextTune(PlayingSound endingSound, double endTime)
+    // Starts the next tune shortly before the current one ends, with a delay until that end.
+    void PrepareNextTune(double endTime)
     {
-        int nextIndex = (tuneIndex + 1) % tunes.Count;
-        if (nextSound is null)
-        {
-            bool isDue = Sound.Now >= endTime - PreloadSeconds;
-            if (isDue) nextSound = Start(tunes[nextIndex], delay: Math.Max(0, endTime - Sound.Now));
-            return;
-        }
-        if (Sound.Now < endTime) return;
-        endingSound.FadeOut(EndFadeSeconds);
-        currentSound = nextSound;
-        nextSound = null;
-        currentEndTime = null;
-        tuneIndex = nextIndex;
+        bool isDue = Sound.Now >= endTime - PreloadSeconds;
+        if (isDue) next = Start(tunes[NextTuneIndex], delay: Math.Max(0, endTime - Sound.Now));
+    }
+
+    void ContinueWithNextTune()
+    {
+        current?.Sound.FadeOut(EndFadeSeconds);
+        current = next;
+        next = null;
+        tuneIndex = NextTuneIndex;
     }
 
     void StartCurrentTune()
     {
-        var playingSound = IsPlaying ? currentSound : null;
+        var playingSound = IsPlaying ? current?.Sound : null;
         if (CurrentName is not { } name || playingSound?.Name == name) return;
         Stop(FadeSeconds);
-        currentSound = Start(name, delay: 0);
-        currentEndTime = null;
-        if (playingSound is not null) currentSound?.FadeIn(FadeSeconds);
+        current = Start(name, delay: 0);
+        if (playingSound is not null) current?.Sound.FadeIn(FadeSeconds);
     }
 
-    PlayingSound? Start(string name, double delay)
+    PlayingTune? Start(string name, double delay)
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, pitch: 1, (float)delay, loops: RepeatsTune);
+        var sound = Sound.GetGroup(name).Play(target: null, EffectiveVolume, pitch: 1, (float)delay, loops: RepeatsTune);
+        return sound is null ? null : new(sound);
     }
 }

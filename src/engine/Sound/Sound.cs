@@ -19,7 +19,7 @@ public static class Sound
     public const double MaxTotalLoudness = -20;
 
     /// <summary>Maximum pitch factor of a sound: two octaves above the original.</summary>
-    public const float MaxPitch = 4;
+    public const float MaxPitch = Mixer.MaxRate;
 
     // Replaced when the world is reset.
     static SoundWorld world = new();

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Toybox;
 
 /// <summary>All playing sounds with the same name. They share a volume and a pitch.</summary>
@@ -13,7 +11,7 @@ public sealed class SoundGroup
 
     readonly List<PlayingSound> sounds = [];
     readonly SoundTraits traits;
-    double lastStart = -1;
+    double lastStart = double.NegativeInfinity;
     int nextVariant;
 
     internal SoundGroup(string name)
@@ -57,8 +55,7 @@ public sealed class SoundGroup
     internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double start = Sound.Now + delay;
-        bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
-        if (hasJustStarted && sounds is [.., { IsPlaying: true } last] && MakesRedundant(last, target)) return last;
+        if (FindRepeated(start, target) is { } repeated) return repeated;
         lastStart = start;
         if (sounds.Count == 0) Level = TargetVolume;
         var clip = TakeNextVariant();
@@ -67,10 +64,7 @@ public sealed class SoundGroup
             Volume = volume,
             Pitch = pitch,
             Group = this,
-            FollowTarget = target,
-            OwnerScene = OwnerSceneOf(target),
-            Lifetime = SceneLifetime.Current,
-            IsInWorld = IsInWorld(target),
+            Origin = SoundOrigin.At(target),
         };
         if (!Sound.StartSound(sound)) return null;
         sounds.Add(sound);
@@ -115,33 +109,25 @@ public sealed class SoundGroup
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
-    /// <summary>Moves the volume towards its target. A change between silence and full volume takes 0.2 seconds.</summary>
+    /// <summary>Moves the volume towards its target. Called once per frame.</summary>
     internal void Step()
     {
-        const float MaxChange = 1f / 12;
+        // Number of frames for a change between silence and full volume, which are 0.2 seconds.
+        const int FadeFrames = 12;
+        const float MaxChange = 1f / FadeFrames;
         Level += Math.Clamp(TargetVolume - Level, -MaxChange, MaxChange);
+    }
+
+    // Returns the sound that has just started, if another one at almost the same time would be redundant. Otherwise returns null.
+    PlayingSound? FindRepeated(double start, Transform? target)
+    {
+        bool hasJustStarted = !traits.Loops && start - lastStart < MinInterval;
+        if (!hasJustStarted || sounds is not [.., { IsPlaying: true } last]) return null;
+        return MakesRedundant(last, target) ? last : null;
     }
 
     /// <summary>
     /// Whether a new sound at an object would be redundant, because the playing sound is audible or the new one would not be.
     /// </summary>
-    static bool MakesRedundant(PlayingSound sound, Transform? target)
-    {
-        if (sound.IsAudible) return true;
-        Vector3? position = IsInWorld(target) ? target.Position : null;
-        return ViewAudibility.At(position, OwnerSceneOf(target)) == 0;
-    }
-
-    /// <summary>
-    /// Whether an object has a position in the world. This is false for UI elements, whose position on the screen does not affect their
-    /// sounds.
-    /// </summary>
-    static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
-
-    /// <summary>
-    /// Returns the scene that owns a sound, so that the sound stops when the scene is unloaded: the scene of its object, or the isolated
-    /// scene whose code is running.
-    /// </summary>
-    static Scene? OwnerSceneOf(Transform? target) =>
-        target?.Object.Scene ?? (SceneScope.Current is { IsIsolated: true } ? SceneScope.Current : null);
+    static bool MakesRedundant(PlayingSound sound, Transform? target) => sound.IsAudible || SoundOrigin.At(target).Audibility == 0;
 }

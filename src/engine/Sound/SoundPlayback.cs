@@ -9,26 +9,14 @@ sealed class SoundPlayback
     /// <summary>Stage of the playback. Only the mixer changes it.</summary>
     public enum Stage { Waiting, Sounding, Ended }
 
-    /// <summary>
-    /// Fraction of a volume change that is applied in each chunk of samples, which is about 5 milliseconds long. Sudden changes would be
-    /// audible as clicks.
-    /// </summary>
-    const float VolumeSmoothing = .4f;
-
-    /// <summary>Volume below which a sound is inaudible and not mixed.</summary>
-    const float Silence = 1e-5f;
-
     /// <summary>Playback speed below which a sound counts as paused.</summary>
     const float MinRate = .01f;
 
-    // Volume at the end of the last chunk.
-    StereoGain gain;
+    readonly SmoothedGain gain = new();
     float lastRate = 1;
     volatile int stage;
     volatile bool isPaused;
     volatile bool isStopping;
-    volatile float targetLeft;
-    volatile float targetRight;
 
     /// <summary>Creates a playback that has not started yet.</summary>
     /// <param name="start">Mixer frame at which the sound starts.</param>
@@ -73,8 +61,7 @@ sealed class SoundPlayback
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
     public void SetTargets(StereoGain target, float rate)
     {
-        targetLeft = target.Left;
-        targetRight = target.Right;
+        gain.Target = target;
         Position.Rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 
@@ -82,22 +69,12 @@ sealed class SoundPlayback
     public void Skip(long mixerFrame, int frames, bool canBlock)
     {
         if (isStopping) CurrentStage = Stage.Ended;
-        if (CurrentStage == Stage.Ended || Start >= mixerFrame + frames) return;
-        int delay = (int)Math.Max(0, Start - mixerFrame);
+        if (!PlaysBefore(mixerFrame + frames)) return;
+        int delay = GetDelay(mixerFrame);
         BeginOrJump(mixerFrame + delay);
         if (!isPaused) Position.Advance(mixerFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
         if (!Loops && HasSkippedAll(canBlock)) CurrentStage = Stage.Ended;
-    }
-
-    // False as long as the length of the clip is unknown.
-    bool HasSkippedAll(bool canBlock)
-    {
-        bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
-        bool isLengthAvailable = isLengthKnown || canBlock || Clip.Preload().IsCompleted;
-        if (!isLengthAvailable) return false;
-        float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
-        return Position.ClipFrame >= length;
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
@@ -105,23 +82,29 @@ sealed class SoundPlayback
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     public void Mix(Span<float> output, long mixerFrame, Span<float> scratch, bool canBlock)
     {
-        if (isStopping && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        bool startsLater = Start >= mixerFrame + output.Length / Mixer.ChannelCount;
-        if (CurrentStage == Stage.Ended || startsLater || !Reader.TryPrepare(canBlock)) return;
-        int delay = (int)Math.Max(0, Start - mixerFrame);
+        // Read only once, because game code can stop the sound at any time, and the last chunk has to fade out.
+        bool isLastChunk = isStopping;
+        if (isLastChunk && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
+        if (!PlaysBefore(mixerFrame + output.Length / Mixer.ChannelCount) || !Reader.TryPrepare(canBlock)) return;
+        int delay = GetDelay(mixerFrame);
         output = output[(Mixer.ChannelCount * delay)..];
         mixerFrame += delay;
-        if (BeginOrJump(mixerFrame)) gain = GetInitialGain();
+        if (BeginOrJump(mixerFrame)) StartGain();
         // A paused sound fades out at its last playback speed.
         if (Position.Rate >= MinRate) lastRate = Position.Rate;
-        MixChunk(output, scratch, canBlock);
-        if (isStopping) CurrentStage = Stage.Ended;
+        MixChunk(output, scratch, fadesOut: isLastChunk || isPaused || Position.Rate < MinRate, canBlock);
+        if (isLastChunk) CurrentStage = Stage.Ended;
         else if (!isPaused)
         {
             Position.Advance(mixerFrame, output.Length / Mixer.ChannelCount);
             EndOrRepeat();
         }
     }
+
+    bool PlaysBefore(long mixerFrame) => CurrentStage != Stage.Ended && Start < mixerFrame;
+
+    // Returns the number of frames from the given one to the start of the sound, or 0 if it has started.
+    int GetDelay(long mixerFrame) => (int)Math.Max(0, Start - mixerFrame);
 
     // Starts the sound, or seeks to a requested position. Returns false if neither was necessary.
     bool BeginOrJump(long mixerFrame)
@@ -135,24 +118,38 @@ sealed class SoundPlayback
         return Position.TryJump() || isNew;
     }
 
-    // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
-    StereoGain GetInitialGain()
+    // False as long as the length of the clip is unknown.
+    bool HasSkippedAll(bool canBlock)
     {
-        bool startsAtOnce = Position.ClipFrame == 0 && !Reader.IsSeamless;
-        return startsAtOnce ? new(targetLeft, targetRight) : StereoGain.Silent;
+        bool isLengthKnown = Clip.ExpectedSeconds is not null || Clip.IsLengthKnown;
+        bool isLengthAvailable = isLengthKnown || canBlock || Clip.Preload().IsCompleted;
+        if (!isLengthAvailable) return false;
+        float length = Clip.ExpectedSeconds * Synth.Audio.SampleRate ?? Clip.SampleCount;
+        return Position.ClipFrame >= length;
     }
 
-    // Adds the next samples of the sound to the output, with a fade to the target volume. Fades out the sound if it is about to end.
-    void MixChunk(Span<float> output, Span<float> scratch, bool canBlock)
+    // A short sound has its own attack. A loop is as loud at its start as at its end, so it has to fade in.
+    void StartGain()
+    {
+        bool hasAttack = Position.ClipFrame == 0 && !Reader.IsSeamless;
+        if (hasAttack) gain.StartAtTarget();
+        else gain.StartSilent();
+    }
+
+    void MixChunk(Span<float> output, Span<float> scratch, bool fadesOut, bool canBlock)
     {
         int frames = output.Length / Mixer.ChannelCount;
-        double endOfNextChunk = Position.ClipFrame + 2 * lastRate * frames;
-        bool isLastOfTune = !Loops && Reader.IsTune && endOfNextChunk >= Clip.SampleCount;
-        bool fadesOut = isStopping || isPaused || Position.Rate < MinRate || isLastOfTune;
-        var nextGain = fadesOut ? StereoGain.Silent : gain.MovedTowards(new(targetLeft, targetRight), VolumeSmoothing);
-        if (gain.Left + gain.Right + nextGain.Left + nextGain.Right > Silence)
-            Reader.Mix(output, Position.ClipFrame, lastRate, new(gain, nextGain, frames), scratch, canBlock);
-        gain = nextGain;
+        if (gain.Advance(frames, fadesOut || IsEndOfTune(frames)) is not { } ramp) return;
+        Reader.Mix(output, Position.ClipFrame, lastRate, ramp, scratch, canBlock);
+    }
+
+    // Whether the tune ends in the next chunk, so that the current one has to fade out. Recordings end in silence by themselves.
+    bool IsEndOfTune(int chunkFrames)
+    {
+        const int ChunksAhead = 2;
+        if (Loops || !Reader.IsTune) return false;
+        double endOfNextChunk = Position.ClipFrame + ChunksAhead * lastRate * chunkFrames;
+        return endOfNextChunk >= Clip.SampleCount;
     }
 
     void EndOrRepeat()

@@ -29,7 +29,7 @@ sealed class SoundWorld : IDisposable
     /// <summary>Updates all sounds. Called once per frame.</summary>
     public void Step()
     {
-        Playing.Follow();
+        Playing.Step();
         foreach (var (group, _) in Groups.All) group.Step();
         foreach (var (playlist, lifetime) in Playlists.All)
         {

@@ -43,8 +43,8 @@ sealed class ScrollDrag
     public void End(PointerEvent pointer)
     {
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
-        bool hasDragged = pointerIds.Remove(pointer.Id);
-        if (!hasDragged) EndAll();
+        bool hasBegunHere = pointerIds.Remove(pointer.Id);
+        if (!hasBegunHere) EndAll();
         if (pointer == followedPointer) followedPointer = null;
     }
 

@@ -6,7 +6,9 @@ namespace Toybox;
 public abstract class UiLayout : Component, IUiSized
 {
     readonly List<UiRect> items = [];
-    int lastState;
+
+    // Hash of all settings and sizes after the last arrangement.
+    int arrangedState;
 
     internal override bool ReceivesUpdates => false;
 
@@ -40,9 +42,11 @@ public abstract class UiLayout : Component, IUiSized
 
     internal void Arrange()
     {
-        if (ComputeStateHash() == lastState) return;
+        bool hasChanged = ComputeStateHash() != arrangedState;
+        if (!hasChanged) return;
         PlaceItems(CollectItems(), Rect.Area.Inset(Padding));
-        lastState = ComputeStateHash();
+        // The new sizes can change the preferred heights, which belong to the state.
+        arrangedState = ComputeStateHash();
     }
 
     int ComputeStateHash()

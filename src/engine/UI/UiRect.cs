@@ -9,17 +9,12 @@ public sealed class UiRect : UiLayoutItem
     static readonly Vector2 defaultAnchor = new(.5f);
     static readonly Vector2 defaultSize = new(100);
 
-    UiAnchors anchors = UiAnchors.At(defaultAnchor);
-
-    // Position of the pivot relative to its anchor point.
-    Vector2 anchoredPosition;
-
-    // Difference between the size of the rectangle and the distance between its anchors.
-    Vector2 sizeBeyondAnchors = defaultSize;
+    // Placement without moves by other code. Use the property to read or change it.
+    UiPlacement placement = new(UiAnchors.At(defaultAnchor), Position: Vector2.Zero, defaultSize);
 
     Vector2 size = defaultSize;
 
-    // Parent and areas at the last update of the transform.
+    // Parent, areas and position at the last update of the transform.
     UiRect? parentRect;
     UiArea parentArea;
     UiArea lastArea;
@@ -33,8 +28,8 @@ public sealed class UiRect : UiLayoutItem
     /// <summary>Anchor of the lower left corner, as fractions of the parent's size. (0, 0) is the parent's lower left corner.</summary>
     public Vector2 AnchorMin
     {
-        get => anchors.Min;
-        set => Attach(anchors with { Min = value });
+        get => Anchors.Min;
+        set => Anchors = Anchors with { Min = value };
     }
 
     /// <summary>
@@ -43,31 +38,22 @@ public sealed class UiRect : UiLayoutItem
     /// </summary>
     public Vector2 AnchorMax
     {
-        get => anchors.Max;
-        set => Attach(anchors with { Max = value });
+        get => Anchors.Max;
+        set => Anchors = Anchors with { Max = value };
     }
 
     /// <summary>Centre of rotation and scaling, as fractions of the rectangle's size. (0, 0) is the lower left corner.</summary>
     public Vector2 Pivot
     {
-        get => anchors.Pivot;
-        set => Attach(anchors with { Pivot = value });
+        get => Anchors.Pivot;
+        set => Anchors = Anchors with { Pivot = value };
     }
 
     /// <summary>Position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
-        get
-        {
-            AdoptExternalMove();
-            return anchoredPosition;
-        }
-        set
-        {
-            AdoptExternalMove();
-            anchoredPosition = value;
-            UpdateTransform();
-        }
+        get => Placement.Position;
+        set => Placement = Placement with { Position = value };
     }
 
     public Vector2 Size
@@ -103,14 +89,14 @@ public sealed class UiRect : UiLayoutItem
     /// <summary>Offset of the lower left corner from its anchor.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - sizeBeyondAnchors * Pivot;
+        get => Placement.OffsetMin;
         set => SetOffsets(value, OffsetMax);
     }
 
     /// <summary>Offset of the upper right corner from its anchor. Negative values are inside the parent.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + sizeBeyondAnchors * (Vector2.One - Pivot);
+        get => Placement.OffsetMax;
         set => SetOffsets(OffsetMin, value);
     }
 
@@ -120,6 +106,30 @@ public sealed class UiRect : UiLayoutItem
     /// <summary>Root of the user interface, or null if there is none.</summary>
     public UiRoot? Root => Object.GetInParents<UiRoot>();
 
+    UiAnchors Anchors
+    {
+        get => placement.Anchors;
+        set
+        {
+            if (value != Anchors) Placement = Placement with { Anchors = value };
+        }
+    }
+
+    // Placement relative to the parent, including moves of the transform by tweens or other code. Setting it updates the transform.
+    UiPlacement Placement
+    {
+        get
+        {
+            AdoptExternalMove();
+            return placement;
+        }
+        set
+        {
+            placement = value;
+            UpdateTransform();
+        }
+    }
+
     /// <summary>Adds a child rectangle on top of the existing children.</summary>
     /// <param name="position">Offset from the anchor.</param>
     /// <param name="anchor">Point of the parent to which the same point of the new rectangle is attached. (0, 1) is the upper left corner.
@@ -127,17 +137,15 @@ public sealed class UiRect : UiLayoutItem
     public UiRect AddChild(string name, Vector2? size = null, Vector2 position = default, Vector2? anchor = null) =>
         new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
-            rect.anchors = UiAnchors.At(anchor ?? defaultAnchor);
-            rect.anchoredPosition = position;
             rect.OwnSize = size ?? defaultSize;
-            rect.sizeBeyondAnchors = rect.OwnSize;
+            rect.placement = new(UiAnchors.At(anchor ?? defaultAnchor), position, rect.OwnSize);
             rect.UpdateTransform();
         });
 
     /// <summary>Stretches the rectangle to fill its parent, with optional margins.</summary>
     public UiRect FillParent(UiInsets border = default)
     {
-        anchors = anchors with { Min = Vector2.Zero, Max = Vector2.One };
+        placement = placement with { Anchors = Anchors with { Min = Vector2.Zero, Max = Vector2.One } };
         SetOffsets(new(border.Left, border.Bottom), -new Vector2(border.Right, border.Top));
         return this;
     }
@@ -156,22 +164,14 @@ public sealed class UiRect : UiLayoutItem
     }
 
     /// <summary>Moves the rectangle to an area of its parent without changing the anchors. Called by layouts.</summary>
-    internal void PlaceInSlot(UiArea slot)
-    {
-        AdoptExternalMove();
-        var area = GetParentArea().Area;
-        sizeBeyondAnchors = slot.Size - anchors.GetDistance(area);
-        anchoredPosition = slot.PointAt(Pivot) - anchors.GetOrigin(area);
-        UpdateTransform();
-    }
+    internal void PlaceInSlot(UiArea slot) => Placement = Placement.WithArea(slot, GetParentArea().Area);
 
     /// <summary>Changes the size for a layout, without changing <see cref="UiLayoutItem.OwnSize"/>.</summary>
     internal void Resize(Vector2 newSize)
     {
         if (newSize == size) return;
-        AdoptExternalMove();
-        sizeBeyondAnchors += newSize - size;
-        UpdateTransform();
+        var current = Placement;
+        Placement = current with { SizeBeyondAnchors = current.SizeBeyondAnchors + (newSize - size) };
     }
 
     /// <summary>Updates the rectangle after its parent has changed.</summary>
@@ -201,20 +201,9 @@ public sealed class UiRect : UiLayoutItem
     (UiRect? Parent, UiArea Area) GetParentArea() =>
         Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
-    void Attach(UiAnchors newAnchors)
-    {
-        if (newAnchors == anchors) return;
-        AdoptExternalMove();
-        anchors = newAnchors;
-        UpdateTransform();
-    }
-
     void SetOffsets(Vector2 min, Vector2 max)
     {
-        AdoptExternalMove();
-        sizeBeyondAnchors = max - min;
-        anchoredPosition = min + sizeBeyondAnchors * Pivot;
-        UpdateTransform();
+        Placement = Placement.WithOffsets(min, max);
         OwnSize = size;
     }
 
@@ -229,7 +218,7 @@ public sealed class UiRect : UiLayoutItem
     void AdoptPosition(UiArea area)
     {
         placedPosition = Transform.LocalPosition;
-        anchoredPosition = new Vector2(placedPosition.X, placedPosition.Y) - anchors.GetOrigin(area);
+        placement = placement.WithPivotAt(placedPosition.AsVector2(), area);
     }
 
     void UpdateTransform()
@@ -237,8 +226,8 @@ public sealed class UiRect : UiLayoutItem
         if (isControlledByRoot) return;
         AdoptExternalMove();
         (parentRect, parentArea) = GetParentArea();
-        size = sizeBeyondAnchors + anchors.GetDistance(parentArea);
-        placedPosition = new(anchors.GetOrigin(parentArea) + anchoredPosition, placedPosition.Z);
+        size = placement.GetSize(parentArea);
+        placedPosition = new(placement.GetPivotPosition(parentArea), placedPosition.Z);
         if (Transform.LocalPosition != placedPosition) Transform.LocalPosition = placedPosition;
         if (Area != lastArea) PlaceChildren();
     }

@@ -30,10 +30,13 @@ public sealed class UiRow : UiStack
         float x = area.Min.X + freeWidth * fraction.X;
         for (int i = 0; i < items.Count; i++)
         {
-            float height = FillsCrossAxis ? area.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(area.Height, 0));
+            float height = HeightOf(items[i], widths[i], area.Height);
             float y = area.Min.Y + (area.Height - height) * fraction.Y;
             items[i].PlaceInSlot(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }
     }
+
+    float HeightOf(UiRect item, float width, float availableHeight) =>
+        FillsCrossAxis ? availableHeight : MathF.Min(item.PreferredHeightAt(width), MathF.Max(availableHeight, 0));
 }

@@ -76,14 +76,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!IsDragged || !Content.IsAlive()) return;
-        if (drag.TrackMovement(pointer, Viewport, Content) is not { } movement) return;
-        var correction = GetOverscrollCorrection(Content, movement);
-        Move(Content, ScrollMode switch
-        {
-            UiScrollMode.Unrestricted => movement,
-            UiScrollMode.Clamped => movement + correction,
-            _ => movement + correction - GetElasticOvershoot(correction),
-        });
+        if (drag.TrackMovement(pointer, Viewport, Content) is { } movement) Move(Content, LimitDrag(Content, movement));
     }
 
     public virtual void OnDragEnd(PointerEvent pointer) => drag.End(pointer);
@@ -105,6 +98,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         if (IsDragged) MeasureVelocity(Content.AnchoredPosition, seconds);
         else Glide(Content, seconds);
         NotifyScrolled();
+    }
+
+    // Returns the movement of the content for a movement of the pointer, which can drag it beyond its edge.
+    Vector2 LimitDrag(UiRect content, Vector2 movement)
+    {
+        if (ScrollMode == UiScrollMode.Unrestricted) return movement;
+        var correction = GetOverscrollCorrection(content, movement);
+        var clampedMovement = movement + correction;
+        return ScrollMode == UiScrollMode.Clamped ? clampedMovement : clampedMovement - GetElasticOvershoot(correction);
     }
 
     void MeasureVelocity(Vector2 position, float seconds)
@@ -143,17 +145,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     void Move(UiRect content, Vector2 movement)
     {
-        if (!IsHorizontal) movement.X = 0;
-        if (!IsVertical) movement.Y = 0;
-        if (movement != Vector2.Zero) content.AnchoredPosition += movement;
+        var possibleMovement = KeepScrollableAxes(movement);
+        if (possibleMovement != Vector2.Zero) content.AnchoredPosition += possibleMovement;
     }
 
     // Returns the offset that moves the content back to its edge after a movement, only along the axes that can be scrolled.
-    Vector2 GetOverscrollCorrection(UiRect content, Vector2 movement)
-    {
-        var correction = ScrollExtent.Measure(content, Viewport).GetCorrection(movement);
-        return new(IsHorizontal ? correction.X : 0, IsVertical ? correction.Y : 0);
-    }
+    Vector2 GetOverscrollCorrection(UiRect content, Vector2 movement) =>
+        KeepScrollableAxes(ScrollExtent.Measure(content, Viewport).GetCorrection(movement));
+
+    Vector2 KeepScrollableAxes(Vector2 offset) => new(IsHorizontal ? offset.X : 0, IsVertical ? offset.Y : 0);
 
     Vector2 GetElasticOvershoot(Vector2 correction) =>
         new(ScrollPhysics.Dampen(correction.X, Viewport.Width), ScrollPhysics.Dampen(correction.Y, Viewport.Height));

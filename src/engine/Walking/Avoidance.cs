@@ -33,7 +33,8 @@ static class Avoidance
         float speed = preferred.Length();
         var neighbours = FindNeighbours(walker, speed);
         float minCost = GetCollisionCost(walker, preferred, neighbours);
-        if (minCost == 0) return preferred;
+        bool isFree = minCost == 0;
+        if (isFree) return preferred;
         var best = preferred;
         foreach (float factor in speedFactors)
             foreach (var direction in directions)
@@ -82,6 +83,7 @@ static class Avoidance
         const float MinTime = .1f;
         float minTime = Horizon;
         foreach (var (other, _) in neighbours) minTime = MathF.Min(minTime, GetTimeToCollision(walker, other, velocity));
+        if (minTime == Horizon) return 0;
         return CollisionCost * (Horizon / (minTime + MinTime) - Horizon / (Horizon + MinTime));
     }
 

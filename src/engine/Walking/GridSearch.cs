@@ -40,16 +40,14 @@ sealed class GridSearch(WalkGrid grid)
     }
 
     /// <summary>Continues the search. Returns whether it is complete, even if the goal cannot be reached.</summary>
-    /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
-    public bool TryComplete(ref int budget)
+    public bool TryComplete(SearchBudget budget)
     {
         while (openCells.TryDequeue(out int cell, out float estimate))
         {
             // Skips an outdated entry: a shorter path to the cell has been found since it was queued.
             if (estimate > visitedCells[cell].Cost + DistanceToGoal(cell) + CostTolerance) continue;
             if (cell == goalCell) return true;
-            budget--;
-            if (budget < 0)
+            if (!budget.TrySpend())
             {
                 openCells.Enqueue(cell, estimate);
                 return false;

@@ -19,39 +19,45 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     /// <summary>
     /// Searches the path that a walker has requested, and assigns it. Returns false if the search continues in the next frame.
     /// </summary>
-    /// <param name="budget">Remaining number of cells that may be visited in this frame.</param>
-    public bool TryFindPath(Walker walker, ref int budget)
+    public bool TryFindPath(Walker walker, SearchBudget budget)
     {
-        if (current != (walker, walker.RequestId))
+        bool isNewRequest = current != (walker, walker.RequestId);
+        if (isNewRequest)
         {
-            budget--;
             current = null;
+            budget.TrySpend();
             if (TrySetPathWithoutSearch(walker)) return true;
             search.Begin(grid.CellAt(start), grid.CellAt(goal));
             current = (walker, walker.RequestId);
         }
-        if (!search.TryComplete(ref budget)) return false;
+        if (!search.TryComplete(budget)) return false;
         current = null;
         BuildPath();
         walker.SetPath(CollectionsMarshal.AsSpan(corners));
         return true;
     }
 
-    // Assigns a path if no search is necessary: the way is clear, the current path can be adjusted, or there is no free position at all.
+    // Assigns an empty path if there is no free position at all, or the direct path if the way is clear.
     bool TrySetPathWithoutSearch(Walker walker)
     {
-        // If the start or goal is inside an obstacle, the nearest free position is used instead.
-        if (grid.FindNearestFree(walker.GroundPosition) is not { } freeStart
-            || grid.FindNearestFree(walker.GroundDestination) is not { } freeGoal)
+        if (!TryFindEnds(walker))
         {
             walker.SetPath();
             return true;
         }
-        start = freeStart;
-        goal = freeGoal;
         if (walker.TryAdjustPath(grid, goal)) return true;
         if (!grid.IsPathClear(start, goal)) return false;
         walker.SetPath(start, goal);
+        return true;
+    }
+
+    // Finds the start and goal of the search. If one of them is inside an obstacle, the nearest free position is used instead.
+    bool TryFindEnds(Walker walker)
+    {
+        if (grid.FindNearestFree(walker.GroundPosition) is not { } freeStart) return false;
+        if (grid.FindNearestFree(walker.GroundDestination) is not { } freeGoal) return false;
+        start = freeStart;
+        goal = freeGoal;
         return true;
     }
 

@@ -5,12 +5,10 @@ namespace Toybox;
 /// </summary>
 public sealed class WalkArea : Component
 {
-    // Maximum number of cells that all path searches together visit per frame.
-    const int SearchBudget = 2500;
-
     static readonly List<WalkArea> all = [];
 
     readonly Queue<Walker> requests = [];
+    readonly SearchBudget budget = new(cellsPerFrame: 2500);
     PathFinder? pathFinder;
 
     /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>
@@ -73,10 +71,11 @@ public sealed class WalkArea : Component
     protected override void OnUpdate()
     {
         UpdateGrid();
-        int budget = SearchBudget;
-        while (budget > 0 && requests.TryPeek(out var walker))
+        budget.Renew();
+        while (!budget.IsSpent && requests.TryPeek(out var walker))
         {
-            if (walker.IsActiveAndEnabled && walker.IsPathPending && !PathFinder.TryFindPath(walker, ref budget)) return;
+            bool needsPath = walker.IsActiveAndEnabled && walker.IsPathPending;
+            if (needsPath && !PathFinder.TryFindPath(walker, budget)) return;
             requests.Dequeue();
             walker.IsInRequestQueue = false;
         }

@@ -12,22 +12,17 @@ public sealed class Walker : Component
     // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
     const float FinalDistance = .5f;
 
-    // Fraction of the maximum speed below which a walker counts as stuck.
-    const float MinSpeedFraction = .2f;
-
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
     const float MaxSecondsOffPath = .2f;
 
     static readonly List<Walker> none = [];
 
     readonly WalkPath path = new();
+    readonly Perseverance perseverance = new();
     WalkArea? area;
     Vector2 velocity;
     Vector3 destination;
     float secondsOffPath;
-    ProgressWatch progress;
-    Patience patience = new();
-    bool hasGivenUp;
 
     /// <summary>Maximum speed in units per second.</summary>
     public float Speed { get; set; } = 2;
@@ -61,14 +56,8 @@ public sealed class Walker : Component
         get => destination;
         set
         {
-            if (destination != value)
-            {
-                progress.Reset();
-                // A walker that is sent to the same destination again stays impatient.
-                if (hasGivenUp) patience.Reset();
-            }
+            perseverance.StartPath(isNewDestination: value != destination);
             destination = value;
-            hasGivenUp = false;
             RequestPath();
         }
     }
@@ -111,11 +100,14 @@ public sealed class Walker : Component
     internal bool IsInRequestQueue { get; set; }
 
     /// <inheritdoc cref="Toybox.Patience"/>
-    internal float Patience => patience.Value;
+    internal float Patience => perseverance.Patience;
+
+    internal bool IsFollowingPath => HasPath && !IsStopped;
+
+    /// <summary>Length of the remaining path from the position in this frame, in units.</summary>
+    internal float PathLength => path.GetLengthFrom(GroundPosition);
 
     protected override int Order => UpdateOrder;
-
-    bool IsFollowingPath => HasPath && !IsStopped;
 
     /// <summary>Teleports the walker and discards its path.</summary>
     public void TeleportTo(Vector3 position)
@@ -130,7 +122,7 @@ public sealed class Walker : Component
     {
         ClearPath();
         IsPathPending = false;
-        hasGivenUp = true;
+        perseverance.GiveUp();
     }
 
     /// <summary>Sets the path found for the last request. It is empty if there is none.</summary>
@@ -155,8 +147,7 @@ public sealed class Walker : Component
         IsInRequestQueue = false;
         area = null;
         GroundPosition = Transform.Position.ToGround();
-        patience.Reset();
-        progress.Reset();
+        perseverance.Reset();
         if (IsPathPending) EnqueueRequest();
     }
 
@@ -180,8 +171,8 @@ public sealed class Walker : Component
         Accelerate(targetVelocity, deltaTime);
         var previousPosition = GroundPosition;
         if (velocity != default) Step(deltaTime);
-        UpdatePatience(Vector2.Distance(previousPosition, GroundPosition), deltaTime);
-        if (IsFollowingPath && StoppingDistance > 0 && path.GetLengthFrom(GroundPosition) <= StoppingDistance) Arrive();
+        perseverance.Update(this, Vector2.Distance(previousPosition, GroundPosition), deltaTime);
+        if (IsFollowingPath && StoppingDistance > 0 && PathLength <= StoppingDistance) Arrive();
     }
 
     // Updates the next corner and returns the velocity towards it, or zero if the walker has arrived.
@@ -189,7 +180,7 @@ public sealed class Walker : Component
     {
         path.SkipReachedCorners(GroundPosition, Speed * deltaTime, area?.Grid);
         RequestPathIfOffPath(deltaTime);
-        float remainingDistance = path.GetLengthFrom(GroundPosition) - StoppingDistance;
+        float remainingDistance = PathLength - StoppingDistance;
         if (remainingDistance <= 0)
         {
             Arrive();
@@ -251,27 +242,10 @@ public sealed class Walker : Component
         Transform.Position = position.ToWorld(area?.Height ?? Transform.Position.Y);
     }
 
-    void UpdatePatience(float movedDistance, float deltaTime)
-    {
-        bool isStuck = IsFollowingPath && IsStuck(movedDistance, deltaTime);
-        bool isBlocked = !patience.IsFull && PersonalSpace.IsBlocked(this);
-        patience.Update(isStuck, isBlocked, deltaTime);
-    }
-
-    // Whether the walker hardly moves, or is blocked by others and gets no closer to its destination.
-    bool IsStuck(float movedDistance, float deltaTime)
-    {
-        bool isSlow = movedDistance < MinSpeedFraction * Speed * deltaTime;
-        if (isSlow) return true;
-        progress.Update(path.GetLengthFrom(GroundPosition), deltaTime);
-        return progress.HasStalled && PersonalSpace.IsBlocked(this);
-    }
-
     void Arrive()
     {
         ClearPath();
-        patience.Reset();
-        progress.Reset();
+        perseverance.Reset();
     }
 
     void ClearPath()

@@ -37,7 +37,7 @@ static class Activation
     // Creates all components and then enables them, in execution order. A hook may deactivate some objects again.
     static void Enable(List<Component> components)
     {
-        Updates.SortByOrder(components);
+        ComponentLists.SortByOrder(components);
         EnableCameras(components);
         foreach (var component in components)
             if (component.Object.IsActiveInHierarchy) component.Create();

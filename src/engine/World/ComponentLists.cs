@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Object pool of component lists, for loops that would otherwise allocate a new list each time.</summary>
+/// <summary>Sorting and object pool of component lists. Loops would otherwise allocate a new list each time.</summary>
 static class ComponentLists
 {
     static readonly Stack<List<Component>> pool = new();
@@ -12,5 +12,18 @@ static class ComponentLists
     {
         list.Clear();
         pool.Push(list);
+    }
+
+    /// <summary>Sorts components by execution order, lower values first. The sort is stable.</summary>
+    public static void SortByOrder(List<Component> components)
+    {
+        for (int i = 1; i < components.Count; i++)
+        {
+            if (components[i - 1].ExecutionOrder <= components[i].ExecutionOrder) continue;
+            var sorted = components.OrderBy(static component => component.ExecutionOrder).ToArray();
+            components.Clear();
+            components.AddRange(sorted);
+            return;
+        }
     }
 }

@@ -12,6 +12,9 @@ sealed class ObjectCloner
     static readonly MethodInfo clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
     static readonly Func<object, object> memberwiseClone = clone.CreateDelegate<Func<object, object>>();
 
+    // Namespaces whose types are shared, together with those within them.
+    static readonly string[] sharedNamespaces = ["System", "SkiaSharp", "Silk"];
+
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>Registers the copy of an object, with which references to the original are replaced.</summary>
@@ -39,17 +42,18 @@ sealed class ObjectCloner
         }
     }
 
-    object CopyOf(object value)
+    /// <summary>Returns the copy that replaces an object, or the object itself if it is shared.</summary>
+    public object CopyOf(object value)
     {
         if (copies.TryGetValue(value, out var known)) return known;
         return value switch
         {
             string or Type or IDestroyable or ISharedOnCopy or Task or Exception or MemberInfo => value,
             Delegate call => CopyDelegate(call),
-            Array array => CopyArray(array),
-            IDictionary map => CopyDictionary(map),
+            Array array => CollectionCloner.Copy(array, this),
+            IDictionary map => CollectionCloner.Copy(map, this),
             ValueType => CopyStruct(value),
-            _ when IsHashSet(value) => CopySet((IEnumerable)value),
+            _ when CollectionCloner.IsHashSet(value) => CollectionCloner.CopySet((IEnumerable)value, this),
             _ when IsCloned(value.GetType()) => CopyObject(value),
             _ => value,
         };
@@ -69,50 +73,6 @@ sealed class ObjectCloner
         var copy = memberwiseClone(value);
         ReplaceReferences(copy);
         return copy;
-    }
-
-    Array CopyArray(Array from)
-    {
-        var to = (Array)from.Clone();
-        copies[from] = to;
-        bool hasPlainValues = from.GetType().GetElementType() is { IsValueType: true } itemType && !ReferenceFields.AnyIn(itemType);
-        if (hasPlainValues || from.Rank != 1) return to;
-        for (int i = 0; i < from.Length; i++)
-            if (from.GetValue(i) is { } item) to.SetValue(CopyOf(item), i);
-        return to;
-    }
-
-    // The entries are added to a new dictionary, since their hash codes depend on the identity of the keys.
-    IDictionary CopyDictionary(IDictionary from)
-    {
-        var to = (IDictionary)CreateEmpty(from);
-        copies[from] = to;
-        foreach (DictionaryEntry entry in from) to[CopyOf(entry.Key)] = entry.Value is null ? null : CopyOf(entry.Value);
-        return to;
-    }
-
-    object CopySet(IEnumerable from)
-    {
-        var to = CreateEmpty(from);
-        copies[from] = to;
-        var add = to.GetType().GetMethod("Add")!;
-        foreach (var item in from) add.Invoke(to, [item is null ? null : CopyOf(item)]);
-        return to;
-    }
-
-    static bool IsHashSet(object value)
-    {
-        var type = value.GetType();
-        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>);
-    }
-
-    // Returns an empty collection of the same type, with the same comparer.
-    static object CreateEmpty(object collection)
-    {
-        var type = collection.GetType();
-        var comparer = type.GetProperty("Comparer");
-        var constructor = comparer is null ? null : type.GetConstructor([comparer.PropertyType]);
-        return constructor is null ? Activator.CreateInstance(type)! : constructor.Invoke([comparer!.GetValue(collection)]);
     }
 
     // Binds the methods of a delegate to the copies of their targets. Lambdas that capture no copied object are shared.
@@ -138,7 +98,7 @@ sealed class ObjectCloner
     static bool IsCloned(Type type)
     {
         if (type.Namespace is not { } typeNamespace || IsWithin("System.Collections")) return true;
-        return !IsWithin("System") && !IsWithin("SkiaSharp") && !IsWithin("Silk");
+        return !Array.Exists(sharedNamespaces, IsWithin);
 
         bool IsWithin(string prefix) => typeNamespace.StartsWith(prefix, StringComparison.Ordinal);
     }

@@ -13,6 +13,18 @@ public abstract class FishingRodController : Component
 {
     const float HookEaseSeconds = 1;
 
+    /// <summary>Distance of the hook in front of the angler while nothing has bitten, in units.</summary>
+    const float HookDistance = 3;
+
+    /// <summary>Depth of the hook below the angler's feet while nothing has bitten, in units.</summary>
+    const float HookDepth = 1;
+
+    const float SinkSeconds = 3;
+    const float PullSeconds = 1;
+
+    /// <summary>Length of the line below the rod while the hook is out of the water, in units.</summary>
+    const float LineLengthAtRest = .5f;
+
     public Transform hookTransform = null!;
     public Transform animatedHookRefTransform = null!;
     public Transform lineEndHook = null!;
@@ -39,10 +51,33 @@ public abstract class FishingRodController : Component
     public abstract Transform Angler { get; }
 
     /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
-    public void BiteFish() => Restart(ref struggle, DartAbout());
+    public void BiteFish()
+    {
+        float timeUntilTurn = PickTurnInterval();
+        Restart(ref struggle, Struggle(DartAbout));
+
+        Vector3 DartAbout(Vector3 target)
+        {
+            timeUntilTurn -= Time.Delta;
+            if (timeUntilTurn < 0)
+            {
+                timeUntilTurn = PickTurnInterval();
+                target = KeepBeforeAngler(PickPointInWater() + GameRandom.Range(-2.5f, 2.5f) * Angler.Right);
+            }
+            return target;
+        }
+
+        static float PickTurnInterval() => GameRandom.Range(.3f, .6f);
+    }
 
     /// <summary>Makes the fishing hook hang heavily during the next bite, like a piece of junk.</summary>
-    public void BiteJunk() => Restart(ref struggle, HangHeavily());
+    public void BiteJunk()
+    {
+        Restart(ref struggle, Struggle(Tremble));
+
+        // The hook is still while a dialog pauses the game.
+        Vector3 Tremble(Vector3 target) => Time.Delta > 0 ? KeepBeforeAngler(PickPointInWater()) : target;
+    }
 
     /// <summary>
     /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently towards its next target.
@@ -65,46 +100,28 @@ public abstract class FishingRodController : Component
     {
         smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, HookEaseSeconds);
         if (IsCasting) EaseHookTo(animatedHookRefTransform.Position);
-        else if (IsFishing) SmoothUpdateUnderwaterHookPos(Angler.Position + 3 * Angler.Forward - Vector3.UnitY, seconds: 3);
-        else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
+        else if (IsFishing) SmoothUpdateUnderwaterHookPos(GetRestingPointInWater(), SinkSeconds);
+        else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -LineLengthAtRest));
     }
 
     void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
-    IEnumerator<Wait> DartAbout()
-    {
-        var target = hookTransform.Position;
-        float timeUntilTurn = PickTurnInterval();
-        float turnVelocity = 0;
-        while (!HasBite) yield return Wait.NextFrame;
-        while (HasBite)
-        {
-            timeUntilTurn -= Time.Delta;
-            if (timeUntilTurn < 0)
-            {
-                timeUntilTurn = PickTurnInterval();
-                target = KeepBeforeAngler(PickPointInWater() + GameRandom.Range(-2.5f, 2.5f) * Angler.Right);
-            }
-            PullHook(target, ref turnVelocity);
-            yield return Wait.NextFrame;
-        }
-
-        static float PickTurnInterval() => GameRandom.Range(.3f, .6f);
-    }
-
-    IEnumerator<Wait> HangHeavily()
+    /// <summary>Coroutine that waits for a bite, and then pulls the hook towards a moving target until the bite is over.</summary>
+    /// <param name="moveTarget">Returns the next target for the current one. Called in each frame.</param>
+    IEnumerator<Wait> Struggle(Func<Vector3, Vector3> moveTarget)
     {
         var target = hookTransform.Position;
         float turnVelocity = 0;
         while (!HasBite) yield return Wait.NextFrame;
         while (HasBite)
         {
-            // The hook trembles, except while a dialog pauses the game.
-            if (Time.Delta > 0) target = KeepBeforeAngler(PickPointInWater());
+            target = moveTarget(target);
             PullHook(target, ref turnVelocity);
             yield return Wait.NextFrame;
         }
     }
+
+    Vector3 GetRestingPointInWater() => Angler.Position + HookDistance * Angler.Forward - HookDepth * Vector3.UnitY;
 
     /// <summary>Returns a point below the surface of the water, at a random distance in front of the angler.</summary>
     Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
@@ -114,7 +131,7 @@ public abstract class FishingRodController : Component
 
     void PullHook(Vector3 target, ref float turnVelocity)
     {
-        SmoothUpdateUnderwaterHookPos(target, seconds: 1);
+        SmoothUpdateUnderwaterHookPos(target, PullSeconds);
         TurnAnglerToHook(Angle.LookRotation((hookTransform.Position - Transform.Position).With(y: 0)), ref turnVelocity);
     }
 }

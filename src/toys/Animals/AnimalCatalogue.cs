@@ -6,6 +6,9 @@ namespace Toybox.Toys.Animals;
 /// <summary>Catalogue of all animals, which finds them by name. For the accepted names, see <see cref="AnimalNames"/>.</summary>
 public static class AnimalCatalogue
 {
+    /// <summary>Radius of an animal's skull on the model of a person, in peg spacings.</summary>
+    const float HeadSizeOnPerson = .92f;
+
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()
     {
         ["Farm"] = FarmAnimals.All,
@@ -17,6 +20,8 @@ public static class AnimalCatalogue
         ["Dinosaurs"] = Dinosaurs.All,
         ["Make-believe"] = StoryAnimals.All,
     };
+
+    static readonly Dictionary<string, BodyPlan> plans = themes.Values.SelectMany(static theme => theme).ToDictionary();
 
     static readonly ConcurrentDictionary<(string Name, bool IsSad), Lazy<RiggedModel>> models = [];
 
@@ -46,23 +51,30 @@ public static class AnimalCatalogue
         return (plan with { Head = head }).Build();
     }
 
-    internal static Colour GetFurColour(string name) => GetBodyPlan(AnimalNames.Resolve(name)).BodyColour;
+    internal static Colour GetFurColour(string name) => FindBodyPlan(name).BodyColour;
 
     /// <summary>Adds the head of an animal to the model of a person.</summary>
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     internal static void AddHead(RiggedModel model, string name, Vector3 centre)
     {
-        var plan = GetBodyPlan(AnimalNames.Resolve(name));
-        var head = plan.Head with { Size = .92f };
-        head.AddTo(model, plan.BodyColour, BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X }, centre);
+        var plan = FindBodyPlan(name);
+        var head = plan.Head with { Size = HeadSizeOnPerson };
+        var proportions = BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X };
+        head.AddTo(model, plan.BodyColour, proportions, centre);
         foreach (var extra in plan.Extras.Where(extra => extra.IsOnHead)) extra.AddTo(model, plan.BodyColour, head.Size, centre);
     }
 
-    static BodyPlan GetBodyPlan(string name)
+    /// <summary>Returns the body plan for any accepted name of an animal.</summary>
+    static BodyPlan FindBodyPlan(string name) => GetBodyPlan(AnimalNames.Resolve(name));
+
+    static BodyPlan GetBodyPlan(string resolvedName) => plans.GetValueOrDefault(resolvedName) ?? CreateYoung(resolvedName);
+
+    /// <summary>Creates the body plan of a young animal that has none of its own.</summary>
+    /// <param name="name">Name such as "young giraffe".</param>
+    static BodyPlan CreateYoung(string name)
     {
-        foreach (var theme in themes.Values)
-            if (theme.TryGetValue(name, out var plan)) return plan;
-        var adult = GetBodyPlan(AnimalNames.GetAdult(name));
+        string adultName = AnimalNames.FindAdult(name) ?? throw new KeyNotFoundException($"There is no animal called \"{name}\".");
+        var adult = plans[adultName];
         return adult with { Proportions = BodyProportions.YoungOfSize(adult.Proportions.Size) };
     }
 }

@@ -27,29 +27,25 @@ public sealed record Biped : BodyPlan
     public Colour? LimbColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
+    const float SoleHeight = .2f;
+
     static readonly Vector3 armLean = new(0, 0, 28);
 
     Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.2f, 0);
 
+    Colour ArmAndLegColour => LimbColour ?? BodyColour;
+
     protected override RiggedModel BuildModel()
     {
         float hipHeight = GetHipHeight(LegLength * Proportions.Legs);
-        float headSize = Head.Size * Proportions.Head;
-        var limbColour = LimbColour ?? BodyColour;
-        var model = new RiggedModel { SeatHeight = .2f + Body.Y * .08f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
+        var model = CreateRig(seatHeight: .2f + Body.Y * .08f, hipHeight);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
         float neckHeight = Body.Y * 1.46f;
-        Vector3 headPosition = new(0, neckHeight + headSize * .62f, .05f);
-        model.AddBone(Joint.Head, Joint.Body, headPosition, scale: new(Proportions.Head));
-        Head.AddTo(model, BodyColour, Proportions);
-        if (HasWings) AddWings(model, limbColour);
-        else AddArms(model, limbColour);
-        AddLegs(model, limbColour, hipHeight);
-        Vector3 tailBase = new(0, Body.Y * .28f, -Body.Z * .92f);
-        model.AddBone(Joint.Tail, Joint.Body, tailBase);
-        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
+        AddHead(model, Joint.Body, new(0, neckHeight + HeadSize * .62f, .05f));
+        if (HasWings) AddWings(model);
+        else AddArms(model);
+        AddLegs(model, hipHeight);
+        AddTail(model);
         return model;
     }
 
@@ -62,45 +58,60 @@ public sealed record Biped : BodyPlan
         return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
-    void AddWings(RiggedModel model, Colour colour)
+    void AddWings(RiggedModel model)
     {
-        var wing = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, FurPaint).Scaled(x: .42f), colour,
-            eulerAngles: armLean);
+        var shape = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
+        var wing = ShapeMesher.Build(shape, FurPaint).Scaled(x: .42f);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, wing, ArmAndLegColour, eulerAngles: armLean);
     }
 
-    void AddArms(RiggedModel model, Colour colour)
+    void AddArms(RiggedModel model)
     {
         Vector3 elbow = new(0, -ArmLength * .52f, 0);
         Vector3 wrist = new(0, -ArmLength * .42f, 0);
-        var upperArm = Sdf.Capsule(default, elbow, ArmThickness * 1.05f, ArmThickness);
-        var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
-        var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(blendDistance: .06f, paw);
-        var pawRegion = Sdf.Below(-ArmLength * .36f);
-
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, FurPaint), colour, eulerAngles: armLean);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
-            ShapeMesher.Build(forearm, FurPaint, PaintRegion.Optional(FootColour, pawRegion)), colour);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, BuildUpperArm(elbow), ArmAndLegColour, eulerAngles: armLean);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, BuildForearm(wrist), ArmAndLegColour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, wrist);
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
 
-    static float GetHipHeight(float legLength) => legLength + .2f;
+    Model BuildUpperArm(Vector3 elbow) =>
+        ShapeMesher.Build(Sdf.Capsule(default, elbow, ArmThickness * 1.05f, ArmThickness), FurPaint);
+
+    Model BuildForearm(Vector3 wrist)
+    {
+        var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
+        var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(blendDistance: .06f, paw);
+        var pawRegion = Sdf.Below(-ArmLength * .36f);
+        return ShapeMesher.Build(forearm, FurPaint, PaintRegion.Optional(FootColour, pawRegion));
+    }
+
+    static float GetHipHeight(float legLength) => legLength + SoleHeight;
 
     /// <summary>Adds the legs of a two-legged animal. A young animal has shorter legs than an adult.</summary>
     /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
-    void AddLegs(RiggedModel model, Colour colour, float actualHipHeight)
+    void AddLegs(RiggedModel model, float actualHipHeight)
     {
         float adultHipHeight = GetHipHeight(LegLength);
-        Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
-        Vector3 ankle = new(0, .12f - adultHipHeight, 0);
-        Vector3 footCentre = new(0, .18f - adultHipHeight, LegThickness * (FootLength - 1.05f));
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), BuildLeg(adultHipHeight), ArmAndLegColour,
+            scale: GetLegScale(actualHipHeight, adultHipHeight));
+    }
+
+    Model BuildLeg(float hipHeight)
+    {
+        Vector3 ankle = new(0, .12f - hipHeight, 0);
+        Vector3 footCentre = new(0, .18f - hipHeight, LegThickness * (FootLength - 1.05f));
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f).At(footCentre);
-        var footRegion = Sdf.Below(.28f - adultHipHeight);
-        var legShape = CutAtGround(Sdf.SmoothUnion(blendDistance: .08f, shin, foot), adultHipHeight);
-        var leg = ShapeMesher.Build(legShape, FurPaint, PaintRegion.Optional(FootColour, footRegion));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: scale);
+        var footRegion = Sdf.Below(.28f - hipHeight);
+        var leg = CutAtGround(Sdf.SmoothUnion(blendDistance: .08f, shin, foot), hipHeight);
+        return ShapeMesher.Build(leg, FurPaint, PaintRegion.Optional(FootColour, footRegion));
+    }
+
+    void AddTail(RiggedModel model)
+    {
+        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
+        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
     }
 }

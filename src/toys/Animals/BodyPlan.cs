@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Toybox.Toys.Animals;
 
 /// <summary>
@@ -9,8 +7,6 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public abstract record BodyPlan
 {
-    static readonly ConcurrentDictionary<BodyPlan, Model[]> modelCache = [];
-
     /// <summary>Gloss of fur and feathers, from 0 for matt to 1 for glossy.</summary>
     internal const float Sheen = .3f;
 
@@ -40,6 +36,15 @@ public abstract record BodyPlan
     /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
+    /// <summary>Colour of the fur or skin around the animal's face.</summary>
+    protected virtual Colour HeadColour => BodyColour;
+
+    /// <summary>
+    /// Whether the model has an <see cref="AnimalFace"/>, which can become sad. Fish, for example, have only a smile that is part of the
+    /// body.
+    /// </summary>
+    protected virtual bool HasModelledFace => !Head.HasPrintedFace;
+
     protected abstract RiggedModel BuildModel();
 
     /// <summary>
@@ -48,44 +53,65 @@ public abstract record BodyPlan
     /// </summary>
     public RiggedModel Build()
     {
-        if (!Head.IsSad) return BuildHappy();
-        // A sad animal differs from a happy one only in its mouth and eyebrows.
         var happy = this with { Head = Head with { IsSad = false } };
         var model = happy.BuildHappy();
+        if (Head.IsSad && HasModelledFace) ReplaceFace(model);
+        return model;
+    }
+
+    // Replaces the happy face of a model. A sad animal differs from a happy one only in its mouth and eyebrows.
+    void ReplaceFace(RiggedModel model)
+    {
         int skullIndex = model.Parts.FindIndex(part => part.Joint == Joint.Head);
         int faceIndex = skullIndex + 1;
-        var sadFace = new AnimalFace(HeadOnBody, BodyColour).CreateModel();
-        model.Parts[faceIndex] = model.Parts[faceIndex] with { Model = sadFace };
-        return model;
+        var face = new AnimalFace(HeadOnBody, HeadColour).CreateModel();
+        model.Parts[faceIndex] = model.Parts[faceIndex] with { Model = face };
     }
 
     RiggedModel BuildHappy()
     {
         var model = BuildModel();
-        ReuseCachedModels(model);
+        AnimalMeshCache.ShareMeshes(model, this);
         foreach (var extra in Extras) extra.AddTo(model, BodyColour, Head.Size);
-        // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
-        // simplified.
-        if (model.PrintedFace is not null)
-        {
-            var torso = TakeModels(Joint.Body, count: 1);
-            var headAndFace = TakeModels(Joint.Head, count: 2);
-            ToySimplifier.SimplifyRig(model, [.. torso, .. headAndFace]);
-        }
+        if (model.PrintedFace is not null) SimplifyAroundPrints(model);
         return model;
+    }
+
+    // Simplifies a model with a printed face. The face lies on the skull or on the screen in front of the skull, and a badge on the chest.
+    // These parts must not be simplified.
+    static void SimplifyAroundPrints(RiggedModel model)
+    {
+        var torso = TakeModels(Joint.Body, count: 1);
+        var headAndFace = TakeModels(Joint.Head, count: 2);
+        ToySimplifier.SimplifyRig(model, [.. torso, .. headAndFace]);
 
         IEnumerable<Model> TakeModels(Joint joint, int count) =>
             model.Parts.Where(part => part.Joint == joint).Take(count).Select(part => part.Model);
     }
 
-    // Replaces the model's meshes by those of the first animal of the same shape. Animals that differ only in colour, age and extra parts
-    // share their meshes.
-    void ReuseCachedModels(RiggedModel model)
+    /// <summary>Creates a model that has only the joints of the hips and the body, both at the same position.</summary>
+    /// <param name="seatHeight">Height of the hips when the animal sits, in model units.</param>
+    /// <param name="hipHeight">Height of the hips when the animal stands, in model units.</param>
+    protected RiggedModel CreateRig(float seatHeight, float hipHeight)
     {
-        var shape = this with { Proportions = BodyProportions.Adult, BodyColour = default, Extras = [] };
-        var models = modelCache.GetOrAdd(shape, [.. model.Parts.Select(part => part.Model)]);
-        for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
+        var model = new RiggedModel { SeatHeight = seatHeight, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        return model;
     }
+
+    /// <summary>Adds the head joint with the animal's skull, face and ears.</summary>
+    /// <param name="position">Position of the joint, relative to its parent.</param>
+    protected void AddHead(RiggedModel model, Joint parent, Vector3 position)
+    {
+        model.AddBone(Joint.Head, parent, position, scale: new(Proportions.Head));
+        HeadOnBody.AddTo(model, HeadColour, Proportions);
+    }
+
+    /// <summary>
+    /// Returns the scale for a leg that is modelled for an adult. Young animals have shorter legs, but share the mesh with adults.
+    /// </summary>
+    protected static Vector3 GetLegScale(float actualLength, float adultLength) => new(1, actualLength / adultLength, 1);
 
     /// <summary>Scales an animal's paint regions. Paint without a gloss of its own gets the gloss of the skin.</summary>
     /// <param name="scale">Scale factor from the space of the regions to the space of the model.</param>
@@ -97,13 +123,16 @@ public abstract record BodyPlan
 
         Paint AddGloss(Paint paint)
         {
-            bool hasDefaultGloss = paint.Gloss == 255;
+            bool hasDefaultGloss = paint.Gloss == Paint.Tinted.Gloss;
             return hasDefaultGloss ? paint.WithGloss(gloss) : paint;
         }
     }
 
     /// <summary>Size of one unit of the animal's model, in world units.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
+
+    /// <summary>Radius of the animal's skull at its age, in model units.</summary>
+    protected float HeadSize => Head.Size * Proportions.Head;
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>
     /// <param name="hip">Height of the leg's joint above the ground.</param>

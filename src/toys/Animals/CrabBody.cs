@@ -13,12 +13,12 @@ public sealed record CrabBody : BodyPlan
 
     static readonly Paint shellPaint = Paint.Tinted.WithGloss(Gloss);
 
+    protected override bool HasModelledFace => false;
+
     protected override RiggedModel BuildModel()
     {
         float bodyHeight = LegLength + Body.Y * .7f;
-        var model = new RiggedModel { SeatHeight = Body.Y * .9f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
+        var model = CreateRig(seatHeight: Body.Y * .9f, hipHeight: bodyHeight);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
         var underside = PaintRegion.Optional(BellyColour, Sdf.Below(-Body.Y * .3f), gloss: Gloss);
         model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: Gloss), .. underside]), BodyColour);

@@ -19,7 +19,7 @@ public sealed record GhostBody : LeglessBody
     protected override void AddArms(RiggedModel model, Vector3 shoulder)
     {
         Vector3 raisedForward = new(-20, 0, 48);
-        var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), Skin);
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), FurPaint);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: raisedForward);
     }
 }

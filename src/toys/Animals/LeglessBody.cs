@@ -3,9 +3,6 @@ namespace Toybox.Toys.Animals;
 /// <summary>Skeleton and body shapes of characters without legs, such as snowmen and ghosts.</summary>
 public abstract record LeglessBody : BodyPlan
 {
-    /// <summary>Paint of the character's body and arms, which takes on the colour of the character.</summary>
-    protected static readonly Paint Skin = Paint.Tinted.WithGloss(.3f);
-
     /// <summary>Radius of the character's body at the ground, in peg spacings.</summary>
     public float BottomRadius { get; init; } = .7f;
 
@@ -24,13 +21,13 @@ public abstract record LeglessBody : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        float headSize = Head.Size * Proportions.Head;
-        var model = new RiggedModel { SeatHeight = .05f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
-        model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
-        model.AddPart(Joint.Body, ShapeMesher.Build(CreateTorso(), Skin, ScaleRegions(Pattern)), BodyColour);
-        model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
-        Head.AddTo(model, BodyColour, Proportions);
+        // The body stands on the ground, and the hips are just above it.
+        const float HipHeight = .05f;
+        var model = new RiggedModel { SeatHeight = HipHeight, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, HipHeight, 0));
+        model.AddBone(Joint.Body, Joint.Hips, new(0, -HipHeight, 0));
+        model.AddPart(Joint.Body, ShapeMesher.Build(CreateTorso(), FurPaint, ScaleRegions(Pattern)), BodyColour);
+        AddHead(model, Joint.Body, new(0, Height + TopRadius * .62f + HeadSize * .62f, .03f));
         AddArms(model, new(TopRadius * .86f, Height + TopRadius * .3f, 0));
         return model;
     }

@@ -29,41 +29,62 @@ public sealed record Quadruped : BodyPlan
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
+    // Position of the neck joint, relative to the centre of the body.
+    Vector3 NeckRoot => new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
+
     protected override RiggedModel BuildModel()
     {
         float legLength = LegLength * Proportions.Legs;
         float bodyHeight = legLength + Body.Y * .82f;
-        var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
+        var model = CreateRig(seatHeight: Body.Y * .95f, hipHeight: bodyHeight);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
-        AddNeck(model);
-        Head.AddTo(model, BodyColour, Proportions);
-        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
+        AddNeckAndHead(model);
+        AddTail(model);
         if (WingColour is { } wingColour) AddWings(model, wingColour);
         if (FlipperLength > 0) AddFlippers(model);
         else AddLegs(model, GetHipHeight(legLength), bodyHeight);
         return model;
     }
 
-    /// <summary>Adds the legs of a four-legged animal. A young animal has shorter legs than an adult.</summary>
-    /// <param name="actualHipHeight">Height of the leg joints above the ground at the animal's age.</param>
-    /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
-    void AddLegs(RiggedModel model, float actualHipHeight, float bodyHeight)
+    Model BuildTorso()
     {
-        // The legs are modelled for an adult and then scaled, so that adults and young share the mesh.
-        float adultHipHeight = GetHipHeight(LegLength);
-        Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
-        float sideInset = LegThickness * .95f;
-        float endInset = LegThickness * 1.25f;
-        Vector3 shoulder = new(Body.X - sideInset, actualHipHeight - bodyHeight, Body.Z - endInset);
-        Vector3 hip = shoulder with { Z = -shoulder.Z };
-        QuadrupedLeg leg = new(LegThickness, adultHipHeight, FootColour);
-        var foreleg = leg.Build();
-        var hindleg = HaunchRadius > 0 ? leg.BuildWithHaunch(HaunchRadius) : foreleg;
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreleg, BodyColour, scale: scale);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindleg, BodyColour, scale: scale);
+        float endLength = Body.Y * 1.05f;
+        var trunk = Sdf.SmoothUnion(Body.Y * .6f,
+            Sdf.Ellipsoid(Body.X * .98f, Body.Y * .94f, Body.Z * .8f),
+            Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
+            Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
+        var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
+        return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
+    }
+
+    void AddNeckAndHead(RiggedModel model)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
+        Vector3 direction = new(0, cos, sin);
+        model.AddBone(Joint.Neck, Joint.Body, NeckRoot);
+        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(direction), BodyColour);
+        AddHead(model, Joint.Neck, direction * NeckLength + new Vector3(0, HeadSize * .55f, HeadSize * .42f));
+    }
+
+    Model BuildNeck(Vector3 direction)
+    {
+        var nape = direction * (NeckLength + Head.Size * .3f);
+        var neck = Sdf.Capsule(-direction * .1f, nape, Body.Y * NeckThickness, Head.Size * .5f);
+        var pattern = NeckPattern ?? Pattern.Select(region => region with { Region = region.Region.At(-NeckRoot) });
+        return ShapeMesher.Build(neck, FurPaint, ScaleRegions(pattern));
+    }
+
+    void AddTail(RiggedModel model)
+    {
+        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
+        model.AddPart(Joint.Tail, Tail.CreateModel(FurPaint, TailTipColour), BodyColour);
+    }
+
+    void AddWings(RiggedModel model, Colour colour)
+    {
+        var wing = Model.Create(new MembraneWing(.92f, colour, BodyColour).Draw);
+        Vector3 shoulder = new(Body.X * .42f, Body.Y * .8f, Body.Z * .18f);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
     }
 
     void AddFlippers(RiggedModel model)
@@ -78,49 +99,30 @@ public sealed record Quadruped : BodyPlan
             leftModel: hindFlipper.Mirrored());
     }
 
+    /// <param name="size">Length of the flipper, relative to <see cref="FlipperLength"/>.</param>
     Model BuildFlipper(float size)
     {
         Vector3 tip = new(FlipperLength * size, 0, -FlipperLength * size * .5f);
         return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), FurPaint).Scaled(y: .42f);
     }
 
-    void AddWings(RiggedModel model, Colour colour)
-    {
-        var wing = Model.Create(new MembraneWing(.92f, colour, BodyColour).Draw);
-        Vector3 shoulder = new(Body.X * .42f, Body.Y * .8f, Body.Z * .18f);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
-    }
-
     float GetHipHeight(float legLength) => legLength * .85f + Body.Y * .47f;
 
-    Model BuildTorso()
+    /// <summary>Adds the legs of a four-legged animal. A young animal has shorter legs than an adult.</summary>
+    /// <param name="actualHipHeight">Height of the leg joints above the ground at the animal's age.</param>
+    /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
+    void AddLegs(RiggedModel model, float actualHipHeight, float bodyHeight)
     {
-        float endLength = Body.Y * 1.05f;
-        var trunk = Sdf.SmoothUnion(Body.Y * .6f,
-            Sdf.Ellipsoid(Body.X * .98f, Body.Y * .94f, Body.Z * .8f),
-            Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
-            Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
-        var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
-        return ShapeMesher.Build(trunk, FurPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
-    }
-
-    /// <summary>Adds the neck and the head joint of a four-legged animal.</summary>
-    void AddNeck(RiggedModel model)
-    {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
-        Vector3 direction = new(0, cos, sin);
-        Vector3 shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
-        model.AddBone(Joint.Neck, Joint.Body, shoulder);
-        if (NeckLength > 0) model.AddPart(Joint.Neck, BuildNeck(shoulder, direction), BodyColour);
-        float headSize = Head.Size * Proportions.Head;
-        Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
-        model.AddBone(Joint.Head, Joint.Neck, headPosition, scale: new(Proportions.Head));
-    }
-
-    Model BuildNeck(Vector3 shoulder, Vector3 direction)
-    {
-        var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .5f);
-        var pattern = NeckPattern ?? Pattern.Select(region => region with { Region = region.Region.At(-shoulder) });
-        return ShapeMesher.Build(neck, FurPaint, ScaleRegions(pattern));
+        float adultHipHeight = GetHipHeight(LegLength);
+        var scale = GetLegScale(actualHipHeight, adultHipHeight);
+        float sideInset = LegThickness * .95f;
+        float endInset = LegThickness * 1.25f;
+        Vector3 shoulder = new(Body.X - sideInset, actualHipHeight - bodyHeight, Body.Z - endInset);
+        Vector3 hip = shoulder with { Z = -shoulder.Z };
+        QuadrupedLeg leg = new(LegThickness, adultHipHeight, FootColour);
+        var foreleg = leg.Build();
+        var hindleg = HaunchRadius > 0 ? leg.BuildWithHaunch(HaunchRadius) : foreleg;
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreleg, BodyColour, scale: scale);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindleg, BodyColour, scale: scale);
     }
 }

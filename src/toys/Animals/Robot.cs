@@ -6,9 +6,12 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record Robot : BodyPlan
 {
+    /// <summary>Paint of the robot's casing, in its <see cref="BodyPlan.BodyColour"/>.</summary>
+    internal static readonly Paint Casing = Paint.Tinted.WithGloss(.6f);
+
+    internal static readonly Colour DarkMetal = new(0x46526B);
+
     static readonly Paint steel = new Colour(0xB9C6D0).WithGloss(.7f);
-    static readonly Paint casing = Paint.Tinted.WithGloss(.6f);
-    static readonly Colour dark = new(0x46526B);
 
     /// <summary>Half extents of the robot's body, in peg spacings.</summary>
     public Vector3 BodyExtents { get; init; } = new(.5f, .46f, .4f);
@@ -29,21 +32,20 @@ public sealed record Robot : BodyPlan
     /// <summary>Picture printed on the robot's chest.</summary>
     public Badge Badge { get; init; } = Badge.Controls;
 
-    float HipHeight => LegLength + .2f;
+    internal Paint TrimPaint => TrimColour.WithGloss(.6f);
 
-    float ScreenWidth => HeadExtents.X * 1.66f;
+    internal float HipHeight => LegLength + .2f;
+
+    protected override bool HasModelledFace => false;
 
     protected override RiggedModel BuildModel()
     {
-        float hip = HipHeight;
-        var model = new RiggedModel { SeatHeight = .2f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
+        var model = CreateRig(seatHeight: .2f, HipHeight);
         AddTorso(model);
-        AddHead(model);
+        new RobotHead(this).AddTo(model);
         AddArms(model);
-        if (HasWheels) AddWheels(model);
-        else AddLegs(model, hip);
+        if (HasWheels) new RobotWheels(this).AddTo(model);
+        else AddLegs(model);
         return model;
     }
 
@@ -52,7 +54,7 @@ public sealed record Robot : BodyPlan
     {
         var torso = Model.Create(mesh =>
         {
-            mesh.Paint = casing;
+            mesh.Paint = Casing;
             using (mesh.PushTransform(0, BodyExtents.Y, 0))
                 mesh.AddBox(BodyExtents * 2, GetEdgeRadius(BodyExtents), steps: 4);
         });
@@ -67,57 +69,25 @@ public sealed record Robot : BodyPlan
         model.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)Badge));
     }
 
-    float GetEdgeRadius(Vector3 extents) => Roundness * MathF.Min(extents.X, MathF.Min(extents.Y, extents.Z));
-
-    void AddHead(RiggedModel model)
-    {
-        model.AddBone(Joint.Head, Joint.Body, new(0, BodyExtents.Y * 2 + HeadExtents.Y + .06f, 0));
-        var skull = Model.Create(mesh =>
-        {
-            mesh.Paint = casing;
-            mesh.AddBox(HeadExtents * 2, GetEdgeRadius(HeadExtents), steps: 4);
-        });
-        var screen = Model.Create(DrawScreen);
-        model.AddPart(Joint.Head, skull, BodyColour);
-        model.AddPart(Joint.Head, screen);
-        float faceSize = MathF.Min(ScreenWidth, HeadExtents.Y * 1.72f);
-        var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
-        model.PrintedFace = new(face, FaceSheet.Open, FaceSheet.Shut);
-        model.AddLimbPair(Joint.EarRight, Joint.Head, new(HeadExtents.X, 0, 0), Model.Create(mesh => DrawEar(mesh, side: 1)),
-            leftModel: Model.Create(mesh => DrawEar(mesh, side: -1)));
-    }
-
-    void DrawScreen(MeshBuilder mesh)
-    {
-        mesh.Paint = ScreenColour.WithGloss(.5f);
-        using (mesh.PushTransform(0, 0, HeadExtents.Z))
-            mesh.AddBox(new(ScreenWidth, HeadExtents.Y * 1.54f, .1f), edgeRadius: .05f * (1 + Roundness));
-    }
-
-    void DrawEar(MeshBuilder mesh, float side)
-    {
-        mesh.Paint = TrimColour.WithGloss(.6f);
-        using (mesh.PushTransform(new Vector3(side * .02f, 0, 0), roll: side * -90))
-            mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.15f, .13f), new(0, .15f));
-    }
+    /// <summary>Returns the edge radius of a box with the given half extents.</summary>
+    internal float GetEdgeRadius(Vector3 extents) => Roundness * MathF.Min(extents.X, MathF.Min(extents.Y, extents.Z));
 
     void AddArms(RiggedModel model)
     {
+        // Upper arm and forearm have the same length.
         float segmentLength = ArmLength * .5f;
-        Vector3 elbow = new(0, -segmentLength, 0);
-        // Both segments of the arm have the same length.
-        Vector3 wrist = elbow;
-        var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
+        Vector3 segmentEnd = new(0, -segmentLength, 0);
+        var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow: segmentEnd));
         var forearm = Model.Create(mesh => DrawForearm(mesh, segmentLength));
         Vector3 shoulder = new(BodyExtents.X + .08f, BodyExtents.Y * 1.62f, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, BodyColour, eulerAngles: new(0, 0, 14));
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, BodyColour);
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, Model.Create(DrawGripper), BodyColour);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, segmentEnd, forearm, BodyColour);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, segmentEnd, Model.Create(DrawGripper), BodyColour);
     }
 
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
     {
-        mesh.Paint = TrimColour.WithGloss(.6f);
+        mesh.Paint = TrimPaint;
         mesh.AddSphere(default, radius: .17f, detail: 4);
         mesh.Paint = steel;
         mesh.AddTube(radius: .1f, segments: 8, new(0, -.08f, 0), elbow);
@@ -127,55 +97,26 @@ public sealed record Robot : BodyPlan
     {
         mesh.Paint = steel;
         mesh.AddSphere(default, radius: .12f, detail: 3);
-        mesh.Paint = casing;
+        mesh.Paint = Casing;
         mesh.AddRevolved(segments: 12, edgeRadius: .04f, new(0, -length), new(.17f, -length), new(.14f, -.04f), new(0, -.02f));
     }
 
     static void DrawGripper(MeshBuilder mesh)
     {
-        mesh.Paint = dark.WithGloss(.5f);
+        mesh.Paint = DarkMetal.WithGloss(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
             mesh.AddTube(radius: .065f, segments: 6,
                 new(0, -.02f, side * .05f), new(0, -.12f, side * .16f), new(0, -.26f, side * .13f), new(0, -.32f, side * .04f));
     }
 
-    void AddLegs(RiggedModel model, float hip)
-    {
-        var leg = Model.Create(mesh =>
-        {
-            mesh.Paint = steel;
-            mesh.AddPole(radius: .13f, bottom: .04f, top: .26f - hip, segments: 9);
-            mesh.Paint = casing;
-            using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
-        });
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodyExtents.X * .56f, 0, 0), leg, BodyColour);
-    }
+    void AddLegs(RiggedModel model) =>
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodyExtents.X * .56f, 0, 0), Model.Create(DrawLeg), BodyColour);
 
-    void AddWheels(RiggedModel model)
+    void DrawLeg(MeshBuilder mesh)
     {
-        float radius = HipHeight * .62f;
-        model.AddPart(Joint.Hips, Model.Create(DrawChassis));
-        var wheel = Model.Create(mesh => DrawWheel(mesh, radius));
-        model.AddWheels(Joint.WheelBackRight, BodyExtents.X * .92f, forwardOffset: 0, radius, wheel);
-    }
-
-    void DrawChassis(MeshBuilder mesh)
-    {
-        mesh.Paint = dark.WithGloss(.5f);
-        using (mesh.PushTransform(0, -.06f, 0))
-            mesh.AddBox(new(BodyExtents.X * 1.3f, .26f, BodyExtents.Z * 1.7f), edgeRadius: .1f);
-    }
-
-    void DrawWheel(MeshBuilder mesh, float radius)
-    {
-        mesh.Paint = dark.WithGloss(.2f);
-        using (mesh.PushTransform(new Vector3(-.12f, 0, 0), roll: -90))
-            mesh.AddCylinder(radius: radius, height: .24f, edgeRadius: .07f, segments: 20);
-
-        mesh.Paint = TrimColour.WithGloss(.6f);
-        using (mesh.PushTransform(new Vector3(.1f, 0, 0), roll: -90))
-            mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(0, 0), new(radius * .6f, 0), new(radius * .5f, .06f), new(0, .07f));
-        foreach (var direction in Angle.Directions(4))
-            mesh.AddSphere(new(.14f, direction.X * radius * .34f, direction.Y * radius * .34f), radius: .04f, detail: 1);
+        mesh.Paint = steel;
+        mesh.AddPole(radius: .13f, bottom: .04f, top: .26f - HipHeight, segments: 9);
+        mesh.Paint = Casing;
+        using (mesh.PushTransform(0, -HipHeight, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
     }
 }

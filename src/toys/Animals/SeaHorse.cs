@@ -21,12 +21,9 @@ public sealed record SeaHorse : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        var model = new RiggedModel { SeatHeight = .62f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
+        var model = CreateRig(seatHeight: .62f, hipHeight: .98f);
         model.AddPart(Joint.Body, BuildTorso(), BodyColour);
-        model.AddBone(Joint.Head, Joint.Body, new(0, .9f, .12f), scale: new(Proportions.Head));
-        Head.AddTo(model, BodyColour, Proportions);
+        AddHead(model, Joint.Body, new(0, .9f, .12f));
         model.AddPart(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .1f, -.42f)), FinColour);
         model.AddPart(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.3f)), FinColour);
         AddTail(model);

@@ -25,11 +25,8 @@ public sealed record StarfishBody : BodyPlan
     protected override RiggedModel BuildModel()
     {
         float hipHeight = PointLength * .86f;
-        var model = new RiggedModel { SeatHeight = .3f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), scale: new(Proportions.Head));
-        Head.AddTo(model, BodyColour, Proportions);
+        var model = CreateRig(seatHeight: .3f, hipHeight);
+        AddHead(model, Joint.Body, new(0, .16f, .04f));
         model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), BodyColour);
         var arm = BuildPoint(CreatePointShape(0, PointLength));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, BodyColour, eulerAngles: new(0, 0, 12),

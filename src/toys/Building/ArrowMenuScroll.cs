@@ -11,7 +11,7 @@ public class ArrowMenuScroll : Component
     /// <summary>Duration of the scrolling after an arrow button is pressed, in seconds.</summary>
     const float maxDuration = 1.05f;
 
-    /// <summary>Duration of the scrolling after an arrow button is pressed while the menu is at its end, in seconds.</summary>
+    /// <summary>Duration of the bounce when an arrow button is pressed while the menu is at its end, in seconds.</summary>
     const float minDuration = .2f;
 
     /// <summary>Rectangle that contains the bricks of the menu and is moved to scroll it.</summary>
@@ -36,12 +36,16 @@ public class ArrowMenuScroll : Component
     public void ArrowDownClicked() => ScrollTowards(scrollMax, 1);
 
     /// <summary>
-    /// Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached. A short scroll at an
-    /// end of the menu moves past the end, to show the player that there are no more bricks.
+    /// Scrolls the brick menu with decreasing speed until the duration is over or an end of the menu is reached. A scroll that is as short
+    /// as a bounce may move past the end, to show the player that there are no more bricks.
     /// </summary>
     /// <param name="direction">1 to move the content up, -1 to move it down.</param>
     /// <param name="duration">Maximum duration of the scrolling, in seconds.</param>
-    public void ScrollMenu(int direction, float duration) => RunCoroutine(Scroll(direction, duration, stopsAtEnd: duration > minDuration));
+    public void ScrollMenu(int direction, float duration)
+    {
+        bool isBounce = duration <= minDuration;
+        RunCoroutine(Scroll(direction, duration, stopsAtEnd: !isBounce));
+    }
 
     protected override void OnStarted() => ScrollPosition = scrollMin;
 

@@ -17,34 +17,26 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> createBrick)
 {
+    public const float SideBarWidth = SideBarColumns * SlotSize + 2 * BorderWidth;
+
+    /// <summary>
+    /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked. A part of
+    /// the last row is cut off, to show that the menu scrolls.
+    /// </summary>
+    internal const float ViewportHeight = 5 * SlotSize - 20;
+
     /// <summary>Width and height of a brick's slot in the menu, in canvas units.</summary>
     internal const float SlotSize = 108;
 
     const float BorderWidth = 10;
 
-    /// <summary>
-    /// Height of the viewport of a menu at the right edge of the screen, in canvas units. Bricks outside the viewport are masked.
-    /// </summary>
-    internal const float ViewportHeight = 5 * SlotSize - 20;
-
-    /// <summary>Number of columns in a menu that <see cref="AddSideBar"/> adds.</summary>
-    const int Columns = 2;
-
     // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
     const float OffscreenMargin = 40;
 
+    const int SideBarColumns = 2;
+
     // Exceeds the height of any screen.
     const float SideBarHeight = 2000;
-
-    public const float SideBarWidth = Columns * SlotSize + 2 * BorderWidth;
-
-    // Icon of the vacuum cleaner button. It shows how the hose sucks in bricks, so that children understand it without reading.
-    static readonly Texture vacuumIcon = Texture.FromSvg("""
-        <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
-        <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
-        <g stroke-width="6"><path d="M3 90h56v34H3ZM11 90v-10h13v10M38 90v-10h13v10" fill="#E8402C"/>
-        <path d="M74 80 101 92 90 118 63 106Z" fill="#2C7BE0"/><path d="M32 38 57 49 46 74 21 63Z" fill="#FFC914"/></g></svg>
-        """, width: 128, height: 128);
 
     readonly BrickMenuButtons buttons = new(createBrick);
 
@@ -60,7 +52,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     {
         Vector2 viewportSize = new(MathF.Min(maxVisibleBricks, items.Count) * SlotSize, SlotSize);
         var panelSize = viewportSize + new Vector2(2 * BorderWidth);
-        return AddMenu<TButton, TDragOut>(BrickMenuEdge.Top, panelSize, viewportSize, items, columns: items.Count);
+        return AddMenu<TButton, TDragOut>(new(BrickMenuEdge.Top, panelSize, viewportSize, Columns: items.Count), items);
     }
 
     /// <summary>
@@ -70,16 +62,31 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         Vector2 panelSize = new(SideBarWidth, SideBarHeight);
-        Vector2 viewportSize = new(Columns * SlotSize, ViewportHeight);
-        return AddMenu<TButton, TDragOut>(BrickMenuEdge.Right, panelSize, viewportSize, items, Columns);
+        Vector2 viewportSize = new(SideBarColumns * SlotSize, ViewportHeight);
+        return AddMenu<TButton, TDragOut>(new(BrickMenuEdge.Right, panelSize, viewportSize, SideBarColumns), items);
     }
 
+    /// <summary>
+    /// Adds a button with a vacuum cleaner that removes all bricks from the building. The button is enabled while there are bricks to
+    /// remove.
+    /// </summary>
+    /// <param name="position">Position relative to the upper right corner of the screen.</param>
+    public UiButton AddVacuumButton(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104) =>
+        screen.AddVacuumButton(building, position, colour ?? Palette.Plum, size);
+
+    /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
+    public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
+
+    /// <summary>Arrangement of a brick menu on the screen. Sizes are in canvas units.</summary>
+    /// <param name="PanelSize">Size of the part of the menu on the screen.</param>
+    /// <param name="ViewportSize">Size of the area in which bricks are visible.</param>
+    readonly record struct Layout(BrickMenuEdge Edge, Vector2 PanelSize, Vector2 ViewportSize, int Columns);
+
     /// <summary>Adds a brick menu at an edge of the screen. A vertical menu has arrow buttons.</summary>
-    /// <param name="panelSize">Size of the part of the menu on the screen, in canvas units.</param>
-    /// <param name="viewportSize">Size of the area in which bricks are visible, in canvas units.</param>
-    UiRect AddMenu<TButton, TDragOut>(BrickMenuEdge edge, Vector2 panelSize, Vector2 viewportSize, IReadOnlyList<BrickMenuItem> items,
-        int columns) where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    UiRect AddMenu<TButton, TDragOut>(Layout layout, IReadOnlyList<BrickMenuItem> items)
+        where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
+        var (edge, panelSize, viewportSize, columns) = layout;
         int rows = (items.Count + columns - 1) / columns;
         var panel = AddPanel(edge, panelSize);
         var viewport = AddViewport(edge, panel, viewportSize);
@@ -89,21 +96,6 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         buttons.Add<TButton>(content, items, columns);
         return panel;
     }
-
-    /// <summary>
-    /// Adds a button with a vacuum cleaner that removes all bricks from the building. The button is enabled while there are bricks to
-    /// remove.
-    /// </summary>
-    /// <param name="position">Position relative to the upper right corner of the screen.</param>
-    public UiButton AddVacuumButton(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
-    {
-        var button = screen.AddRoundButton("Vacuum", vacuumIcon, colour ?? Palette.Plum, size, position, new(1, 1));
-        building.resetButton = button;
-        return button;
-    }
-
-    /// <summary>Wobbles all brick buttons of the menu, to draw the attention of an idle player to it.</summary>
-    public void WobbleButtons() => Buttons.ForEach(static button => button.Wobble());
 
     /// <summary>Adds the background panel of a menu. The panel extends beyond the edge of the screen.</summary>
     UiRect AddPanel(BrickMenuEdge edge, Vector2 visibleSize)

@@ -15,11 +15,7 @@ sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
     {
         foreach (var (i, item) in items.Index())
         {
-            var slot = content.AddChild($"{item.Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));
-            slot.Pivot = new(.5f);
-            int column = i % columns;
-            int row = i / columns;
-            slot.AnchoredPosition = new Vector2(column + .5f, -(row + .5f)) * SlotSize;
+            var slot = AddSlot(content, item.Shape.Name, column: i % columns, row: i / columns);
             BrickUIElement button = item.Prints is { } prints
                 ? AddPrintButton(slot, item, prints) : AddColourButton<TButton>(slot, item);
             button.brickPrefab = createBrick(item.Shape, item.Colours[0]).Object;
@@ -29,13 +25,21 @@ sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
         }
     }
 
+    static UiRect AddSlot(UiRect content, string brickName, int column, int row)
+    {
+        const float Gap = 8;
+        var slot = content.AddChild($"{brickName} in the menu", new(SlotSize - Gap), default, new(0, 1));
+        slot.Pivot = new(.5f);
+        slot.AnchoredPosition = new Vector2(column + .5f, -(row + .5f)) * SlotSize;
+        return slot;
+    }
+
     static TButton AddColourButton<TButton>(UiRect slot, BrickMenuItem item) where TButton : AlternatingColorBrickUIElement, new()
     {
         var button = slot.Add<TButton>();
         button.brickColors = [.. item.Colours];
         button.brickImages = [.. item.Colours.Select(colour => BrickThumbnail.Create(item.Shape, colour))];
-        button.buttonImage = slot.Add<UiImage>();
-        button.buttonImage.Texture = button.brickImages[0];
+        button.buttonImage = AddPicture(slot, button.brickImages[0]);
         return button;
     }
 
@@ -44,8 +48,14 @@ sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
         var button = slot.Add<AlternatingBrickUIElement>();
         button.alternatingTextures = prints;
         button.alternatingSprites = [.. prints.Select(print => BrickThumbnail.Create(item.Shape, item.Colours[0], print))];
-        button.buttonImage = slot.Add<UiImage>();
-        button.buttonImage.Texture = button.alternatingSprites[0];
+        button.buttonImage = AddPicture(slot, button.alternatingSprites[0]);
         return button;
+    }
+
+    static UiImage AddPicture(UiRect slot, Texture picture)
+    {
+        var image = slot.Add<UiImage>();
+        image.Texture = picture;
+        return image;
     }
 }

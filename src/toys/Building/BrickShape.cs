@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Mobbi;
-using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Building;
 
@@ -17,16 +15,21 @@ public sealed class BrickShape
     static readonly ConcurrentDictionary<(string Name, BrickDimensions Dimensions), BrickShape> standardShapes = [];
 
     readonly BrickDimensions dimensions;
+    readonly Vector2? opening;
 
     /// <summary>Creates a brick shape, and builds its model.</summary>
     /// <param name="hasPeg">Returns whether the brick has a peg in a column. The argument is the column's index from the left.</param>
-    BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw)
+    /// <param name="opening">Size of the opening below an arch. Null for a brick that is not an arch.</param>
+    BrickShape(string name, BrickDimensions dimensions, Func<int, bool> hasPeg, Action<MeshBuilder, BrickShape> draw,
+        Vector2? opening = null)
     {
         this.dimensions = dimensions;
+        this.opening = opening;
         Name = name;
         Model = Model.Create(mesh => draw(mesh, this));
-        Holes = dimensions.GetPegPositions();
-        Pegs = [.. Holes.Where((_, column) => hasPeg(column))];
+        var columns = dimensions.GetPegPositions();
+        Pegs = [.. columns.Where((_, column) => hasPeg(column))];
+        Holes = IsArch ? [columns[0], columns[^1]] : columns;
     }
 
     /// <summary>Creates a custom brick shape with a depth of two pegs.</summary>
@@ -63,37 +66,16 @@ public sealed class BrickShape
     public IReadOnlyList<float> Pegs { get; }
 
     /// <summary>Local x positions of the holes in the brick's underside, from left to right.</summary>
-    public IReadOnlyList<float> Holes { get; private init; }
+    public IReadOnlyList<float> Holes { get; }
 
     /// <summary>
     /// Outline of the brick as seen from the front, for collisions. The outline is slightly smaller than the brick, so that neighbouring
     /// bricks do not touch.
     /// </summary>
-    public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), Opening);
+    public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), opening);
 
-    /// <summary>Size of the opening below an arch-shaped brick. Null for no opening.</summary>
-    Vector2? Opening { get; init; }
-
-    /// <summary>Adds the pegs, the holes and the collision outline of this brick shape to a brick.</summary>
-    public void AddConnectors(KiroBrick brick)
-    {
-        var sceneObject = brick.Object;
-        brick.polygonCollider2d = sceneObject.Add<Silhouette>(side => side.Corners = SideOutline);
-        brick.pegs = [.. Pegs.Select(x => sceneObject.AddChild("Peg", new(x, Height, 0)).Transform)];
-        brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
-    }
-
-    /// <summary>Adds attach points for small figures to the top of a brick.</summary>
-    /// <param name="positions">Local x positions of the attach points. If empty, they are placed in the middle between neighbouring
-    /// pegs.</param>
-    public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> positions)
-    {
-        foreach (float x in positions.Count > 0 ? positions : FindSeats())
-        {
-            var place = brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0));
-            brick.attachpoints.Add(place.Add<AttachPoint>());
-        }
-    }
+    /// <summary>Whether the brick is an arch, which has holes only at its two ends.</summary>
+    internal bool IsArch => opening.HasValue;
 
     public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", new(width, layers, depth),
         static (mesh, brick) => mesh.AddBrick(brick.Width, brick.Depth, brick.Height));
@@ -113,12 +95,8 @@ public sealed class BrickShape
     public static BrickShape Arch(int width = 4, int layers = 4) => standardShapes.GetOrAdd(("Arch", new(width, layers)), static key =>
     {
         var (name, dimensions) = key;
-        var columns = dimensions.GetPegPositions();
-        return new(name, dimensions, hasPeg: static _ => true, DrawArches)
-        {
-            Holes = [columns[0], columns[^1]],
-            Opening = new((dimensions.Width - 2) * Grid.PegSpacing, dimensions.Height - Grid.LayerHeight),
-        };
+        Vector2 opening = new((dimensions.Width - 2) * Grid.PegSpacing, dimensions.Height - Grid.LayerHeight);
+        return new(name, dimensions, hasPeg: static _ => true, DrawArches, opening);
     });
 
     /// <summary>

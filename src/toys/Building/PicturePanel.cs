@@ -19,6 +19,9 @@ public class PicturePanel : Component
     /// <summary>Extra scale that is added to the shrinking panel when <see cref="scaleAnimation"/> is 1.</summary>
     const float ShrinkBulge = 1.75f;
 
+    /// <summary>Squared distance below which two scales count as equal.</summary>
+    const float ScaleTolerance = 1e-10f;
+
     /// <summary>Curve of the panel's additional offset and scale during a movement, over normalised time.</summary>
     public KeyframeCurve scaleAnimation = new((0, 0), (1, 0));
 
@@ -61,19 +64,20 @@ public class PicturePanel : Component
         if (IsEnlarged)
         {
             Shrink();
-            if (minimizedImage is not null) referenceImage.Texture = minimizedImage;
+            ReplaceTexture(minimizedImage);
         }
         else
         {
             Enlarge();
-            if (enlargedImage is not null) referenceImage.Texture = enlargedImage;
+            ReplaceTexture(enlargedImage);
             Sound.Play(enlargeSound);
         }
         SetEnlarged(!IsEnlarged);
     }
 
     /// <summary>
-    /// Moves the picture panel back to its corner if it is enlarged. Call this method before something else needs the space.
+    /// Moves the picture panel back to its corner if it is enlarged. Call this method before something else needs the space. The panel
+    /// keeps its texture.
     /// </summary>
     public virtual void MinimizeReferencePanel()
     {
@@ -124,7 +128,7 @@ public class PicturePanel : Component
     /// <summary>Moves the picture panel to the middle of the screen and enlarges it.</summary>
     protected void Enlarge()
     {
-        if (Vector2.DistanceSquared(Scale, enlargedScale) > 1e-10f) RunCoroutine(MoveToPosition(default, enlargedScale, GrowBulge));
+        if (Vector2.DistanceSquared(Scale, enlargedScale) > ScaleTolerance) RunCoroutine(MoveToPosition(default, enlargedScale, GrowBulge));
     }
 
     protected void Shrink() => RunCoroutine(MoveToPosition(originalPosition, originalScale, ShrinkBulge));
@@ -134,7 +138,18 @@ public class PicturePanel : Component
     /// <summary>Called when the picture panel has finished enlarging or returning to its place.</summary>
     protected virtual void HandleMoveEnd() { }
 
-    /// <summary>Moves and resizes the picture panel.</summary>
+    void ReplaceTexture(Texture? texture)
+    {
+        if (texture is not null) referenceImage.Texture = texture;
+    }
+
+    void SetPlace(Vector2 position, Vector2 scale)
+    {
+        Transform.LocalPosition = new(position, 0);
+        Transform.LocalScale = new(scale, 1);
+    }
+
+    /// <summary>Coroutine that moves and resizes the picture panel.</summary>
     /// <param name="bulge">Extra scale during the movement, which is multiplied by <see cref="scaleAnimation"/>.</param>
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale, float bulge)
     {
@@ -146,13 +161,12 @@ public class PicturePanel : Component
         {
             float progress = time / MoveTime;
             float curve = scaleAnimation.Evaluate(progress);
-            Transform.LocalPosition = new(Vector2.Lerp(startPosition, position, progress) + new Vector2(curve * MaxSideOffset), 0);
-            Transform.LocalScale = new(Vector2.Lerp(startScale, scale, progress) + new Vector2(curve * bulge), 1);
+            SetPlace(Vector2.Lerp(startPosition, position, progress) + new Vector2(curve * MaxSideOffset),
+                Vector2.Lerp(startScale, scale, progress) + new Vector2(curve * bulge));
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }
-        Transform.LocalPosition = new(position, 0);
-        Transform.LocalScale = new(scale, 1);
+        SetPlace(position, scale);
         IsChangingSize = false;
         HandleMoveEnd();
     }

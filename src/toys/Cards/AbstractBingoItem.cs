@@ -6,6 +6,7 @@ namespace Toybox.Toys.Cards;
 public abstract class AbstractBingoItem : Component
 {
     const float SignalDelay = 2.1f;
+    const string TapTrigger = "TapReact";
 
     /// <summary>
     /// Child objects with the possible looks of the character, in the same order as the pictures on the bingo squares. Only the object of
@@ -24,12 +25,8 @@ public abstract class AbstractBingoItem : Component
     /// <param name="resetTrigger">Whether the character also plays its attention animation about two seconds later.</param>
     public void Tap(bool resetTrigger)
     {
-        animator?.SetTrigger("TapReact");
-        if (resetTrigger) After(SignalDelay, () =>
-        {
-            animator?.ResetTrigger("TapReact");
-            PlaySignal();
-        });
+        animator?.SetTrigger(TapTrigger);
+        if (resetTrigger) After(SignalDelay, EndTap);
     }
 
     /// <summary>Plays the animation that draws the player's attention to the character.</summary>
@@ -42,5 +39,11 @@ public abstract class AbstractBingoItem : Component
         ID = look;
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == look;
         animator = options[look].GetAllInChildren<Animator>().FirstOrDefault();
+    }
+
+    void EndTap()
+    {
+        animator?.ResetTrigger(TapTrigger);
+        PlaySignal();
     }
 }

@@ -46,36 +46,54 @@ public static class BingoPrefabs
         {
             for (int i = 0; i < squareCount; i++)
             {
-                float x = (i - (squareCount - 1) / 2f) * (squareSize + SquareGap);
-                card.bingoSquares.Add(AddSquare(board.Rect, pictures, squareSize, x));
+                float indexFromCentre = i - (squareCount - 1) / 2f;
+                card.bingoSquares.Add(AddSquare(board.Rect, pictures, squareSize, x: indexFromCentre * (squareSize + SquareGap)));
             }
         });
     }
 
+    /// <summary>Adds a square of a bingo card, with its parts from back to front.</summary>
     static BingoSquare AddSquare(UiRect board, IReadOnlyList<Texture> pictures, float size, float x)
     {
         var rect = board.AddChild("Square", new(size), new(x, LowerRimDepth / 2));
-        AddPlate("Done", Palette.Lime.Mix(Palette.Milk, .45f));
+        AddPlate(rect, "Done", Palette.Lime.Mix(Palette.Milk, .45f));
         return rect.Add<BingoSquare>(square =>
         {
-            square.fill = AddPlate("Open", Palette.Milk);
-            square.options = [.. pictures.Select(AddCharacter)];
-            square.dabMark = rect.AddPicture("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
-            square.dabMark.IsActive = false;
-            square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
-            square.bingoEffect.Loops = false;
-            square.bingoEffect.Prewarms = false;
-            square.bingoEffect.PlaysOnStart = false;
+            square.fill = AddPlate(rect, "Open", Palette.Milk);
+            square.options = [.. pictures.Select(picture => AddCharacter(rect, picture))];
+            square.dabMark = AddStamp(rect);
+            square.bingoEffect = AddBingoEffect(rect);
         });
+    }
 
-        SceneObject AddCharacter(Texture texture) =>
-            rect.AddPicture("Picture", texture, new(size * .88f), new(0, size * .03f)).Object;
+    static SceneObject AddPlate(UiRect square, string name, Colour colour)
+    {
+        var plate = square.AddPanel(name, colour, square.Size);
+        plate.ReceivesTouches = false;
+        return plate.Object;
+    }
 
-        SceneObject AddPlate(string name, Colour colour)
-        {
-            var plate = rect.AddPanel(name, colour, new(size));
-            plate.ReceivesTouches = false;
-            return plate.Object;
-        }
+    static SceneObject AddCharacter(UiRect square, Texture picture)
+    {
+        float size = square.Size.X;
+        return square.AddPicture("Picture", picture, new(size * .88f), new(0, size * .03f)).Object;
+    }
+
+    /// <summary>Adds the hidden stamp in the lower right corner of a square.</summary>
+    static SceneObject AddStamp(UiRect square)
+    {
+        float size = square.Size.X;
+        var mark = square.AddPicture("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
+        mark.IsActive = false;
+        return mark;
+    }
+
+    static ParticleSystem AddBingoEffect(UiRect square)
+    {
+        var effect = square.AddParticleEffect(ParticleEffect.Sparkles);
+        effect.Loops = false;
+        effect.Prewarms = false;
+        effect.PlaysOnStart = false;
+        return effect;
     }
 }

@@ -13,52 +13,48 @@ public static class CardArt
     const float CentreY = 292;
 
     /// <summary>Texture of the back of a playing card: blue with rows of pegs and a golden star.</summary>
-    public static Texture Back { get; } = Draw((canvas, paint) =>
+    public static Texture Back { get; } = Draw(static canvas =>
     {
-        DrawBoard(canvas, paint);
+        DrawBoard(canvas);
         canvas.ClipRoundRect(CreateInsetRect(40), antialias: true);
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
-        DrawPegs(canvas, paint);
-        DrawMedallion(canvas, paint);
+        DrawPegs(canvas);
+        DrawMedallion(canvas);
     });
 
     /// <summary>Texture of the front of a playing card: cream-coloured with a pale disc behind the picture.</summary>
-    public static Texture Front { get; } = Draw((canvas, paint) =>
+    public static Texture Front { get; } = Draw(static canvas =>
     {
-        DrawBoard(canvas, paint);
-        DrawDisc(canvas, paint, CentreX, CentreY, radius: 205, 0xFFFFEDB8);
+        DrawBoard(canvas);
+        DrawDisc(canvas, CentreX, CentreY, radius: 205, 0xFFFFEDB8);
     });
 
     /// <summary>Texture of the frame around the front of a playing card. The frame is white, to be tinted.</summary>
-    public static Texture Frame { get; } = Draw((canvas, paint) =>
+    public static Texture Frame { get; } = Draw(static canvas =>
     {
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 30;
-        paint.Color = SKColors.White;
-        canvas.DrawRoundRect(CreateInsetRect(26), paint);
+        using var stroke = CreateStroke(SKColors.White, width: 30);
+        canvas.DrawRoundRect(CreateInsetRect(26), stroke);
     });
 
     /// <summary>Texture of an empty card slot: a dashed outline.</summary>
-    public static Texture Slot { get; } = Draw((canvas, paint) =>
+    public static Texture Slot { get; } = Draw(static canvas =>
     {
-        const float SlotMargin = 26;
-        var outline = CreateInsetRect(SlotMargin);
-        paint.Color = new(0x50FFFFFF);
-        canvas.DrawRoundRect(outline, paint);
+        var outline = CreateInsetRect(26);
+        using var fill = CreateFill(0x50FFFFFF);
+        canvas.DrawRoundRect(outline, fill);
         using var dashes = SKPathEffect.CreateDash([48, 44.5f], 0);
-        paint.PathEffect = dashes;
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeCap = SKStrokeCap.Round;
-        paint.StrokeWidth = 20;
-        paint.Color = SKColors.White;
-        canvas.DrawRoundRect(outline, paint);
+        using var stroke = CreateStroke(SKColors.White, width: 20);
+        stroke.StrokeCap = SKStrokeCap.Round;
+        stroke.PathEffect = dashes;
+        canvas.DrawRoundRect(outline, stroke);
     });
 
-    static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.FromDrawing((int)Width, (int)Height, canvas =>
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        draw(canvas, paint);
-    });
+    static Texture Draw(Action<SKCanvas> draw) => Texture.FromDrawing((int)Width, (int)Height, draw);
+
+    static SKPaint CreateFill(SKColor colour) => new() { IsAntialias = true, Color = colour };
+
+    static SKPaint CreateStroke(SKColor colour, float width) =>
+        new() { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = width };
 
     static SKRoundRect CreateInsetRect(float margin, float offsetY = 0)
     {
@@ -69,59 +65,63 @@ public static class CardArt
         return new(area, CornerRadius - margin);
     }
 
-    static void DrawBoard(SKCanvas canvas, SKPaint paint)
+    static void DrawBoard(SKCanvas canvas)
     {
-        const uint Shadow = 0x3025305C;
-        const uint Edge = 0xFFE0C48C;
-        const uint Surface = 0xFFFFFAEE;
+        const uint Shadow = 0x3025305C, Edge = 0xFFE0C48C, Surface = 0xFFFFFAEE;
         DrawLayer(Shadow, offsetY: 19);
         DrawLayer(Edge, offsetY: 11);
         DrawLayer(Surface, offsetY: 0);
 
         void DrawLayer(uint colour, float offsetY)
         {
-            paint.Color = colour;
-            canvas.DrawRoundRect(CreateInsetRect(12, offsetY), paint);
+            using var fill = CreateFill(colour);
+            canvas.DrawRoundRect(CreateInsetRect(12, offsetY), fill);
         }
     }
 
-    static void DrawPegs(SKCanvas canvas, SKPaint paint)
+    static void DrawPegs(SKCanvas canvas)
     {
-        const int Rows = 7, Columns = 6, Spacing = 80;
+        const int Rows = 7, Columns = 6;
+        const float FirstX = 60, FirstY = 52, Spacing = 80;
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
-                DrawPeg(canvas, paint, 60 + Spacing * column, 52 + Spacing * row);
+                DrawPeg(canvas, FirstX + Spacing * column, FirstY + Spacing * row);
+    }
+
+    static void DrawPeg(SKCanvas canvas, float x, float y)
+    {
+        const float Radius = 22;
+        const uint Shadow = 0xFF1F64C4, Peg = 0xFF4C9DEB;
+        DrawDisc(canvas, x + 2, y + 5, Radius, Shadow);
+        DrawDisc(canvas, x, y, Radius, Peg);
     }
 
     /// <summary>Draws a golden star on a round cream-coloured plate, both with a darker edge.</summary>
-    static void DrawMedallion(SKCanvas canvas, SKPaint paint)
+    static void DrawMedallion(SKCanvas canvas)
     {
         const float PlateRadius = 140, StarY = 295;
         const uint PlateEdge = 0xFF1A55AA, Plate = 0xFFFFFAEE;
         const uint StarEdge = 0xFFEC8812, Star = 0xFFFFD22E;
-        DrawDisc(canvas, paint, CentreX + 2, CentreY + 9, PlateRadius, PlateEdge);
-        DrawDisc(canvas, paint, CentreX, CentreY, PlateRadius, Plate);
-        DrawStar(canvas, paint, StarY + 8, StarEdge);
-        DrawStar(canvas, paint, StarY, Star);
+        DrawDisc(canvas, CentreX + 2, CentreY + 9, PlateRadius, PlateEdge);
+        DrawDisc(canvas, CentreX, CentreY, PlateRadius, Plate);
+        DrawStar(canvas, StarY + 8, StarEdge);
+        DrawStar(canvas, StarY, Star);
     }
 
-    static void DrawPeg(SKCanvas canvas, SKPaint paint, float x, float y)
+    static void DrawDisc(SKCanvas canvas, float x, float y, float radius, uint colour)
     {
-        const float Radius = 22;
-        DrawDisc(canvas, paint, x + 2, y + 5, Radius, 0xFF1F64C4);
-        DrawDisc(canvas, paint, x, y, Radius, 0xFF4C9DEB);
+        using var fill = CreateFill(colour);
+        canvas.DrawCircle(x, y, radius, fill);
     }
 
-    static void DrawDisc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, uint colour)
+    static void DrawStar(SKCanvas canvas, float y, uint colour)
     {
-        paint.Color = colour;
-        canvas.DrawCircle(x, y, radius, paint);
-    }
+        const float OuterRadius = 92, InnerRadius = 46;
+        // The thick stroke rounds the points of the star.
+        using var paint = CreateStroke(colour, width: 26);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeJoin = SKStrokeJoin.Round;
 
-    static void DrawStar(SKCanvas canvas, SKPaint paint, float y, uint colour)
-    {
-        const float OuterRadius = 92;
-        const float InnerRadius = 46;
         var corners = Angle.Directions(10, startAngle: -90).Select((direction, i) =>
         {
             var offset = direction * (i % 2 == 0 ? OuterRadius : InnerRadius);
@@ -130,10 +130,6 @@ public static class CardArt
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. corners]);
         using var path = builder.Detach();
-        paint.Color = colour;
-        paint.Style = SKPaintStyle.StrokeAndFill;
-        paint.StrokeWidth = 26;
-        paint.StrokeJoin = SKStrokeJoin.Round;
         canvas.DrawPath(path, paint);
     }
 }

@@ -10,14 +10,8 @@ sealed class CardFace
     public CardFace(UiRect card, Texture frameTexture)
     {
         board = card.AddChild("Board").FillParent().Object.Add<UiImage>();
-        frame = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
-        frame.Texture = frameTexture;
-        picture = board.Rect.AddChild("Picture").Object.Add<UiImage>();
-        picture.PreservesAspect = true;
-        picture.Rect.AnchorMin = new(.11f, .14f);
-        picture.Rect.AnchorMax = new(.89f, .89f);
-        picture.Rect.OffsetMax = default;
-        picture.Rect.OffsetMin = default;
+        frame = AddFrame(frameTexture);
+        picture = AddPicture();
         frame.ReceivesTouches = false;
         picture.ReceivesTouches = false;
     }
@@ -38,13 +32,21 @@ sealed class CardFace
     /// <summary>Sideways tilt of the card, in degrees.</summary>
     public float Tilt { set => board.Transform.LocalEulerAngles = new(0, 0, value); }
 
-    /// <summary>Shows the front or back of the card. The frame is only visible on the front.</summary>
-    public void ShowSide(Texture boardTexture, bool isFront)
+    /// <summary>Shows the board with the picture and its frame.</summary>
+    public void ShowFront(Texture boardTexture)
     {
-        frame.Object.IsActive = isFront;
-        picture.Object.IsActive = isFront;
+        frame.Object.IsActive = true;
+        picture.Object.IsActive = true;
         board.Texture = boardTexture;
-        if (!isFront) HideFrame();
+    }
+
+    /// <summary>Shows only the board. The frame stays hidden when the front is shown again.</summary>
+    public void ShowBack(Texture boardTexture)
+    {
+        frame.Object.IsActive = false;
+        picture.Object.IsActive = false;
+        board.Texture = boardTexture;
+        HideFrame();
     }
 
     public void HideFrame() => frame.Alpha = 0;
@@ -60,8 +62,27 @@ sealed class CardFace
     public void Turn(float degrees, float progress)
     {
         // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
+        const float MinWidth = .03f, LiftScale = .16f;
         float lift = MathF.Sin(progress * MathF.PI);
-        float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f);
-        board.Transform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
+        float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), MinWidth);
+        board.Transform.LocalScale = new Vector3(width, 1, 1) * (1 + LiftScale * lift);
+    }
+
+    UiImage AddFrame(Texture texture)
+    {
+        var image = board.Rect.AddChild("Outline").FillParent().Object.Add<UiImage>();
+        image.Texture = texture;
+        return image;
+    }
+
+    UiImage AddPicture()
+    {
+        var image = board.Rect.AddChild("Picture").Object.Add<UiImage>();
+        image.PreservesAspect = true;
+        image.Rect.AnchorMin = new(.11f, .14f);
+        image.Rect.AnchorMax = new(.89f, .89f);
+        image.Rect.OffsetMax = default;
+        image.Rect.OffsetMin = default;
+        return image;
     }
 }

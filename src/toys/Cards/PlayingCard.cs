@@ -183,8 +183,8 @@ public class PlayingCard : Component, IPointerClick
     void ShowSide(bool isFront)
     {
         ShowsFront = isFront;
-        var side = isFront ? Front : Back;
-        Face.ShowSide(isSlot ? CardArt.Slot : side, isFront);
+        if (isFront) Face.ShowFront(isSlot ? CardArt.Slot : Front);
+        else Face.ShowBack(isSlot ? CardArt.Slot : Back);
     }
 
     void Travel(Vector2 target, float startAngle, float endAngle, float seconds, Ease ease, Action? onComplete)

@@ -3,11 +3,12 @@ using Mobbi;
 namespace Toybox.Toys.Diving;
 
 /// <summary>Drag of a diver: the position to which the pointer leads, the speed, and the rotation into the direction of movement.</summary>
-struct DiverDrag(Transform diver, Vector3 pointerPosition)
+/// <param name="grabPosition">Position of the pointer when the drag begins, in the plane in which the diver is dragged.</param>
+sealed class DiverDrag(Transform diver, Vector3 grabPosition)
 {
     const float FastSpeed = .5f;
 
-    readonly Vector3 pointerOffset = diver.Position - pointerPosition;
+    readonly Vector3 pointerOffset = diver.Position - grabPosition;
     VelocityTracker velocityTracker = new(diver.Position);
     DisplacementTracker displacementTracker = new(diver.Position);
 
@@ -15,12 +16,14 @@ struct DiverDrag(Transform diver, Vector3 pointerPosition)
     public Quaternion Rotation { get; private set; } = diver.Rotation;
 
     /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
-    public readonly Vector3 Displacement => displacementTracker.Displacement;
+    public Vector3 Displacement => displacementTracker.Displacement;
 
-    public readonly bool IsFast => MathF.Abs(velocityTracker.Velocity.X) > FastSpeed || MathF.Abs(velocityTracker.Velocity.Y) > FastSpeed;
+    public bool IsFast => MathF.Abs(Velocity.X) > FastSpeed || MathF.Abs(Velocity.Y) > FastSpeed;
+
+    Vector3 Velocity => velocityTracker.Velocity;
 
     /// <summary>Returns the position to which the player drags the diver, in or out of the water.</summary>
-    public readonly Vector3 GetTarget(Vector3 pointerPosition) => pointerPosition + pointerOffset;
+    public Vector3 GetTarget(Vector3 pointerPosition) => pointerPosition + pointerOffset;
 
     /// <summary>Updates speed and rotation when the diver moves. Must be called once per frame.</summary>
     /// <param name="lean">Angle by which the diver leans into the direction of movement, in degrees.</param>
@@ -29,7 +32,7 @@ struct DiverDrag(Transform diver, Vector3 pointerPosition)
         velocityTracker.Update(to);
         displacementTracker.AddSample(to);
         var movement = to - from;
-        float side = velocityTracker.Velocity.X >= 0 ? 1 : -1;
+        float side = Velocity.X >= 0 ? 1 : -1;
         if (IsFast && movement.Length() >= Numbers.Epsilon)
             Rotation = Swimming.GetSideViewRotation(side, Swimming.GetPitch(movement) + lean);
     }

@@ -10,6 +10,12 @@ public sealed class DiverSwimming : Component
     const float TurnSeconds = 1.5f;
     const float WaveInterval = 8.5f;
 
+    /// <summary>Approximate duration of the rotation into the direction in which the diver swims, in seconds.</summary>
+    const float SwimTurnSeconds = 1.4f;
+
+    /// <summary>Approximate duration of the rotation into the direction in which the diver is dragged, in seconds.</summary>
+    const float DragTurnSeconds = .35f;
+
     public Transform[] swimPositions = [];
     public float maxHeight = -1;
 
@@ -35,20 +41,24 @@ public sealed class DiverSwimming : Component
     public Func<bool>? isCovered;
 
     readonly GenerationCounter swimGeneration = new();
+    BubbleSounds bubbleSounds = null!;
     Coroutine? bobbing;
     Human diver = null!;
-    DiverDrag drag;
+
+    // Current drag, or the last one. Null until the diver is dragged for the first time.
+    DiverDrag? drag;
     bool isSwimmingBack;
-    float timeSinceBubbles;
     float turnVelocity;
 
     /// <summary>Counter of the diver's rotations towards a target. Starting a new generation stops the current rotation.</summary>
     public GenerationCounter TurnGeneration { get; } = new();
 
     /// <summary>Distance that the player has dragged the diver in x and y during the last 25 milliseconds.</summary>
-    public Vector3 DragDisplacement => drag.Displacement;
+    public Vector3 DragDisplacement => drag?.Displacement ?? default;
 
     Animator Animator => diver.animator!;
+
+    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     /// <summary>Makes the diver swim: when idle, the diver bobs and regularly waves, and swims back from off the screen.</summary>
     /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
@@ -60,16 +70,7 @@ public sealed class DiverSwimming : Component
         StartBobbing();
     }
 
-    void WaveOrSwimBack(Func<bool> mayWave)
-    {
-        if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
-        // A tap may have interrupted the diver on the way back.
-        if (TrySwimBack()) return;
-        diver.aSource!.PlayOneShot(waveClip);
-        WaveAtViewer();
-    }
-
-    public void WaveAtViewer() => diver.WaveAt(Camera.GetCameraOf(this).Transform);
+    public void WaveAtViewer() => diver.WaveAt(CameraTransform);
 
     public void StartBobbing() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
@@ -91,19 +92,19 @@ public sealed class DiverSwimming : Component
     /// <summary>Moves the dragged diver to the pointer. Called in each frame of a drag.</summary>
     public void UpdateDrag(PointerEvent pointer, Plane plane)
     {
-        var target = ClampToWater(drag.GetTarget(pointer.GetPointOnPlane(plane)));
+        var target = ClampToWater(drag!.GetTarget(pointer.GetPointOnPlane(plane)));
         drag.Update(Transform.Position, target, lean: dragAngleOffset);
         Animator.SetFloat("swimSpeed", drag.IsFast ? 1 : .5f);
-        if (drag.IsFast) PlayBubbles(swimClip, fastBubbleInterval);
-        else PlayBubbles(idleSwimClip, slowBubbleInterval);
-        Transform.TurnTowards(drag.Rotation, ref turnVelocity, seconds: .35f);
+        if (drag.IsFast) bubbleSounds.PlayIfDue(swimClip, fastBubbleInterval);
+        else bubbleSounds.PlayIfDue(idleSwimClip, slowBubbleInterval);
+        Transform.TurnTowards(drag.Rotation, ref turnVelocity, DragTurnSeconds);
         Transform.Position = target;
     }
 
     /// <summary>Ends a drag of the diver, who turns to the camera, and drifts on or swims back onto the screen.</summary>
     public void EndDrag()
     {
-        diver.TurnTo(Camera.GetCameraOf(this).Transform);
+        diver.TurnTo(CameraTransform);
         if (!TrySwimBack() && DragDisplacement != default) StartDrift(DragDisplacement);
     }
 
@@ -114,8 +115,6 @@ public sealed class DiverSwimming : Component
         if (!isSwimmingBack) SwimOnScreen();
         return true;
     }
-
-    void StartDrift(Vector3 velocity) => RunCoroutine(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
@@ -149,13 +148,35 @@ public sealed class DiverSwimming : Component
         bool CanTurn() => !diver.IsDragged && generation.IsCurrent;
     }
 
-    protected override void OnCreated() => diver = this.Require<Human>();
+    protected override void OnCreated()
+    {
+        diver = this.Require<Human>();
+        bubbleSounds = new(diver);
+    }
 
-    /// <summary>Coroutine that lets the diver drift on after a drag, with decreasing speed.</summary>
+    void WaveOrSwimBack(Func<bool> mayWave)
+    {
+        if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
+        // A tap may have interrupted the diver on the way back.
+        if (TrySwimBack()) return;
+        diver.aSource!.PlayOneShot(waveClip);
+        WaveAtViewer();
+    }
+
+    void StartDrift(Vector3 velocity)
+    {
+        float speed = MathF.Min(velocity.Length(), MaxDriftSpeed);
+        RunCoroutine(Drift(velocity.Normalized() * speed));
+    }
+
+    /// <summary>
+    /// Coroutine that lets the diver drift on after a drag, with decreasing speed. A new drag does not stop it, so several short pushes add
+    /// up.
+    /// </summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
-        const float DriftSlowdownPerSecond = .45f;
-        for (float speedFactor = 1; speedFactor > 0; speedFactor -= DriftSlowdownPerSecond * Time.Delta)
+        const float SlowdownPerSecond = .45f;
+        for (float speedFactor = 1; speedFactor > 0; speedFactor -= SlowdownPerSecond * Time.Delta)
         {
             Transform.Position = ClampToWater(Transform.Position + initialVelocity * (speedFactor * Time.Delta));
             yield return Wait.NextFrame;
@@ -163,6 +184,7 @@ public sealed class DiverSwimming : Component
         if (!diver.IsDragged) TrySwimBack();
     }
 
+    /// <summary>Coroutine that lets the diver swim to a position, and turn to the camera there or when the player interrupts it.</summary>
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
         var generation = swimGeneration.StartNew();
@@ -173,26 +195,14 @@ public sealed class DiverSwimming : Component
         yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
-            Transform.TurnTowards(rotation, ref turnVelocity, seconds: 1.4f);
+            Transform.TurnTowards(rotation, ref turnVelocity, SwimTurnSeconds);
             Transform.Position = Vector3.Lerp(start, target, progress);
-            PlayBubbles(swimClip, swimBubbleInterval);
+            bubbleSounds.PlayIfDue(swimClip, swimBubbleInterval);
         }, asLongAs: () => generation.IsCurrent);
         if (generation.IsCurrent) isSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
-        diver.TurnTo(Camera.GetCameraOf(this).Transform);
+        diver.TurnTo(CameraTransform);
     }
 
     Vector3 ClampToWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
-
-    /// <summary>Plays the sound of the diver's bubbles if enough time has passed since the last sound. Called in each frame.</summary>
-    void PlayBubbles(SoundClip clip, float interval)
-    {
-        if (timeSinceBubbles <= interval)
-        {
-            timeSinceBubbles += Time.Delta;
-            return;
-        }
-        diver.aSource!.PlayOneShot(clip);
-        timeSinceBubbles = 0;
-    }
 }

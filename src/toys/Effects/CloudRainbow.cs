@@ -30,6 +30,12 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
+    const float PopUpSeconds = 1;
+    const float ExtendSeconds = 1.5f;
+    const float HoldSeconds = 1;
+    const float RetractSeconds = 1.5f;
+    const float ShrinkSeconds = .35f;
+
     // One of these sounds is picked at random each time.
     static readonly string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
@@ -55,12 +61,12 @@ public class CloudRainbow : Component
 
     public void HandleLeftCloudTap()
     {
-        if (LeftCloud.IsVisible) WobbleWithPuff(leftAmount: -1, rightAmount: 1);
+        if (LeftCloud.IsVisible) BounceClouds(leftAmount: -1, rightAmount: 1);
     }
 
     public void HandleRightCloudTap()
     {
-        if (RightCloud.IsVisible) WobbleWithPuff(leftAmount: 1, rightAmount: -1);
+        if (RightCloud.IsVisible) BounceClouds(leftAmount: 1, rightAmount: -1);
     }
 
     public void HandleRainbowTap()
@@ -75,6 +81,7 @@ public class CloudRainbow : Component
 
     IEnumerator<Wait> AnimateRainbow()
     {
+        // The rainbow rises slowly during the whole animation, and a little longer.
         const float RiseSeconds = 6, RiseHeight = .5f;
         var initialPosition = Transform.LocalPosition;
         var rising = Transform.MoveLocalTo(RiseSeconds, y: initialPosition.Y + RiseHeight).WithEase(Ease.InOutQuad);
@@ -88,7 +95,7 @@ public class CloudRainbow : Component
             isPopping = false;
             Sound.Play(GameRandom.Pick(rainbowSounds), Transform);
             yield return ExtendRainbow();
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(HoldSeconds);
             yield return RetractRainbow();
             yield return ShrinkLeftCloud();
             HandleRainbowEnded();
@@ -105,7 +112,7 @@ public class CloudRainbow : Component
     {
         var from = PopStartPosition;
         var to = rightCloudPosition;
-        return Over(1, progress =>
+        return Over(PopUpSeconds, progress =>
         {
             float size = .25f + .75f * progress;
             float width = size * scaleCurve.Evaluate(progress);
@@ -117,32 +124,35 @@ public class CloudRainbow : Component
     }
 
     /// <summary>Extends the rainbow from the right to the left, where the second cloud appears.</summary>
-    Coroutine ExtendRainbow() => Over(1.5f, progress =>
+    Coroutine ExtendRainbow() => Over(ExtendSeconds, progress =>
     {
-        const float CloudStart = .5f, CloudEnd = .75f;
+        // The rainbow reaches the second cloud just before the cloud has its full size.
+        const float ArcSpeed = 1.4f, CloudStart = .5f, CloudEnd = .75f;
         float cloudProgress = Math.Clamp((progress - CloudStart) / (CloudEnd - CloudStart), 0, 1);
-        rainbowArc.ShowSection(0, MathF.Min(1.4f * progress, 1));
+        rainbowArc.ShowSection(0, MathF.Min(ArcSpeed * progress, 1));
         LeftCloud.Anchor.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
         LeftCloud.SetOpacity(cloudProgress);
     });
 
     /// <summary>Makes the right cloud and then the rainbow disappear, from the right to the left.</summary>
-    Coroutine RetractRainbow() => Over(1.5f, progress =>
+    Coroutine RetractRainbow() => Over(RetractSeconds, progress =>
     {
-        rainbowArc.ShowSection(MathF.Min(1.3f * progress, 1), 1);
-        RightCloud.Shrink(MathF.Min(3 * progress, 1));
+        const float ArcSpeed = 1.3f, CloudSpeed = 3;
+        rainbowArc.ShowSection(MathF.Min(ArcSpeed * progress, 1), 1);
+        RightCloud.Shrink(MathF.Min(CloudSpeed * progress, 1));
+        // The cloud fades out in the second half of its shrinking.
         RightCloud.SetOpacity(2 - 6 * progress);
     });
 
-    Coroutine ShrinkLeftCloud() => Over(.35f, progress =>
+    Coroutine ShrinkLeftCloud() => Over(ShrinkSeconds, progress =>
     {
         LeftCloud.Shrink(progress);
         LeftCloud.SetOpacity(1 - progress);
     });
 
-    /// <summary>Makes both clouds wobble in opposite directions.</summary>
+    /// <summary>Makes both clouds wobble in opposite directions, with a bouncing sound.</summary>
     /// <param name="leftAmount">1 if the left cloud grows first, -1 if it shrinks first.</param>
-    void WobbleWithPuff(float leftAmount, float rightAmount)
+    void BounceClouds(float leftAmount, float rightAmount)
     {
         Sound.Play("sfx_boing_small", Transform);
         Wobble(leftAmount, rightAmount);

@@ -17,6 +17,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Height of the launch panel, on a canvas that is 2048 units wide.</summary>
     public const float Height = 440;
 
+    /// <summary>Horizontal offset of the screen from the middle of the launch panel.</summary>
+    const float ScreenX = -180;
+
     const float SlideSeconds = .6f;
 
     public UiImage launchScreen = null!;
@@ -34,6 +37,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     enum Phase { NotReady, Ready, Launched }
 
     Phase phase;
+
+    // Whether the player holds down the launch button after the countdown.
+    bool isButtonHeld;
     Coroutine? launch;
     Coroutine? buttonFlashing;
     Coroutine? slide;
@@ -45,22 +51,17 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     public bool IsLaunched => phase == Phase.Launched;
 
-    bool IsButtonPressed => launchButton.Texture == PanelPictures.ButtonPressed;
-
     /// <summary>Adds a launch panel to a canvas, hidden below the lower edge.</summary>
     /// <param name="x">Horizontal offset from the middle of the canvas, in canvas units.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
-        const float ScreenX = -180;
         const float ShownY = 24;
         const float HiddenY = -480;
         var panelRect = canvas.Rect.AddChild("Panel", new(Width, Height), new(x, HiddenY * scale), new(.5f, 0));
         panelRect.Pivot = new(.5f, 0);
         panelRect.Transform.LocalScale = new(scale);
         panelRect.Add<UiImage>().StyleAsPanel(colour);
-        var screenFrame = panelRect.AddChild("Frame", new(410, 330), new(ScreenX, 10)).Add<UiImage>();
-        screenFrame.StyleAsPanel(new(0x2B3350));
-        screenFrame.ReceivesTouches = false;
+        AddScreenFrame(panelRect);
         return panelRect.Object.Add<T>(panel =>
         {
             panel.launchScreen = panelRect.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(ScreenX, 14));
@@ -71,11 +72,19 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         });
     }
 
+    static void AddScreenFrame(UiRect panel)
+    {
+        var frame = panel.AddChild("Frame", new(410, 330), new(ScreenX, 10)).Add<UiImage>();
+        frame.StyleAsPanel(new(0x2B3350));
+        frame.ReceivesTouches = false;
+    }
+
     /// <summary>Resets the launch panel to its initial state, with a dark screen and an unpressed button.</summary>
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
         launchButton.Texture = PanelPictures.ButtonDisabled;
+        isButtonHeld = false;
         phase = Phase.NotReady;
     }
 
@@ -103,6 +112,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         {
             buttonFlashing?.Stop();
             launchButton.Texture = PanelPictures.ButtonPressed;
+            isButtonHeld = true;
         }
         if (phase == Phase.NotReady && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
@@ -110,7 +120,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     // A finger that leaves the launch button before it is lifted does not press the button.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (IsReady && IsButtonPressed && !IsOnButton(pointer)) Restart(ref buttonFlashing, FlashButton());
+        if (IsReady && isButtonHeld && !IsOnButton(pointer)) Restart(ref buttonFlashing, FlashButton());
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -122,10 +132,6 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         HandleLaunch();
         After(LeaveDelay, SlideOut);
     }
-
-    bool IsOnButton(PointerEvent pointer) => pointer.ObjectUnderPointer == launchButton.Object;
-
-    bool IsOnButtonOrScreen(PointerEvent pointer) => IsOnButton(pointer) || pointer.ObjectUnderPointer == launchScreen.Object;
 
     protected override void OnCreated() => SetupPanel();
 
@@ -158,12 +164,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         launchScreen.Object.IsActive = true;
         for (int number = countdownStart; number > 0; number--)
         {
-            launchScreen.Texture = PanelPictures.Countdown[^number];
-            HandleCountdownNumber(number);
+            ShowNumber(number);
             yield return Wait.Seconds(NumberSeconds);
         }
-        phase = Phase.Ready;
-        Restart(ref buttonFlashing, FlashButton());
+        EnableButton();
         while (!IsLaunched)
             foreach (var frame in PanelPictures.Launch)
             {
@@ -172,10 +176,23 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             }
     }
 
+    void ShowNumber(int number)
+    {
+        launchScreen.Texture = PanelPictures.Countdown[^number];
+        HandleCountdownNumber(number);
+    }
+
+    void EnableButton()
+    {
+        phase = Phase.Ready;
+        Restart(ref buttonFlashing, FlashButton());
+    }
+
     /// <summary>Coroutine that raises the launch button and makes it flash until the player presses it.</summary>
     IEnumerator<Wait> FlashButton()
     {
         const float PopSeconds = .2f, FlashSeconds = .4f;
+        isButtonHeld = false;
         launchButton.Texture = PanelPictures.ButtonRaised;
         yield return Wait.Seconds(PopSeconds);
         while (!IsLaunched)
@@ -187,6 +204,10 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
             yield return Wait.Seconds(FlashSeconds);
         }
     }
+
+    bool IsOnButton(PointerEvent pointer) => pointer.ObjectUnderPointer == launchButton.Object;
+
+    bool IsOnButtonOrScreen(PointerEvent pointer) => IsOnButton(pointer) || pointer.ObjectUnderPointer == launchScreen.Object;
 
     void SlideOut() => SlideTo(hiddenY, Ease.InBack);
 

@@ -31,10 +31,10 @@ public static class HeadSetup
     /// <summary>Adds a face component that blinks and shows expressions on a character's printed face.</summary>
     public static T AddFaceController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractHumanFace, new()
     {
-        var printedFace = SetUpPrintedFace(toy);
+        var printedFace = FaceParts.Prepare(toy);
         return toy.Add<T>(face =>
         {
-            ApplyFace(face, printedFace);
+            printedFace.ApplyTo(face);
             face.DefaultExpression = printedFace.ExpressionMarker.LocalPosition;
             configure?.Invoke(face);
         });
@@ -49,7 +49,8 @@ public static class HeadSetup
         var neck = toy.GetOrAddHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
         var soundSource = toy.GetOrAdd<SoundSource>();
-        var face = SetUpFaceOfHuman<T>(toy);
+        bool isPerson = typeof(T).IsAssignableTo(typeof(Human));
+        FaceParts? face = isPerson && HasPrintedFace(toy) ? FaceParts.Prepare(toy) : null;
         return toy.Add<T>(character =>
         {
             character.neckSegments = [neck];
@@ -70,51 +71,14 @@ public static class HeadSetup
         character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
     }
 
-    static FaceParts? SetUpFaceOfHuman<T>(SceneObject toy)
-    {
-        bool isHuman = typeof(T).IsAssignableTo(typeof(Human));
-        bool hasPrintedFace = isHuman && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
-        return hasPrintedFace ? SetUpPrintedFace(toy) : null;
-    }
+    static bool HasPrintedFace(SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
 
     /// <summary>Sets the printed face and the voice of a person.</summary>
+    /// <param name="face">Printed face of the person, or null if the face is moulded.</param>
     static void SetUpHuman(Human person, FaceParts? face)
     {
-        if (face is { } parts) ApplyFace(person, parts);
+        face?.ApplyTo(person);
         if (person.Object.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
         person.buttDropClip = Sound.GetClip("vo_character_oof");
-    }
-
-    static void ApplyFace(AbstractHumanFace face, FaceParts parts)
-    {
-        face.faceRenderer = parts.Renderer;
-        face.faceExpressionTracker = parts.ExpressionMarker;
-        face.eyesOpenTexture = parts.OpenEyes;
-        face.eyesClosedTexture = parts.ClosedEyes;
-    }
-
-    static void ApplyFace(Human person, FaceParts parts)
-    {
-        person.faceRenderer = parts.Renderer;
-        person.faceExpressionTracker = parts.ExpressionMarker;
-        person.eyesOpenTexture = parts.OpenEyes;
-        person.eyesClosedTexture = parts.ClosedEyes;
-    }
-
-    /// <summary>Objects that a face component needs for a printed face.</summary>
-    /// <param name="ExpressionMarker">Transform whose position selects the facial expression.</param>
-    readonly record struct FaceParts(Renderer Renderer, Transform ExpressionMarker, Texture OpenEyes, Texture ClosedEyes);
-
-    /// <summary>Prepares the printed face of a toy for a face component.</summary>
-    static FaceParts SetUpPrintedFace(SceneObject toy)
-    {
-        var body = toy.Require<RiggedModelRenderer>();
-        var marker = toy.GetOrAdd<AnimatedFace>().GetOrCreateMarker();
-        // The decal window is a quarter of the texture wide and high: one column and two rows. The face is in its upper half.
-        var properties = body.Material.Properties;
-        properties.Set(Surface.DecalScale, new Vector2(.25f));
-        properties.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y));
-        var printedFace = body.RiggedModel.PrintedFace!;
-        return new(body, marker, printedFace.EyesOpen.Texture, printedFace.EyesShut.Texture);
     }
 }

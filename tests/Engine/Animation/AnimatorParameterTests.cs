@@ -8,42 +8,80 @@ public sealed class AnimatorParameterTests
     readonly Animator animator = AnimatedToy.Create();
 
     [Fact]
-    public void Unknown_parameters_are_logged_once_and_ignored()
+    public void Unknown_parameter_is_ignored()
     {
-        var log = new LogRecorder();
-        animator.SetBool("Qrst", true);
-        animator.SetBool("Qrst", true);
-        Assert.False(animator.GetBool("Qrst"));
+        animator.SetBool("Unknown", true);
 
-        animator.SetFloat(12345, 1);
-
-        Assert.Equal(2, log.Lines.Count);
+        Assert.False(animator.GetBool("Unknown"));
+        Assert.False(animator.HasParameter("Unknown"));
         Assert.True(animator.HasParameter("Speed"));
-        Assert.False(animator.HasParameter("Qrst"));
+    }
+
+    [Fact]
+    public void Each_unknown_parameter_is_logged_once()
+    {
+        const int UnknownHash = 12345;
+        var log = new LogRecorder();
+
+        animator.SetBool("Unknown", true);
+        animator.SetBool("Unknown", true);
+        animator.GetBool("Unknown");
+        Assert.Single(log.Lines);
+
+        animator.SetFloat(UnknownHash, 1);
+        Assert.Equal(2, log.Lines.Count);
     }
 
     [Fact]
     public void Parameter_can_have_an_initial_value() => Assert.Equal(3, animator.GetInt("Count"));
 
     [Fact]
+    public void Conditions_of_a_state_declare_their_parameters()
+    {
+        SwitchToSwimmer();
+
+        Assert.True(animator.HasParameter("IsDiving"));
+        Assert.True(animator.HasParameter("Depth"));
+    }
+
+    [Fact]
     public void New_controller_keeps_the_values_of_common_parameters()
+    {
+        SitDown();
+
+        SwitchToSwimmer();
+        World.Step();
+
+        Assert.Equal(1, animator.GetFloat("Speed"));
+        Assert.True(animator.IsInState("Floating"));
+    }
+
+    [Fact]
+    public void Pose_is_blended_into_that_of_a_new_controller()
+    {
+        var body = animator.Require(Joint.Body);
+        SitDown();
+
+        SwitchToSwimmer();
+        World.Step();
+        Assert.InRange(body.LocalPosition.Y, 0, 1);
+
+        World.Simulate(.5f);
+        Assert.Equal(5, body.LocalPosition.Y);
+    }
+
+    void SitDown()
     {
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
         World.Simulate(1);
+    }
 
-        var dive = While("IsDiving, Depth > 2", rest);
+    /// <summary>Replaces the controller by one that floats at a height of 5 while the toy is sitting.</summary>
+    void SwitchToSwimmer()
+    {
+        var diving = While("IsDiving, Depth > 2", rest);
         var floating = While("IsSitting", fall, name: "Floating");
-        animator.Controller = controller.With("Swimmer", dive, floating);
-        Assert.True(animator.HasParameter("IsDiving"));
-        Assert.True(animator.HasParameter("Depth"));
-
-        World.Step();
-        Assert.True(animator.IsInState("Floating"));
-        Assert.Equal(1, animator.GetFloat("Speed"));
-        Assert.InRange(animator.Require(Joint.Body).LocalPosition.Y, 0, 1);
-
-        World.Simulate(.5f);
-        Assert.Equal(5, animator.Require(Joint.Body).LocalPosition.Y);
+        animator.Controller = controller.With("Swimmer", diving, floating);
     }
 }

@@ -2,32 +2,79 @@ using static Toybox.Engine.Tests.TestColours;
 
 namespace Toybox.Engine.Tests;
 
-public sealed class PortraitTests
+public sealed class PortraitTests : IDisposable
 {
-    [Fact]
-    public void Portrait_is_rendered_once_and_fills_its_texture()
+    const int TextureWidth = 40;
+    const int TextureHeight = 80;
+    const float Margin = .1f;
+
+    readonly SmallTestScreen screen = new();
+    readonly Texture texture;
+
+    /// <summary>Number of times that the portrayed object was prepared for a rendering.</summary>
+    int customisations;
+
+    public PortraitTests()
     {
-        using var screen = new SmallTestScreen();
-        int customisations = 0;
-        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = AddCards }.CreateTexture();
+        var portrait = new Portrait
+        {
+            Width = TextureWidth,
+            Height = TextureHeight,
+            Yaw = 0,
+            Pitch = 0,
+            Margin = Margin,
+            Customise = AddCards,
+        };
+        texture = portrait.CreateTexture();
+    }
+
+    public void Dispose() => screen.Dispose();
+
+    [Fact]
+    public void Portrait_is_rendered_with_the_next_frame_that_is_drawn()
+    {
         World.Simulate(1);
         Assert.Equal(0, customisations);
 
-        screen.AssertShownAndTouchableAt(Black, 0, 0);
-
-        screen.Graphics.Renderer.Render(Quality.Low);
+        DrawFrame();
         Assert.Equal(1, customisations);
-        AssertNear(Red, texture.GetPixel(20, 12));
-        AssertNear(Blue, texture.GetPixel(20, 68));
-        Assert.Equal(0, texture.GetPixel(20, 4).Alpha);
-        Assert.Equal(0, texture.GetPixel(1, 40).Alpha);
+    }
 
-        void AddCards(SceneObject toy)
-        {
-            customisations++;
-            AddCard(toy, Blue, y: 5);
-            AddCard(toy, Red, y: 7);
-        }
+    [Fact]
+    public void Portrait_is_rendered_only_once()
+    {
+        DrawFrame();
+        DrawFrame();
+
+        Assert.Equal(1, customisations);
+    }
+
+    [Fact]
+    public void Portrait_fills_its_texture_up_to_the_margin()
+    {
+        const int CentreX = TextureWidth / 2;
+        const int CentreY = TextureHeight / 2;
+        const int TopMargin = (int)(TextureHeight * Margin);
+
+        DrawFrame();
+
+        AssertNear(Red, texture.GetPixel(CentreX, TopMargin + 4));
+        AssertNear(Blue, texture.GetPixel(CentreX, TextureHeight - TopMargin - 4));
+        Assert.Equal(0, texture.GetPixel(CentreX, TopMargin - 4).Alpha);
+        Assert.Equal(0, texture.GetPixel(1, CentreY).Alpha);
+    }
+
+    [Fact]
+    public void Portrait_is_not_visible_on_the_screen() => screen.AssertShownAndTouchableAt(Black, 0, 0);
+
+    void DrawFrame() => screen.Graphics.Renderer.Render(Quality.Low);
+
+    // Adds a red card directly above a blue one.
+    void AddCards(SceneObject toy)
+    {
+        customisations++;
+        AddCard(toy, Blue, y: 5);
+        AddCard(toy, Red, y: 7);
     }
 
     static void AddCard(SceneObject toy, RgbaColour colour, float y) =>

@@ -1,8 +1,64 @@
+using SkiaSharp;
+
 namespace Toybox.Engine.Tests;
 
-public sealed class ShaderWarmUpTests
+/// <summary>Tests of a scene that is preloaded and waits off the screen, while another scene is shown.</summary>
+public sealed class ShaderWarmUpTests : IDisposable
 {
-    /// <summary>Test scene that waits off-screen, with an inactive sprite whose shader does not compile.</summary>
+    const int WarmUpFrames = 100;
+    const string FaultyShader = "Faulty look";
+
+    readonly OffscreenGraphics graphics = new();
+    readonly Camera camera = new SceneObject(name: "Eye").Add<Camera>();
+
+    public ShaderWarmUpTests() => camera.Background = TestColours.Black;
+
+    public void Dispose() => graphics.Dispose();
+
+    [Fact]
+    public void Shaders_of_a_preloaded_scene_are_compiled_even_for_inactive_objects()
+    {
+        var log = new LogRecorder();
+        var preloadedScene = Preload();
+
+        for (int i = 0; i < WarmUpFrames; i++) DrawFrame().Dispose();
+
+        Assert.True(preloadedScene.UploadQueue!.WarmUp.IsDone);
+        // The error proves that the shader was compiled.
+        Assert.Contains(FaultyShader, Assert.Single(log.Lines));
+        graphics.AssertHasNoError();
+    }
+
+    [Fact]
+    public void Preloaded_scene_is_not_visible()
+    {
+        Preload();
+
+        for (int i = 0; i < WarmUpFrames; i++)
+        {
+            using var screenshot = DrawFrame();
+            var centre = screenshot.GetPixel(screenshot.Width / 2, screenshot.Height / 2);
+            var corner = screenshot.GetPixel(0, screenshot.Height - 1);
+            Assert.Equal(SKColors.Black, centre);
+            Assert.Equal(SKColors.Black, corner);
+        }
+    }
+
+    static Scene Preload()
+    {
+        var scene = Scenes.Open(new PreloadedScene(), isAdditive: true);
+        scene.UploadQueue = new(scene);
+        Scenes.LoadsInBackground = true;
+        return scene;
+    }
+
+    SKBitmap DrawFrame()
+    {
+        World.Step();
+        return graphics.Capture(camera);
+    }
+
+    /// <summary>Test scene with a red background, a ball, and an inactive sprite whose shader does not compile.</summary>
     sealed class PreloadedScene : Scene
     {
         protected override void Build()
@@ -12,40 +68,9 @@ public sealed class ShaderWarmUpTests
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new RgbaColour(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, radius: 1));
-            var hidden = Add<SpriteRenderer>();
-            hidden.Material = new(new Shader("Faulty look", "nonsense"));
-            hidden.Object.IsActive = false;
-        }
-    }
-
-    [Fact]
-    public void Shaders_of_a_preloaded_scene_are_compiled_before_it_is_shown()
-    {
-        using var graphics = new OffscreenGraphics();
-        var log = new LogRecorder();
-        var camera = new SceneObject(name: "Eye").Add<Camera>();
-        camera.Background = TestColours.Black;
-        var next = Scenes.Open(new PreloadedScene(), isAdditive: true);
-        next.UploadQueue = new(next);
-        Scenes.LoadsInBackground = true;
-
-        const int WarmUpFrames = 100;
-        for (int i = 0; i < WarmUpFrames; i++)
-        {
-            World.Step();
-            using var screenshot = graphics.Capture(camera);
-            AssertShowsOnlyBackground(screenshot);
-        }
-
-        Assert.True(next.UploadQueue.WarmUp.IsDone);
-        Assert.Contains("Faulty look", Assert.Single(log.Lines));
-        graphics.AssertHasNoError();
-
-        static void AssertShowsOnlyBackground(SkiaSharp.SKBitmap screenshot)
-        {
-            var centre = screenshot.GetPixel(160, 90);
-            var corner = screenshot.GetPixel(0, 179);
-            Assert.Equal(corner, centre);
+            var inactiveSprite = Add<SpriteRenderer>();
+            inactiveSprite.Material = new(new Shader(FaultyShader, "nonsense"));
+            inactiveSprite.Object.IsActive = false;
         }
     }
 }

@@ -21,11 +21,11 @@ public sealed class SlidingSceneTests
 
         moving.Transform.Position = new(40, 0, 0);
         World.Step();
-        Assert.Equal(["visible", "visible"], scene.events);
+        Assert.Equal(["visible", "visible"], scene.TakeEvents());
 
         slidingScene.SlideOffset = 0;
         World.Step();
         Assert.True(stationary.IsVisible);
-        Assert.Equal(["visible", "visible", "invisible"], scene.events);
+        Assert.Equal(["invisible"], scene.TakeEvents());
     }
 }

@@ -3,8 +3,7 @@ namespace Toybox.Engine.Tests;
 /// <summary>Test scene with a camera. Its view extends 10.2 units to the left and right, and 5.7 units up and down.</summary>
 sealed class VisibilityScene
 {
-    /// <summary>Visibility events of all renderers, in chronological order.</summary>
-    public readonly List<string> events = [];
+    readonly List<string> events = [];
 
     public VisibilityScene()
     {
@@ -16,6 +15,7 @@ sealed class VisibilityScene
 
     public Camera Camera { get; }
 
+    /// <summary>Records the visibility events of a renderer.</summary>
     public T LogVisibility<T>(T renderer) where T : Renderer
     {
         renderer.BecameVisible += () => events.Add("visible");
@@ -28,4 +28,12 @@ sealed class VisibilityScene
         ball.Transform.Position = position;
         ball.Model = Model.Create(mesh => mesh.AddSphere(default, radius: .5f));
     }));
+
+    /// <summary>Returns all recorded events, and clears the list.</summary>
+    public string[] TakeEvents()
+    {
+        string[] taken = [.. events];
+        events.Clear();
+        return taken;
+    }
 }

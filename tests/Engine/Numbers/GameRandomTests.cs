@@ -23,9 +23,20 @@ public sealed class GameRandomTests
         var counts = new int[5];
         for (int i = 0; i < 50_000; i++) counts[GameRandom.Range(-2, 3) + 2]++;
 
-        Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
-        Assert.Equal(4, GameRandom.Range(4, 4));
-        Assert.InRange(GameRandom.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+        Assert.All(counts, static count => Assert.InRange(count, 9_500, 10_500));
+    }
+
+    [Fact]
+    public void Empty_range_gives_its_lower_limit() => Assert.Equal(4, GameRandom.Range(4, 4));
+
+    [Fact]
+    public void Largest_range_of_integers_does_not_overflow()
+    {
+        int[] numbers = [.. Enumerable.Range(0, 1000).Select(static _ => GameRandom.Range(int.MinValue, int.MaxValue))];
+
+        Assert.True(numbers.Min() < int.MinValue * .9);
+        Assert.True(numbers.Max() > int.MaxValue * .9);
+        Assert.DoesNotContain(int.MaxValue, numbers);
     }
 
     [Fact]

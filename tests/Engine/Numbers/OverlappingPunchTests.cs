@@ -3,6 +3,9 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests of punches and shakes that overlap, as when a child taps a toy repeatedly.</summary>
 public sealed class OverlappingPunchTests
 {
+    const int Taps = 20;
+    const float ScalePunch = .5f;
+
     readonly Transform target;
 
     public OverlappingPunchTests()
@@ -12,17 +15,20 @@ public sealed class OverlappingPunchTests
     }
 
     [Fact]
-    public void Overlapping_punches_and_shakes_leave_no_offset()
+    public void Overlapping_punches_do_not_add_up()
     {
-        for (int tap = 0; tap < 20; tap++)
+        const float Tolerance = .1f;
+        for (int tap = 0; tap < Taps; tap++)
         {
-            target.PunchPosition(Vector3.UnitY, seconds: 1);
-            target.PunchScale(new(.5f), seconds: 1);
-            target.PunchRotation(new(0, 0, 30), seconds: 1);
-            target.ShakePosition(Vector3.One, seconds: 1);
-            World.Simulate(.13f);
-            Assert.InRange(target.LocalScale.X, .4f, 1.6f);
+            PunchAndShake();
+            Assert.InRange(target.LocalScale.X, 1 - ScalePunch - Tolerance, 1 + ScalePunch + Tolerance);
         }
+    }
+
+    [Fact]
+    public void Killed_punches_and_shakes_leave_no_offset()
+    {
+        for (int tap = 0; tap < Taps; tap++) PunchAndShake();
 
         // The remaining offsets of the tweens must not affect a new parent and position.
         var newPosition = new Vector3(0, 2, 0);
@@ -41,13 +47,25 @@ public sealed class OverlappingPunchTests
     [Fact]
     public void Nudges_do_not_displace_a_moving_object()
     {
-        for (int tap = 0; tap < 20; tap++)
+        for (int tap = 0; tap < Taps; tap++)
         {
             target.Nudge();
             World.Simulate(.1f);
             target.Position = target.Position with { X = tap };
         }
         World.Simulate(1);
-        Assert.Equal(0, Vector3.Distance(new(19, 0, 0), target.Position), 1e-3f);
+
+        var lastPosition = new Vector3(Taps - 1, 0, 0);
+        Assert.Equal(0, Vector3.Distance(lastPosition, target.Position), 1e-3f);
+    }
+
+    /// <summary>Starts four tweens of one second, and simulates a small part of it.</summary>
+    void PunchAndShake()
+    {
+        target.PunchPosition(Vector3.UnitY, seconds: 1);
+        target.PunchScale(new(ScalePunch), seconds: 1);
+        target.PunchRotation(new(0, 0, 30), seconds: 1);
+        target.ShakePosition(Vector3.One, seconds: 1);
+        World.Simulate(.13f);
     }
 }

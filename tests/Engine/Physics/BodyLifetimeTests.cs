@@ -2,25 +2,43 @@ namespace Toybox.Engine.Tests;
 
 public sealed class BodyLifetimeTests
 {
+    const float HalfBlock = .5f;
+    const float SecondsUntilRest = 2;
+
     readonly PhysicsScene scene = new();
+
+    [Fact]
+    public void Object_without_its_body_stays_in_the_air()
+    {
+        var block = AddBlockWithoutBody();
+        float height = block.Transform.Position.Y;
+        Assert.True(height > 3);
+
+        World.Simulate(1);
+
+        Assert.Equal(height, block.Transform.Position.Y);
+    }
 
     [Fact]
     public void Removed_body_leaves_a_static_collider()
     {
-        var body = scene.AddBlock(new(0, 4, 0));
-        World.Simulate(.2f);
-        body.Remove();
-        World.Simulate(1);
-        float height = body.Transform.Position.Y;
-        Assert.True(height > 3);
+        var block = AddBlockWithoutBody();
 
-        var blockOnTop = scene.AddBlock(new(0, height + 2, 0));
-        World.Simulate(2);
-        Assert.Equal(height + 1, blockOnTop.Transform.Position.Y, .03f);
+        var blockOnTop = DropBlockOnto(block);
 
-        body.Object.Destroy();
-        World.Simulate(2);
-        Assert.Equal(.5f, blockOnTop.Transform.Position.Y, .03f);
+        Assert.Equal(block.Transform.Position.Y + 2 * HalfBlock, blockOnTop.Transform.Position.Y, .03f);
+    }
+
+    [Fact]
+    public void Destroyed_object_no_longer_supports_others()
+    {
+        var block = AddBlockWithoutBody();
+        var blockOnTop = DropBlockOnto(block);
+
+        block.Destroy();
+        World.Simulate(SecondsUntilRest);
+
+        Assert.Equal(HalfBlock, blockOnTop.Transform.Position.Y, .03f);
     }
 
     [Fact]
@@ -33,6 +51,23 @@ public sealed class BodyLifetimeTests
         World.Simulate(3);
 
         Assert.True(original.Transform.Position.Y > 5);
-        Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
+        Assert.Equal(HalfBlock, copy.Transform.Position.Y, .02f);
+    }
+
+    /// <summary>Adds a falling block, and removes its body in mid-air.</summary>
+    SceneObject AddBlockWithoutBody()
+    {
+        var body = scene.AddBlock(new(0, 4, 0));
+        World.Simulate(.2f);
+        body.Remove();
+        World.Step();
+        return body.Object;
+    }
+
+    PhysicsBody DropBlockOnto(SceneObject block)
+    {
+        var droppedBlock = scene.AddBlock(block.Transform.Position + new Vector3(0, 2, 0));
+        World.Simulate(SecondsUntilRest);
+        return droppedBlock;
     }
 }

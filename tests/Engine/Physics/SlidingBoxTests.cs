@@ -14,57 +14,92 @@ public sealed class SlidingBoxTests
         "#####",
     ];
 
+    readonly Transform piece;
+    readonly SlidingBox slidingBox;
+    readonly CollisionLog collisions;
+
+    public SlidingBoxTests()
+    {
+        World.Start();
+        piece = new SceneObject(name: "Piece").Transform;
+        BuildMaze();
+        piece.Add<BoxCollider>();
+        collisions = piece.Add<CollisionLog>();
+        slidingBox = piece.Add<SlidingBox>();
+    }
+
+    [Fact]
+    public void Piece_slides_along_a_wall_to_the_next_one()
+    {
+        SlideToRightWall();
+
+        Assert.Equal(3, piece.Position.X, 1e-3f);
+        Assert.Equal("Wall", collisions.contacts[0]);
+    }
+
+    [Fact]
+    public void Piece_stops_at_its_target()
+    {
+        SlideToRightWall();
+        SlideDownToTarget();
+
+        Assert.Equal(-2, piece.Position.Y, 1e-3f);
+        Assert.Equal(["Wall", "Target"], collisions.contacts.Distinct());
+        var objectBelow = Physics.RayCast(new(piece.Position, -Vector3.UnitY), maxDistance: .75f, 1u << BoardLayer)?.Object;
+        Assert.Equal("Target", objectBelow?.Name);
+    }
+
+    [Fact]
+    public void Piece_can_leave_its_target()
+    {
+        SlideToRightWall();
+        SlideDownToTarget();
+
+        slidingBox.Velocity = new(0, 4);
+        World.Simulate(.1f);
+
+        Assert.True(piece.Position.Y > -1.7f);
+    }
+
+    // Also presses the piece downward: first against the wall below it, and then through the gap next to the right wall.
+    void SlideToRightWall()
+    {
+        slidingBox.Velocity = new(40, -3);
+        World.Simulate(.5f);
+    }
+
+    void SlideDownToTarget()
+    {
+        slidingBox.Velocity = new(0, -4);
+        World.Simulate(1);
+    }
+
+    void BuildMaze()
+    {
+        for (int row = 0; row < maze.Length; row++)
+            for (int column = 0; column < maze[row].Length; column++)
+            {
+                var position = new Vector3(column, -row, 0);
+                switch (maze[row][column])
+                {
+                    case '#': AddTile("Wall", position); break;
+                    case 't': AddTile("Target", position); break;
+                    case 'p': piece.Position = position; break;
+                }
+            }
+    }
+
+    static void AddTile(string name, Vector3 position)
+    {
+        var tile = new SceneObject(name) { Layer = BoardLayer };
+        tile.Transform.Position = position;
+        tile.Add<BoxCollider>();
+    }
+
     sealed class CollisionLog : Component, ICollisionEnter
     {
         public readonly List<string> contacts = [];
 
         public void OnCollisionEnter(Contact contact) => contacts.Add(contact.Other.Name);
-    }
-
-    /// <summary>Creates the objects of the <see cref="maze"/>, and returns the sliding piece.</summary>
-    static Transform BuildMaze()
-    {
-        var piece = new SceneObject(name: "Piece").Transform;
-        for (int row = 0; row < maze.Length; row++)
-            for (int column = 0; column < maze[row].Length; column++)
-            {
-                if (maze[row][column] == '#') AddTile("Wall", column, row);
-                if (maze[row][column] == 't') AddTile("Target", column, row);
-                if (maze[row][column] == 'p') piece.Position = new(column, -row, 0);
-            }
-        piece.Add<BoxCollider>();
-        return piece;
-    }
-
-    static void AddTile(string name, int column, int row)
-    {
-        var tile = new SceneObject(name) { Layer = BoardLayer };
-        tile.Transform.Position = new(column, -row, 0);
-        tile.Add<BoxCollider>();
-    }
-
-    [Fact]
-    public void Piece_slides_through_a_maze_and_stops_at_walls()
-    {
-        World.Start();
-        var piece = BuildMaze();
-        var collisions = piece.Add<CollisionLog>();
-        var slidingBox = piece.Add<SlidingBox>();
-
-        slidingBox.Velocity = new(40, -3);
-        World.Simulate(.5f);
-        Assert.Equal(3, piece.Position.X, 1e-3f);
-
-        slidingBox.Velocity = new(0, -4);
-        World.Simulate(1);
-        Assert.Equal(-2, piece.Position.Y, 1e-3f);
-        Assert.Equal(["Wall", "Target"], collisions.contacts.Distinct());
-
-        var objectBelow = Physics.RayCast(new(piece.Position, -Vector3.UnitY), maxDistance: .75f, 1u << BoardLayer)?.Object;
-        Assert.Equal("Target", objectBelow?.Name);
-
-        slidingBox.Velocity = new(0, 4);
-        World.Simulate(.1f);
-        Assert.True(piece.Position.Y > -1.7f);
     }
 }

@@ -4,11 +4,11 @@ public sealed class DragAndDropTests
 {
     sealed class Basket : Component, IDrop, IPointerEnter, IPointerExit
     {
-        public void OnDrop(PointerEvent pointer) => PointerEventRecorder.events.Add($"{pointer.Dragged!.Name} dropped");
+        public void OnDrop(PointerEvent pointer) => PointerEventLog.Record($"{pointer.Dragged!.Name} dropped");
 
-        public void OnPointerEnter(PointerEvent pointer) => PointerEventRecorder.events.Add("enter");
+        public void OnPointerEnter(PointerEvent pointer) => PointerEventLog.Record("enter");
 
-        public void OnPointerExit(PointerEvent pointer) => PointerEventRecorder.events.Add("exit");
+        public void OnPointerExit(PointerEvent pointer) => PointerEventLog.Record("exit");
     }
 
     sealed class DragCounter : Component, IDrag

@@ -35,7 +35,7 @@ public sealed class MultiTouchTests
     {
         PressBothToys();
         Finger.Move(-1.8f);
-        PointerEventRecorder.events.Clear();
+        scene.TakeEvents();
         Keyboard.Press(Key.Space);
         World.SetFocus(false);
         Assert.Equal(["b up", "a up (drag)", "a end (drag)"], scene.TakeEvents());

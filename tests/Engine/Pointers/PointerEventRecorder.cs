@@ -1,13 +1,11 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test component that records the pointer events of its object in a list that all recorders share. "(drag)" marks events during a
+/// Test component that records the pointer events of its object in the <see cref="PointerEventLog"/>. "(drag)" marks events during a
 /// drag, and "of another" marks events of a pointer that did not press this object.
 /// </summary>
 class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
-    public static readonly List<string> events = [];
-
     /// <summary>Pointer that pressed the object most recently.</summary>
     public PointerEvent? pressedPointer;
 
@@ -42,6 +40,6 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         string ownership = pointer == pressedPointer ? "" : " of another";
         string dragMark = pointer.IsDragging ? " (drag)" : "";
-        events.Add($"{Name} {eventName}{ownership}{dragMark}");
+        PointerEventLog.Record($"{Name} {eventName}{ownership}{dragMark}");
     }
 }

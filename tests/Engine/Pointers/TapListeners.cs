@@ -12,9 +12,9 @@ sealed class Backdrop : TapListener, IBackdrop;
 /// <summary>Test button that handles presses and clicks, but no drags.</summary>
 sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    public void OnPointerDown(PointerEvent pointer) => PointerEventRecorder.events.Add("button down");
+    public void OnPointerDown(PointerEvent pointer) => PointerEventLog.Record("button down");
 
-    public void OnPointerUp(PointerEvent pointer) => PointerEventRecorder.events.Add("button up");
+    public void OnPointerUp(PointerEvent pointer) => PointerEventLog.Record("button up");
 
-    public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("button click");
+    public void OnPointerClick(PointerEvent pointer) => PointerEventLog.Record("button click");
 }

@@ -3,29 +3,40 @@ namespace Toybox.Engine.Tests;
 public sealed class TouchCancelTests
 {
     readonly TouchScene scene = new();
+    readonly PointerEventRecorder toy;
+
+    public TouchCancelTests() => toy = scene.AddToy("toy");
 
     [Fact]
-    public void Disabling_an_object_ends_its_touches()
+    public void Disabling_an_object_ends_its_drag_but_not_the_touch()
     {
-        var toy = scene.AddToy("toy");
-        Finger.Press(0);
-        Finger.Move(1);
-        PointerEventRecorder.events.Clear();
+        BeginDrag();
+
         toy.Object.IsActive = false;
         World.Step();
+
         Assert.Equal(["toy up (drag)", "toy end (drag)"], scene.TakeEvents());
         Assert.True(toy.pressedPointer!.IsDown);
+    }
+
+    [Fact]
+    public void Object_that_is_enabled_again_gets_no_more_events_of_the_touch()
+    {
+        BeginDrag();
+        toy.Object.IsActive = false;
+        World.Step();
+        scene.TakeEvents();
 
         toy.Object.IsActive = true;
-        Pointers.Move(1, TouchScene.PixelAt(0));
+        Finger.Move(0);
         Finger.Release();
+
         Assert.Empty(scene.TakeEvents());
     }
 
     [Fact]
     public void Disabling_a_collider_ends_a_press()
     {
-        var toy = scene.AddToy("toy");
         Finger.Press(0);
 
         toy.Get<BoxCollider>()!.IsEnabled = false;
@@ -38,10 +49,7 @@ public sealed class TouchCancelTests
     [Fact]
     public void Disabling_a_collider_does_not_end_a_drag()
     {
-        var toy = scene.AddToy("toy");
-        Finger.Press(0);
-        Finger.Move(.5f);
-        PointerEventRecorder.events.Clear();
+        BeginDrag();
 
         toy.Get<BoxCollider>()!.IsEnabled = false;
         World.Step();
@@ -54,17 +62,21 @@ public sealed class TouchCancelTests
     [Fact]
     public void Destroying_an_object_ends_a_drag_without_events()
     {
-        var toy = scene.AddToy("toy");
-        Finger.Press(0);
-        Finger.Move(.5f);
-        PointerEventRecorder.events.Clear();
+        BeginDrag();
 
         toy.Object.Destroy();
         World.Step();
-        Pointers.Move(1, TouchScene.PixelAt(.7f));
+        Finger.Move(.7f);
         Finger.Release();
 
         Assert.Empty(scene.TakeEvents());
         Assert.Empty(scene.Errors);
+    }
+
+    void BeginDrag()
+    {
+        Finger.Press(0);
+        Finger.Move(.5f);
+        Assert.Contains("toy begin (drag)", scene.TakeEvents());
     }
 }

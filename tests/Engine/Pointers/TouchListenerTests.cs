@@ -22,7 +22,7 @@ public sealed class TouchListenerTests
     /// <summary>Test object that only handles clicks.</summary>
     sealed class Bell : Component, IPointerClick
     {
-        public void OnPointerClick(PointerEvent pointer) => PointerEventRecorder.events.Add("ring");
+        public void OnPointerClick(PointerEvent pointer) => PointerEventLog.Record("ring");
     }
 
     [Fact]

@@ -10,13 +10,14 @@ sealed class TouchScene
     const float PixelsPerUnit = 100;
 
     readonly LogRecorder log = new();
+    readonly PointerEventLog events;
 
     public TouchScene()
     {
         World.Start();
         Screen.Resize(ScreenWidth, ScreenHeight);
         Screen.Dpi = 160;
-        PointerEventRecorder.events.Clear();
+        events = new SceneObject(name: "Event log").Add<PointerEventLog>();
         AddCamera(depth: 0);
     }
 
@@ -63,12 +64,7 @@ sealed class TouchScene
     }
 
     /// <summary>Returns all recorded events, and clears the list.</summary>
-    public string[] TakeEvents()
-    {
-        var events = PointerEventRecorder.events.ToArray();
-        PointerEventRecorder.events.Clear();
-        return events;
-    }
+    public string[] TakeEvents() => events.TakeEvents();
 
     /// <summary>Returns the recorded presses, and clears the list of all recorded events.</summary>
     public IEnumerable<string> TakePresses() => TakeEvents().Where(static line => line.EndsWith("down"));

@@ -29,7 +29,7 @@ public sealed class DuckingTests
     public void Ambience_is_louder_without_music()
     {
         var source = new SceneObject(name: "Air").Add<SoundSource>();
-        source.Clip = new("air", static () => TestSoundLibrary.Tone(seconds: 1, loops: true), loops: true, SoundKind.Ambience);
+        source.Clip = new("air", static () => TestSoundLibrary.SynthesiseTone(seconds: 1, loops: true), loops: true, SoundKind.Ambience);
         source.Loops = true;
         source.Play();
         var ambience = Sound.Playing[0];

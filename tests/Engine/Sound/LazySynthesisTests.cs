@@ -24,7 +24,7 @@ public sealed class LazySynthesisTests
         Audio Synthesise()
         {
             synthesisCount++;
-            return TestSoundLibrary.Tone(seconds: .3, loops: false);
+            return TestSoundLibrary.SynthesiseTone(seconds: .3, loops: false);
         }
 
         void PlayToEnd()

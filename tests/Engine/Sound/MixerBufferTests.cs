@@ -2,6 +2,8 @@ namespace Toybox.Engine.Tests;
 
 public sealed class MixerBufferTests
 {
+    const int Channels = 2;
+
     readonly Mixer mixer = new();
 
     public MixerBufferTests() => TestSoundLibrary.Install();
@@ -9,14 +11,16 @@ public sealed class MixerBufferTests
     [Fact]
     public void Change_of_volume_does_not_click_with_any_buffer_size()
     {
-        var hum = new PlayingSound(Sound.GetClip("hum_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
-        mixer.Add(hum.Playback);
+        const int OddBufferFrames = 257;
+        const int BuffersPerVolume = 10;
+        var hum = AddToMixer("hum_loop");
         var recording = new Recording();
-        var buffer = new float[2 * 257];
+        var buffer = new float[Channels * OddBufferFrames];
 
         for (int i = 0; i < 100; i++)
         {
-            float volume = i % 20 < 10 ? 1 : .1f;
+            bool isLoud = i / BuffersPerVolume % 2 == 0;
+            float volume = isLoud ? 1 : .1f;
             hum.SetTargets(new(volume, volume), 1);
             mixer.Mix(buffer, canBlock: true);
             recording.Add(buffer);
@@ -26,29 +30,51 @@ public sealed class MixerBufferTests
     }
 
     [Fact]
-    public void Mixing_does_not_allocate()
+    public void Playing_sounds_do_not_allocate()
     {
-        const int SoundCount = 12;
-        for (int i = 0; i < SoundCount; i++)
-        {
-            Sound.Play($"{i}_loop", pitch: 1.1f);
-            var sound = new PlayingSound(Sound.GetClip($"{i}_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
-            sound.SetTargets(new(.1f, .1f), 1.1f);
-            mixer.Add(sound.Playback);
-        }
-        var buffer = new float[2 * 800];
-        for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: true);
+        foreach (string name in LoopNames) Sound.Play(name, pitch: 1.1f);
         World.Simulate(1);
 
-        // Sounds that another thread finishes meanwhile can allocate once.
-        Assert.Contains(0, Enumerable.Range(0, 3).Select(_ => MeasureAllocatedBytes()));
+        AssertDoesNotAllocate(static () => World.Simulate(1));
+    }
 
-        long MeasureAllocatedBytes()
+    [Fact]
+    public void Mixer_does_not_allocate()
+    {
+        const int BufferFrames = 800;
+        foreach (string name in LoopNames) AddToMixer(name).SetTargets(new(.1f, .1f), 1.1f);
+        var buffer = new float[Channels * BufferFrames];
+        for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: true);
+
+        AssertDoesNotAllocate(() =>
+        {
+            for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: false);
+        });
+    }
+
+    static IEnumerable<string> LoopNames => Enumerable.Range(0, 12).Select(static i => $"{i}_loop");
+
+    PlayingSound AddToMixer(string name)
+    {
+        var sound = new PlayingSound(Sound.GetClip(name), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
+        mixer.Add(sound.Playback);
+        return sound;
+    }
+
+    /// <summary>
+    /// Asserts that an action does not allocate memory in at least one of three attempts. Sounds that another thread finishes meanwhile can
+    /// allocate once.
+    /// </summary>
+    static void AssertDoesNotAllocate(Action action)
+    {
+        const int Attempts = 3;
+        long minAllocatedBytes = long.MaxValue;
+        for (int i = 0; i < Attempts; i++)
         {
             long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-            World.Simulate(1);
-            for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: false);
-            return GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
+            action();
+            minAllocatedBytes = Math.Min(minAllocatedBytes, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
         }
+        Assert.Equal(0, minAllocatedBytes);
     }
 }

@@ -1,25 +1,24 @@
 namespace Toybox.Engine.Tests;
 
+/// <summary>Tests of a voice clip of one second that is played again and again.</summary>
 public sealed class RepeatedVoiceTests
 {
+    const string Voice = "vo_1";
+
     public RepeatedVoiceTests() => TestSoundLibrary.Install();
 
     [Fact]
-    public void Repeated_voice_is_played_rarely_and_more_quietly_until_the_next_touch()
+    public void Repeated_voice_is_played_rarely_and_more_quietly()
     {
+        const int Interval = 8;
         var audibleVoices = new List<(int Second, float Gain)>();
-        for (int second = 0; second < 90; second += 8)
+        for (int second = 0; second < 90; second += Interval)
         {
-            var voice = Sound.Play("vo_1")!;
-            World.Simulate(.9f);
-            if (voice.CurrentGain > 0) audibleVoices.Add((second, voice.CurrentGain));
-            Assert.True(voice.IsPlaying);
-
-            World.Simulate(.2f);
-            Assert.False(voice.IsPlaying);
-
-            World.Simulate(6.9f);
+            float gain = Sound.Play(Voice)!.CurrentGain;
+            if (gain > 0) audibleVoices.Add((second, gain));
+            World.Simulate(Interval);
         }
+
         Assert.Equal([0, 32, 64], audibleVoices.Select(static voice => voice.Second));
         Assert.Equal(1, audibleVoices[0].Gain);
         Assert.True(audibleVoices[1].Gain < .8f);
@@ -27,23 +26,58 @@ public sealed class RepeatedVoiceTests
     }
 
     [Fact]
-    public void Voice_after_a_touch_has_full_volume_even_if_it_was_muted()
+    public void Repeated_voice_keeps_its_length_even_if_it_is_muted()
     {
-        Sound.Play("vo_2");
-        World.Simulate(5);
-        Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
+        for (int repetition = 0; repetition < 12; repetition++)
+        {
+            var voice = Sound.Play(Voice)!;
+            World.Simulate(.9f);
+            Assert.True(voice.IsPlaying);
 
-        World.Simulate(.5f);
-        Assert.Null(Sound.PlayIfIdle("vo_2"));
+            World.Simulate(.2f);
+            Assert.False(voice.IsPlaying);
+        }
+    }
+
+    [Fact]
+    public void Muted_voice_counts_as_playing()
+    {
+        PlayMutedVoice();
+
+        Assert.Null(Sound.PlayIfIdle(Voice));
+    }
+
+    [Fact]
+    public void Touch_stops_a_muted_voice()
+    {
+        PlayMutedVoice();
+        Assert.True(Sound.IsPlaying(Voice));
 
         Finger.Touch(0);
-        Assert.False(Sound.IsPlaying("vo_2"));
 
-        var response = Sound.PlayIfIdle("vo_2")!;
+        Assert.False(Sound.IsPlaying(Voice));
+    }
+
+    [Fact]
+    public void Voice_has_full_volume_after_a_touch()
+    {
+        PlayMutedVoice();
+        Finger.Touch(0);
+
+        var response = Sound.PlayIfIdle(Voice)!;
         World.Step();
         Assert.Equal(1, response.CurrentGain);
 
         World.Simulate(3);
-        Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
+        Assert.Equal(1, Sound.Play(Voice)!.CurrentGain);
+    }
+
+    /// <summary>Plays the voice twice within a few seconds, and returns in the middle of the second time.</summary>
+    static void PlayMutedVoice()
+    {
+        Sound.Play(Voice);
+        World.Simulate(5);
+        Assert.Equal(0, Sound.Play(Voice)!.CurrentGain);
+        World.Simulate(.5f);
     }
 }

@@ -45,7 +45,7 @@ public sealed class SoundClickTests
     public void Loop_that_starts_at_a_high_sample_does_not_click()
     {
         const int Start = 60;
-        float[] wave = TestSoundLibrary.Tone(seconds: 1, loops: true).Samples;
+        float[] wave = TestSoundLibrary.SynthesiseTone(seconds: 1, loops: true).Samples;
         var recording = Sound.StartRecording();
         var hum = new SceneObject(name: "Hum").Add<SoundSource>();
         hum.Clip = new("hum", new Audio([.. wave[Start..], .. wave[..Start]]) { Loops = true });

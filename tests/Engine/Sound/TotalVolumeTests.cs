@@ -29,7 +29,7 @@ public sealed class TotalVolumeTests
     public void Many_sounds_are_reduced_to_a_total_loudness_but_music_is_not()
     {
         double maxPower = Math.Pow(10, Sound.MaxTotalLoudness / 10);
-        var cheer = new SoundClip("cheer", TestSoundLibrary.Tone(seconds: 2, loops: false)) { Power = maxPower / 2 };
+        var cheer = new SoundClip("cheer", TestSoundLibrary.SynthesiseTone(seconds: 2, loops: false)) { Power = maxPower / 2 };
         var music = Sound.Play("mus_loop")!;
         List<PlayingSound> crowd = [cheer.PlayAsEffect(), cheer.PlayAsEffect()];
         World.Step();

@@ -38,7 +38,7 @@ public sealed class BundleDownloadTests
 
         Bundles.Release("Farm");
         Assert.True(Bundles.Download("Farm").IsDone);
-        Assert.Equal(2, farm.requests.Count);
+        Assert.Equal(2, farm.Requests.Length);
 
         Assert.True(Bundles.ClearCache());
         Assert.Equal(FarmBundle.Size, Bundles.GetDownloadSize("Farm"));

@@ -6,13 +6,12 @@ namespace Toybox.Engine.Tests;
 /// <summary>Test asset bundle with a song and a text, which is downloaded from a local server.</summary>
 sealed class FarmBundle : IDisposable
 {
-    public static readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
-
-    /// <summary>Path and byte range of each request to the server.</summary>
-    public readonly List<string> requests = [];
+    public static readonly byte[] song = CreateSong(bytes: 200_000);
 
     static readonly byte[] text = "Moo"u8.ToArray();
 
+    // Locked, because the server adds requests on other threads.
+    readonly List<string> requests = [];
     readonly LocalServer server;
 
     /// <summary>Starts the world and the server, and registers the bundle.</summary>
@@ -31,6 +30,12 @@ sealed class FarmBundle : IDisposable
     /// <summary>Total size of all files in the bundle, in bytes.</summary>
     public static int Size => song.Length + text.Length;
 
+    /// <summary>Path and byte range of each request to the server until now.</summary>
+    public string[] Requests
+    {
+        get { lock (requests) return [.. requests]; }
+    }
+
     public void Dispose() => server.Dispose();
 
     public BundleDownload Download() => LocalServer.WaitUntilDone(Bundles.Download("Farm"));
@@ -43,6 +48,13 @@ sealed class FarmBundle : IDisposable
         response.StatusCode = 206;
         response.Headers["Content-Range"] = $"bytes {start}-{bytes.Length - 1}/{bytes.Length}";
         return start;
+    }
+
+    static byte[] CreateSong(int bytes)
+    {
+        var content = new byte[bytes];
+        new Random(1).NextBytes(content);
+        return content;
     }
 
     static BundleFile DescribeFile(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));

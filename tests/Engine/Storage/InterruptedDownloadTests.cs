@@ -18,7 +18,7 @@ public sealed class InterruptedDownloadTests : IDisposable
 
         AssertDownloadsSong(farm);
 
-        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.requests);
+        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.Requests);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class InterruptedDownloadTests : IDisposable
 
         AssertDownloadsSong(farm);
 
-        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.requests);
+        Assert.Contains($"/Farm/the%20song.ogg bytes={BytesPerResponse}-", farm.Requests);
     }
 
     [Fact]

@@ -3,9 +3,12 @@ namespace Toybox.Engine.Tests;
 /// <summary>Lays out text without displaying it.</summary>
 static class TestText
 {
+    /// <summary>Height of the area in which the text is aligned.</summary>
+    public const float AvailableHeight = 400;
+
     public static TextLayout CreateLayout(
         string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
-        new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
+        new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, AvailableHeight), align, wraps: true);
 
     /// <summary>Returns the characters of a text in their visual order, from left to right.</summary>
     public static string VisualOrder(string text, bool? rightToLeft = null)

@@ -2,22 +2,36 @@ namespace Toybox.Engine.Tests;
 
 public sealed class TextLayoutTests
 {
+    const float Width = 500;
+    const float FontSize = 20;
+    const float LineHeight = 1.3f * FontSize;
+
     [Theory]
-    [InlineData(Align.UpperLeft, 0, 0)]
-    [InlineData(Align.Centre, .5f, .5f)]
-    [InlineData(Align.LowerRight, 1, 1)]
-    public void Lines_are_aligned(Align align, float horizontal, float vertical)
+    [InlineData(Align.UpperLeft, 0)]
+    [InlineData(Align.Centre, .5f)]
+    [InlineData(Align.LowerRight, 1)]
+    public void Each_line_is_aligned_horizontally(Align align, float fractionOfSpace)
     {
-        const float Width = 500;
-        const float Height = 400;
-        const float LineHeight = 26;
-        var text = TestText.CreateLayout("ab\nabcdef", Width, align: align);
+        var lines = CreateTwoLines(align).Lines;
 
-        Assert.Equal((Width - text.Lines[0].Width) * horizontal, text.Lines[0].Left, .01f);
-        Assert.Equal((Width - text.Lines[1].Width) * horizontal, text.Lines[1].Left, .01f);
+        Assert.Equal((Width - lines[0].Width) * fractionOfSpace, lines[0].Left, .01f);
+        Assert.Equal((Width - lines[1].Width) * fractionOfSpace, lines[1].Left, .01f);
+    }
 
-        float centre = (text.Lines[0].Baseline + text.Lines[1].Baseline) / 2 + Fonts.Main.CapHeight * 10;
-        Assert.Equal(-LineHeight - (Height - 2 * LineHeight) * vertical, centre, .01f);
+    [Theory]
+    [InlineData(Align.UpperLeft, 0)]
+    [InlineData(Align.Centre, .5f)]
+    [InlineData(Align.LowerRight, 1)]
+    public void Text_block_is_aligned_vertically(Align align, float fractionOfSpace)
+    {
+        const float TextHeight = 2 * LineHeight;
+        var lines = CreateTwoLines(align).Lines;
+
+        // The centre of the capital letters is that of the line.
+        float centreAboveBaseline = Fonts.Main.CapHeight * FontSize / 2;
+        float textCentre = (lines[0].Baseline + lines[1].Baseline) / 2 + centreAboveBaseline;
+        float spaceAbove = -textCentre - TextHeight / 2;
+        Assert.Equal((TestText.AvailableHeight - TextHeight) * fractionOfSpace, spaceAbove, .01f);
     }
 
     [Fact]
@@ -27,4 +41,6 @@ public sealed class TextLayoutTests
     [Fact]
     public void Arabic_letters_have_different_shapes_at_the_beginning_in_the_middle_and_at_the_end() =>
         Assert.True(TestText.CreateLayout("ببب").Glyphs.DistinctBy(static glyph => glyph.Id).Count() >= 3);
+
+    static TextLayout CreateTwoLines(Align align) => TestText.CreateLayout("ab\nabcdef", Width, FontSize, align);
 }

@@ -5,44 +5,82 @@ public sealed class TwoFingerScrollTests
     const int FirstFinger = ScrollScreen.FirstFinger;
     const int SecondFinger = 2;
 
+    // The first pixels of each finger's movement only start the drag, and do not scroll.
+    const float DragThreshold = 10;
+
     readonly ScrollScreen screen = new();
+    readonly Dictionary<int, Vector2> positions = new() { [FirstFinger] = new(200, 110), [SecondFinger] = new(100, 50) };
+
+    /// <summary>Drags the content by 50 pixels with the first finger, and then adds the second finger.</summary>
+    public TwoFingerScrollTests()
+    {
+        screen.PressAndMove(fromY: 50, toY: positions[FirstFinger].Y, frames: 6);
+        Pointers.Press(SecondFinger, positions[SecondFinger]);
+    }
+
+    float ContentY => screen.Scroll.Content!.AnchoredPosition.Y;
 
     [Fact]
     public void Finger_that_moves_controls_the_scroll_view()
     {
-        screen.PressAndMove(fromY: 50, toY: 110, frames: 6);
-        Pointers.Press(SecondFinger, new(100, 50));
-        Move((SecondFinger, 50, 80));
-        Move((FirstFinger, 110, 170));
-        // The first ten pixels of each movement only start the drag, and do not scroll.
-        Assert.Equal(130, screen.Scroll.Content!.AnchoredPosition.Y, 1f);
+        Assert.Equal(50, ContentY, 1f);
+
+        Move(30, SecondFinger);
+        Assert.Equal(50 + 30 - DragThreshold, ContentY, 1f);
+
+        float previousY = ContentY;
+        Move(60, FirstFinger);
+        Assert.Equal(previousY + 60, ContentY, 1f);
+    }
+
+    [Fact]
+    public void Remaining_finger_continues_the_drag()
+    {
+        Move(30, SecondFinger);
+        Move(60, FirstFinger);
+        float previousY = ContentY;
 
         Pointers.Release(SecondFinger);
-        Move((FirstFinger, 170, 200));
-        Assert.Equal(160, screen.Scroll.Content.AnchoredPosition.Y, 1f);
+        Move(30, FirstFinger);
 
-        // Two fingers that move together scroll as fast as one finger.
-        Pointers.Press(SecondFinger, new(100, 50));
-        Move((SecondFinger, 50, 60));
-        Move((FirstFinger, 200, 140), (SecondFinger, 60, 0));
-        Assert.Equal(100, screen.Scroll.Content.AnchoredPosition.Y, 1f);
+        Assert.Equal(previousY + 30, ContentY, 1f);
+    }
 
+    [Fact]
+    public void Fingers_that_move_together_scroll_as_fast_as_one_finger()
+    {
+        Move(90, FirstFinger);
+        Move(DragThreshold, SecondFinger);
+        float previousY = ContentY;
+
+        Move(-60, FirstFinger, SecondFinger);
+
+        Assert.Equal(previousY - 60, ContentY, 1f);
+    }
+
+    [Fact]
+    public void Drag_ends_when_both_fingers_are_lifted()
+    {
+        Move(30, SecondFinger);
         Pointers.Release(SecondFinger);
+        World.Step();
+        Assert.True(screen.Scroll.IsDragged);
+
         Pointers.Release(FirstFinger);
         World.Step();
         Assert.False(screen.Scroll.IsDragged);
     }
 
-    // Moves fingers vertically at the same time.
-    static void Move(params ReadOnlySpan<(int Finger, float FromY, float ToY)> movements)
+    /// <summary>Moves fingers upward at the same time and at constant speed.</summary>
+    void Move(float distance, params ReadOnlySpan<int> fingers)
     {
         const int Frames = 6;
-        for (int i = 1; i <= Frames; i++)
+        for (int i = 0; i < Frames; i++)
         {
-            foreach (var (finger, fromY, toY) in movements)
+            foreach (int finger in fingers)
             {
-                float x = finger == FirstFinger ? 200 : 100;
-                Pointers.Move(finger, new(x, fromY + (toY - fromY) * i / Frames));
+                positions[finger] += new Vector2(0, distance / Frames);
+                Pointers.Move(finger, positions[finger]);
             }
             World.Step();
         }

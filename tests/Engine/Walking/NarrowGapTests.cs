@@ -1,46 +1,55 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of walkers that squeeze past another character in a narrow gap.</summary>
+/// <summary>Tests of walkers that squeeze through a gap between another walker and an obstacle.</summary>
 public sealed class NarrowGapTests
 {
     readonly WalkScene scene = new();
 
+    /// <summary>Twelve x coordinates in front of the gap at the corner.</summary>
+    public static TheoryData<float> StartPositionsAtCorner => [.. Enumerable.Range(0, 12).Select(static i => 3.6f + .025f * i)];
+
     [Fact]
-    public void Walker_passes_another_one_in_a_gap()
+    public void Walker_passes_between_another_walker_and_a_column()
     {
-        scene.Area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
+        const float WalkerRadius = .35f;
+        const float ColumnDiameter = 1.38f;
+        const float MaxSeconds = 12;
+        scene.Area.Outline = CreateRectangle(minX: -9, maxX: 2.1f, minZ: -2.2f, maxZ: 5);
         scene.Area.Margin = .3f;
-        scene.AddObstacle(-.35f, -.4f, width: 1.38f, depth: 1.38f).IsRound = true;
-        scene.AddWalker(-1.91f, -.62f, static walker => walker.Radius = .35f);
+        scene.AddObstacle(-.35f, -.4f, ColumnDiameter, ColumnDiameter).IsRound = true;
+        scene.AddWalker(-1.91f, -.62f, static walker => walker.Radius = WalkerRadius);
         var walker = scene.AddWalker(-1.1f, -1.2f, static walker =>
         {
-            walker.Radius = .35f;
+            walker.Radius = WalkerRadius;
             walker.StoppingDistance = .3f;
         });
+
         walker.Destination = new(-2.54f, 0, 2.18f);
 
-        float seconds = walker.WalkToDestination();
-        Assert.InRange(seconds, 1, 12);
+        Assert.InRange(walker.WalkToDestination(), 1, MaxSeconds);
     }
 
-    [Fact]
-    public void Walker_passes_between_a_thin_walker_and_a_corner()
+    [Theory]
+    [MemberData(nameof(StartPositionsAtCorner))]
+    public void Thin_walker_passes_between_another_walker_and_a_corner(float startX)
     {
-        scene.Area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
+        const float WalkerRadius = .1f;
+        const float MaxSeconds = 8;
+        scene.Area.Outline = CreateRectangle(minX: -12, maxX: 12, minZ: -4, maxZ: 2.2f);
         scene.AddObstacle(4.6f, -2.1f, width: 1.2f, depth: .72f).Transform.LocalEulerAngles = new(0, -14, 0);
-        scene.AddWalker(3.2f, -2, static walker => walker.Radius = .1f);
-        for (int i = 0; i < 12; i++)
+        scene.AddWalker(3.2f, -2, static walker => walker.Radius = WalkerRadius);
+        var walker = scene.AddWalker(startX, -.9f, static walker =>
         {
-            var walker = scene.AddWalker(3.6f + .025f * i, -.9f, static walker =>
-            {
-                walker.Radius = .1f;
-                walker.StoppingDistance = .5f;
-                walker.Speed = 2.8f;
-            });
-            walker.Destination = new(4.07f, 0, -2.52f);
-            float seconds = walker.WalkToDestination();
-            Assert.InRange(seconds, 0, 8);
-            walker.Object.Destroy();
-        }
+            walker.Radius = WalkerRadius;
+            walker.StoppingDistance = .5f;
+            walker.Speed = 2.8f;
+        });
+
+        walker.Destination = new(4.07f, 0, -2.52f);
+
+        Assert.InRange(walker.WalkToDestination(), 0, MaxSeconds);
     }
+
+    static Vector2[] CreateRectangle(float minX, float maxX, float minZ, float maxZ) =>
+        [new(minX, minZ), new(maxX, minZ), new(maxX, maxZ), new(minX, maxZ)];
 }

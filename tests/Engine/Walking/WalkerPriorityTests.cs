@@ -1,32 +1,54 @@
 namespace Toybox.Engine.Tests;
 
+/// <summary>Tests of two walkers with different priorities that walk towards each other.</summary>
 public sealed class WalkerPriorityTests
 {
-    readonly WalkScene scene = new();
+    const int FramesUntilArrival = 7 * 60;
 
-    [Fact]
-    public void Walker_with_the_higher_priority_does_not_give_way()
+    static readonly Vector3 left = new(-5, 0, 0);
+    static readonly Vector3 right = new(5, 0, 0);
+
+    readonly Walker prior;
+    readonly Walker subordinate;
+
+    /// <summary>Positions of both walkers in each frame.</summary>
+    readonly List<(Vector3 Prior, Vector3 Subordinate)> track = [];
+
+    public WalkerPriorityTests()
     {
-        var first = scene.AddWalker(-5, 0, walker => walker.Priority = 0);
-        var second = scene.AddWalker(5, .01f, walker => walker.Priority = 1);
-        first.Destination = new(5, 0, 0);
-        second.Destination = new(-5, 0, 0);
-        float maxFirstOffset = 0;
-        float maxSecondOffset = 0;
-        float minDistance = 9;
-        const int FramesUntilArrival = 7 * 60;
+        var scene = new WalkScene();
+        prior = scene.AddWalker(left.X, left.Z, static walker => walker.Priority = 0);
+        subordinate = scene.AddWalker(right.X, right.Z + .01f, static walker => walker.Priority = 1);
+        prior.Destination = right;
+        subordinate.Destination = left;
         for (int i = 0; i < FramesUntilArrival; i++)
         {
             World.Step();
-            maxFirstOffset = MathF.Max(maxFirstOffset, MathF.Abs(first.Transform.Position.Z));
-            maxSecondOffset = MathF.Max(maxSecondOffset, MathF.Abs(second.Transform.Position.Z));
-            minDistance = MathF.Min(minDistance, Vector3.Distance(first.Transform.Position, second.Transform.Position));
+            track.Add((prior.Transform.Position, subordinate.Transform.Position));
         }
+    }
 
-        Assert.InRange(maxFirstOffset, 0, .02f);
-        Assert.True(maxSecondOffset > .5f, $"{maxSecondOffset}");
-        Assert.True(minDistance > .79f, $"{minDistance}");
-        Assert.Equal(new Vector3(5, 0, 0), first.Transform.Position);
-        Assert.Equal(new Vector3(-5, 0, 0), second.Transform.Position);
+    [Fact]
+    public void Walkers_arrive_at_their_destinations()
+    {
+        Assert.Equal(right, prior.Transform.Position);
+        Assert.Equal(left, subordinate.Transform.Position);
+    }
+
+    [Fact]
+    public void Walker_with_the_higher_priority_walks_straight_on() =>
+        Assert.InRange(track.Max(static positions => MathF.Abs(positions.Prior.Z)), 0, .02f);
+
+    [Fact]
+    public void Walker_with_the_lower_priority_gives_way() =>
+        Assert.InRange(track.Max(static positions => MathF.Abs(positions.Subordinate.Z)), .5f, 2);
+
+    [Fact]
+    public void Walkers_do_not_touch_each_other()
+    {
+        const float Tolerance = .01f;
+        float minDistance = track.Min(static positions => Vector3.Distance(positions.Prior, positions.Subordinate));
+
+        Assert.True(minDistance > prior.Radius + subordinate.Radius - Tolerance, $"{minDistance}");
     }
 }

@@ -2,33 +2,66 @@ namespace Toybox.Engine.Tests;
 
 public sealed class ObjectCopyTests
 {
-    public ObjectCopyTests() => World.Start();
+    readonly Greeter outside;
+    readonly SceneObject template;
+    readonly Greeter first;
+    readonly Greeter second;
+
+    /// <summary>Creates an inactive template with a greeter and another one in a child, and a third greeter outside.</summary>
+    public ObjectCopyTests()
+    {
+        World.Start();
+        outside = new SceneObject(name: "Outside").Add<Greeter>();
+        template = new SceneObject(name: "Template", isActive: false);
+        first = template.Add<Greeter>();
+        second = template.AddChild("Second", position: new(0, 1, 0)).Add<Greeter>();
+    }
 
     [Fact]
-    public void Copy_has_the_same_values_and_refers_to_its_own_children()
+    public void Copy_has_the_same_values()
     {
-        var outside = new SceneObject(name: "Outside").Add<Greeter>();
-        var template = new SceneObject(name: "Template", isActive: false);
-        var first = template.Add<Greeter>();
-        var second = template.AddChild("Second", position: new(0, 1, 0)).Add<Greeter>();
-        first.hand = second.Transform;
         first.word = "hi";
+
+        var copy = template.Copy(position: new(4, 0, 0));
+
+        Assert.Equal("hi", copy.Get<Greeter>()!.word);
+        VectorAssert.Near(new(4, 1, 0), GetSecond(copy).Transform.Position);
+    }
+
+    [Fact]
+    public void Only_the_active_copy_is_created()
+    {
+        var copy = template.Copy(isActive: true);
+
+        Assert.Equal(1, copy.Get<Greeter>()!.createdCount);
+        Assert.Equal(0, first.createdCount);
+    }
+
+    [Fact]
+    public void Copy_refers_to_its_own_children_and_objects()
+    {
+        first.hand = second.Transform;
+
+        var copy = template.Copy(isActive: true);
+
+        var firstCopy = copy.Get<Greeter>()!;
+        Assert.Same(GetSecond(copy).Transform, firstCopy.hand);
+        Assert.NotSame(first.generations, firstCopy.generations);
+    }
+
+    [Fact]
+    public void Copied_collections_refer_to_the_children_of_the_copy()
+    {
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
 
-        var copy = template.Copy(position: new(4, 0, 0), isActive: true);
+        var copy = template.Copy(isActive: true);
 
-        Greeter firstCopy = copy.Get<Greeter>()!;
-        Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;
-        VectorAssert.Near(new(4, 1, 0), secondCopy.Transform.Position);
-        Assert.Equal("hi", firstCopy.word);
-        Assert.Equal(1, firstCopy.createdCount);
-        Assert.Equal(0, first.createdCount);
-        Assert.Same(secondCopy.Transform, firstCopy.hand);
+        var firstCopy = copy.Get<Greeter>()!;
+        var secondCopy = GetSecond(copy);
         Assert.Equal([secondCopy, outside], firstCopy.friends);
         Assert.Equal([second, outside], first.friends);
         Assert.Equal(7, firstCopy.counts[secondCopy.Object]);
-        Assert.NotSame(first.generations, firstCopy.generations);
     }
 
     [Fact]
@@ -59,21 +92,31 @@ public sealed class ObjectCopyTests
     [Fact]
     public void Event_handlers_of_a_copy_refer_to_its_own_children()
     {
-        var outside = new SceneObject(name: "Outside").Add<Greeter>();
-        var template = new SceneObject(name: "Template", isActive: false);
-        var first = template.Add<Greeter>();
-        var second = template.AddChild("Second").Add<Greeter>();
         first.Greeted += second.CountGreeting;
         first.Greeted += outside.CountGreeting;
-        first.Greeted += () => second.GreetingCount += 10;
 
         var copy = template.Copy(isActive: true);
         copy.Get<Greeter>()!.Greet();
 
-        Assert.Equal(11, copy.Find("Second")!.Get<Greeter>()!.GreetingCount);
+        Assert.Equal(1, GetSecond(copy).GreetingCount);
         Assert.Equal(0, second.GreetingCount);
         Assert.Equal(1, outside.GreetingCount);
     }
+
+    [Fact]
+    public void Lambda_expressions_of_a_copy_refer_to_its_own_children()
+    {
+        var greeter = second;
+        first.Greeted += () => greeter.word = "greeted";
+
+        var copy = template.Copy(isActive: true);
+        copy.Get<Greeter>()!.Greet();
+
+        Assert.Equal("greeted", GetSecond(copy).word);
+        Assert.Equal("hello", second.word);
+    }
+
+    static Greeter GetSecond(SceneObject copy) => copy.Find("Second")!.Get<Greeter>()!;
 
     sealed class NameList : Component
     {

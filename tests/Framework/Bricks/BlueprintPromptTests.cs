@@ -5,29 +5,42 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BlueprintPromptTests : BlueprintFixture
 {
-    // Time after which an idle player has been prompted once, in seconds.
+    // Time after which an idle player has been prompted once, in seconds. The explosion counts for the first prompt.
     const float PromptSeconds = 9;
+    const float FirstPromptSeconds = 5.5f;
+
+    // Height that a hopping brick reaches at least, and distance by which the top of a wobbling one moves sideways at least.
+    const float MinHopHeight = .3f;
+    const float MinWobble = .1f;
 
     [Fact]
-    public void Idle_player_is_shown_the_next_position_and_a_brick_for_it()
+    public void First_prompt_highlights_the_next_position()
     {
         yard.Explode();
-        yard.Wait(5.5f);
-        Assert.Equal("prompt", yard.TakeEvents());
-        Assert.True(yard.Highlighter.IsActive);
-        Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
-        // The first prompt after a drag does not show the highlighter.
+        yard.Wait(FirstPromptSeconds);
+
+        Assert.Equal("prompt", yard.TakeEvents());
+        AssertHighlighted(Model.BrickPositions[0]);
+    }
+
+    [Fact]
+    public void Drag_hides_the_highlighter_until_the_second_prompt()
+    {
+        yard.Explode();
+        yard.Wait(FirstPromptSeconds);
+        Assert.Equal("prompt", yard.TakeEvents());
+
         yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         Assert.False(yard.Highlighter.IsActive);
 
         yard.Wait(PromptSeconds);
+        Assert.Equal("prompt", yard.TakeEvents());
         Assert.False(yard.Highlighter.IsActive);
 
-        yard.Wait(8);
-        Assert.True(yard.Highlighter.IsActive);
-        Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
-        Assert.Equal("prompt, prompt", yard.TakeEvents());
+        yard.Wait(PromptSeconds);
+        Assert.Equal("prompt", yard.TakeEvents());
+        AssertHighlighted(Model.BrickPositions[1]);
     }
 
     [Fact]
@@ -81,40 +94,74 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     }
 
     [Fact]
-    public void Idle_player_is_shown_the_misplaced_brick_if_no_loose_one_fits()
+    public void Loose_brick_that_fits_the_next_position_hops()
+    {
+        yard.Explode();
+
+        AssertNextHints("Red 1 hops");
+    }
+
+    [Fact]
+    public void Misplaced_brick_wobbles_if_no_loose_one_fits()
     {
         yard.Explode();
         yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         yard.DragAndRelease("Red 2", SecondColumn, SecondRow);
 
-        AssertNextEvents("prompt");
+        AssertNextHints("Red 2 wobbles");
     }
 
     [Fact]
-    public void Idle_player_is_shown_the_brick_that_covers_the_misplaced_one()
+    public void Brick_that_covers_the_misplaced_one_wobbles()
     {
         yard.Explode();
         yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         yard.DragAndRelease("Red 2", SecondColumn, SecondRow);
         yard.DragAndRelease("Yellow 1", SecondColumn, ThirdRow);
 
-        AssertNextEvents("prompt");
+        AssertNextHints("Yellow 1 wobbles");
     }
 
     [Fact]
-    public void Idle_player_is_shown_a_loose_brick_and_the_one_that_occupies_its_position()
+    public void Fitting_brick_hops_and_the_one_that_occupies_its_position_wobbles()
     {
         yard.Explode();
         yard.DragAndRelease("Red 1", SecondColumn, FirstRow);
         yard.DragAndRelease("Yellow 1", ThirdColumn, FirstRow);
 
-        AssertNextEvents("prompt, prompt");
+        AssertNextHints("Red 2 hops", "Yellow 1 wobbles");
     }
 
-    void AssertNextEvents(string expected)
+    void AssertHighlighted(PositionMarker marker)
+    {
+        Assert.True(yard.Highlighter.IsActive);
+        Assert.Equal(marker.Transform.Position, yard.Highlighter.Transform.Position);
+    }
+
+    /// <summary>Waits for a prompt, and checks which bricks move during it. Each of them plays the sound of a prompt.</summary>
+    void AssertNextHints(params string[] expected)
     {
         yard.events.Clear();
-        yard.Wait(PromptSeconds);
-        Assert.Equal(expected, yard.TakeEvents());
+        Assert.Equal(expected, RecordHints(PromptSeconds));
+        Assert.Equal(expected.Select(static _ => "prompt"), yard.events);
     }
+
+    List<string> RecordHints(float seconds)
+    {
+        Vector3[] restingTops = [.. Model.buildComponenets.Select(GetTop)];
+        var hints = new List<string>();
+        for (float elapsed = 0; elapsed < seconds; elapsed += Time.FrameSeconds)
+        {
+            yard.Wait(Time.FrameSeconds);
+            foreach (var (brick, restingTop) in Model.buildComponenets.Zip(restingTops))
+            {
+                var movement = GetTop(brick) - restingTop;
+                if (movement.Y > MinHopHeight) hints.Add($"{brick.Name} hops");
+                if (MathF.Abs(movement.X) > MinWobble) hints.Add($"{brick.Name} wobbles");
+            }
+        }
+        return [.. hints.Distinct().Order()];
+    }
+
+    static Vector3 GetTop(KiroBrick brick) => brick.Transform.Position + brick.Transform.Up;
 }

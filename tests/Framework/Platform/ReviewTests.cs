@@ -11,39 +11,49 @@ public sealed class ReviewTests
     const uint FirstRequestId = 1;
     const uint SecondRequestId = 2;
 
+    // Time that a test may take, in days.
+    const double Tolerance = .01;
+
+    int shownRequests;
+
     public ReviewTests() => World.Start();
 
     static double DaysUntilNext =>
         (DateTime.FromFileTimeUtc(long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView))) - DateTime.UtcNow).TotalDays;
 
-    /// <summary>Restarts the app as if a number of days had passed.</summary>
-    static void RestartAfter(double days)
+    [Fact]
+    public void No_review_is_requested_on_the_first_day()
     {
-        long next = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
-        Preferences.Set(InAppReview.PrefKeys.NextView, (next - TimeSpan.FromDays(days).Ticks).ToString(CultureInfo.InvariantCulture));
-        World.Start();
+        Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
+        Assert.Equal(1, DaysUntilNext, Tolerance);
     }
 
     [Fact]
-    public void Review_is_requested_from_the_second_day_on_and_not_again_for_a_year_after_the_third_request()
+    public void Reviews_are_requested_three_times_and_then_not_for_a_year()
     {
-        int requests = 0;
-        Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
+        // The first request creates the schedule.
+        InAppReview.Instance.ShowInAppReview(null);
 
-        AssertRequestIsShown(daysLater: 1, daysUntilNext: 2, views: 1);
-        AssertRequestIsShown(daysLater: 2, daysUntilNext: 2, views: 2);
-        AssertRequestIsShown(daysLater: 2, daysUntilNext: 365, views: 0);
-        Assert.Equal(3, requests);
+        AssertIsRequestedAfter(days: 1);
+        AssertIsRequestedAfter(days: 2);
+        AssertIsRequestedAfter(days: 2);
+        Assert.Equal(3, shownRequests);
+        Assert.Equal(365, DaysUntilNext, Tolerance);
+    }
 
-        void AssertRequestIsShown(int daysLater, int daysUntilNext, int views)
-        {
-            RestartAfter(daysLater + .01);
-            Assert.Equal(FirstRequestId, InAppReview.Instance.ShowInAppReview(() => requests++));
-            World.Simulate(.1f);
-            Assert.Equal(daysUntilNext, DaysUntilNext, .01);
-            Assert.Equal(views, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
-            Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
-        }
+    [Theory]
+    [InlineData(0, 2, 1)]
+    [InlineData(1, 2, 2)]
+    [InlineData(2, 365, 0)]
+    public void Each_request_schedules_the_next_one(int earlierViews, int expectedDays, int expectedViews)
+    {
+        Preferences.Set(InAppReview.PrefKeys.NumViews, earlierViews);
+        MakeRequestDue();
+
+        AssertIsRequested();
+
+        Assert.Equal(expectedDays, DaysUntilNext, Tolerance);
+        Assert.Equal(expectedViews, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
     }
 
     [Theory]
@@ -54,21 +64,41 @@ public sealed class ReviewTests
     {
         Preferences.Set(InAppReview.PrefKeys.NextView, stored);
         Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
-        Assert.Equal(1, DaysUntilNext, .01);
+        Assert.Equal(1, DaysUntilNext, Tolerance);
     }
 
     [Fact]
     public void Destroyed_menu_withdraws_its_request()
     {
-        Preferences.Set(InAppReview.PrefKeys.NextView, "0");
+        MakeRequestDue();
         var menu = new SceneObject().Add<InAppReviewController>();
         menu.ShowInAppReview();
-        int requests = 0;
-        Assert.Equal(SecondRequestId, ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => requests++));
+        uint nextRequest = ServiceContainer.GetService<IInAppReviewService>()!.ShowInAppReview(() => shownRequests++);
+        Assert.Equal(SecondRequestId, nextRequest);
 
         menu.Object.DestroyNow();
         World.Simulate(.1f);
-        Assert.Equal(1, requests);
+        Assert.Equal(1, shownRequests);
         Assert.Equal(1, Preferences.GetInt(InAppReview.PrefKeys.NumViews));
+    }
+
+    static void MakeRequestDue() => Preferences.Set(InAppReview.PrefKeys.NextView, "0");
+
+    /// <summary>Restarts the app as if a number of days had passed, and checks that it requests a review.</summary>
+    void AssertIsRequestedAfter(int days)
+    {
+        long nextView = long.Parse(Preferences.GetString(InAppReview.PrefKeys.NextView));
+        long earlierView = nextView - TimeSpan.FromDays(days + Tolerance).Ticks;
+        Preferences.Set(InAppReview.PrefKeys.NextView, earlierView.ToString(CultureInfo.InvariantCulture));
+        World.Start();
+        AssertIsRequested();
+    }
+
+    /// <summary>Requests a review, and checks that it is shown and that a second request on the same day is not.</summary>
+    void AssertIsRequested()
+    {
+        Assert.Equal(FirstRequestId, InAppReview.Instance.ShowInAppReview(() => shownRequests++));
+        World.Simulate(.1f);
+        Assert.Equal(NoRequest, InAppReview.Instance.ShowInAppReview(null));
     }
 }

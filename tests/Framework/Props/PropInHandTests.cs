@@ -1,3 +1,4 @@
+using Mobbi.Props;
 using Mobbi.Tottle;
 using static Mobbi.Props.HoldPosition;
 
@@ -5,31 +6,50 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PropInHandTests : PropFixture
 {
-    [Fact]
-    public void Hand_accepts_only_a_matching_prop_and_only_while_it_is_free()
+    const float HoldSeconds = .2f;
+
+    readonly MobbiTottle leo;
+    readonly BaseProp leftHandedCup;
+
+    public PropInHandTests()
     {
-        var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
-        var left = leo.Hand(LeftHand);
-        var right = leo.Hand(RightHand);
-        var cup = AddCup(configure: cup =>
+        leo = TestFigures.Create<MobbiTottle>(name: "Leo");
+        leftHandedCup = AddCup(configure: cup =>
         {
-            cup.attachPoints = [left, right];
+            cup.attachPoints = [leo.Hand(LeftHand), leo.Hand(RightHand)];
             cup.holdPosition = LeftHand;
             cup.returnToOrigin = false;
         });
-
-        play.Wait(Time.FrameSeconds).Drag("Cup", right.Transform.Position, holdSeconds: .2f);
-        Assert.Equal("", TakeEvents());
-        Assert.Equal(right, cup.NearestAttachPoint);
-
-        play.Drag("Cup", left.Transform.Position, holdSeconds: .2f);
-        Assert.Equal("on LeftHand", TakeEvents());
-
-        cup.Detach();
-        // A laughing figure has no free hand.
-        cup.Transform.Position = new(-3, 0, 0);
-        leo.Laugh();
-        play.Drag("Cup", left.Transform.Position, holdSeconds: .2f);
-        Assert.Equal("off LeftHand", TakeEvents());
+        play.Wait(Time.FrameSeconds);
     }
+
+    [Fact]
+    public void Prop_does_not_snap_to_the_wrong_hand()
+    {
+        DragCupTo(RightHand);
+
+        Assert.Equal("", TakeEvents());
+        Assert.Equal(leo.Hand(RightHand), leftHandedCup.NearestAttachPoint);
+    }
+
+    [Fact]
+    public void Prop_snaps_to_the_matching_hand()
+    {
+        DragCupTo(LeftHand);
+
+        Assert.Equal("on LeftHand", TakeEvents());
+    }
+
+    [Fact]
+    public void Laughing_figure_accepts_no_prop()
+    {
+        leo.Laugh();
+
+        DragCupTo(LeftHand);
+
+        Assert.Equal("", TakeEvents());
+        Assert.False(leftHandedCup.IsAttached);
+    }
+
+    void DragCupTo(HoldPosition hand) => play.Drag("Cup", leo.Hand(hand).Transform.Position, HoldSeconds);
 }

@@ -10,16 +10,7 @@ public sealed class RainCloudTests
 
     public RainCloudTests()
     {
-        var drop = new SceneObject(name: "Drop", isActive: false);
-        drop.Add<ModelRenderer>();
-        drop.Add<RainDrops>();
-        var sceneObject = AddBox("Cloud", y: 2);
-        var renderer = sceneObject.Add<ModelRenderer>();
-        cloud = sceneObject.Add<RainCloud>(cloud =>
-        {
-            cloud.cloudSprite = renderer;
-            cloud.rainDrop = drop;
-        });
+        cloud = TestRain.AddTo(AddBox("Cloud", y: 2));
         play.Wait(Time.FrameSeconds);
     }
 

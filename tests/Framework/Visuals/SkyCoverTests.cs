@@ -5,8 +5,6 @@ public sealed class SkyCoverTests : SkyFixture
     [Fact]
     public void Sky_of_the_next_scene_appears_behind_the_cover()
     {
-        var activity = new TestActivity(3, AddSky);
-        var play = activity.Open().Wait(2);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
         activity.System.TransitionRight();
@@ -22,9 +20,8 @@ public sealed class SkyCoverTests : SkyFixture
     [Fact]
     public void Cover_closes_gradually_during_a_swipe()
     {
-        var activity = new TestActivity(3, AddSky);
-        activity.Open().Wait(2);
-        activity.System.OnPointerDown(new() { Position = new(600, 300) });
+        TouchSky();
+
         activity.System.SetFloatTransitionValue(.1f);
         Assert.Equal(.5f, sky.currentColorAlpha, .01f);
 
@@ -38,12 +35,13 @@ public sealed class SkyCoverTests : SkyFixture
     [Fact]
     public void New_set_up_during_a_swipe_closes_the_cover_at_once()
     {
-        var activity = new TestActivity(3, AddSky);
-        activity.Open().Wait(2);
-        activity.System.OnPointerDown(new() { Position = new(600, 300) });
+        TouchSky();
 
         sky.SkySetUp();
         activity.System.SetFloatTransitionValue(.05f);
+
         Assert.Equal(1, sky.coverSky.Colour.Alpha);
     }
+
+    void TouchSky() => activity.System.OnPointerDown(new() { Position = new(600, 300) });
 }

@@ -8,40 +8,53 @@ public sealed class SkyElementTests : SkyFixture
     const float CloudDrift = .31f;
 
     [Fact]
-    public void Each_scene_shows_its_own_elements_at_their_positions()
+    public void Each_scene_shows_its_own_elements()
     {
-        var activity = new TestActivity(3, AddSky);
-        var play = activity.Open().Wait(2);
         AssertVisibleElements(hasSun: true, hasCloud: false);
 
-        OpenNextScene(activity, play);
+        OpenNextScene();
         AssertVisibleElements(hasSun: false, hasCloud: true);
-        Assert.Equal(CloudX, cloudObject.Transform.LocalPosition.X, CloudDrift);
 
-        OpenNextScene(activity, play);
+        OpenNextScene();
         AssertVisibleElements(hasSun: true, hasCloud: true);
-        Assert.Equal(CloudXInThirdScene, cloudObject.Transform.LocalPosition.X, CloudDrift);
-        Assert.Equal(SunX, sunObject.Transform.LocalPosition.X);
-        Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
+    }
 
-        void AssertVisibleElements(bool hasSun, bool hasCloud)
-        {
-            Assert.Equal(hasSun, sunObject.Get<ModelRenderer>()!.IsEnabled);
-            Assert.Equal(hasSun, sunObject.Get<Collider>()!.IsEnabled);
-            Assert.Equal(hasCloud, cloudObject.Get<ModelRenderer>()!.IsEnabled);
-        }
+    [Fact]
+    public void Elements_move_to_their_positions_in_each_scene()
+    {
+        OpenNextScene();
+        Assert.Equal(CloudX, cloud.Transform.LocalPosition.X, CloudDrift);
+
+        OpenNextScene();
+        Assert.Equal(CloudXInThirdScene, cloud.Transform.LocalPosition.X, CloudDrift);
+        Assert.Equal(SunX, sun.Transform.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Sky_follows_the_camera()
+    {
+        OpenNextScene();
+        OpenNextScene();
+
+        Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
     }
 
     [Fact]
     public void Rain_ends_in_the_next_scene()
     {
-        var activity = new TestActivity(3, AddSky);
-        var play = activity.Open().Wait(2);
-        OpenNextScene(activity, play);
-        cloudObject.Get<RainCloud>()!.ToggleParticles();
-        Assert.True(cloudObject.Get<RainCloud>()!.IsPlaying);
+        OpenNextScene();
+        var rainCloud = cloud.Require<RainCloud>();
+        rainCloud.ToggleParticles();
+        Assert.True(rainCloud.IsPlaying);
 
-        OpenNextScene(activity, play);
-        Assert.False(cloudObject.Get<RainCloud>()!.IsPlaying);
+        OpenNextScene();
+        Assert.False(rainCloud.IsPlaying);
+    }
+
+    void AssertVisibleElements(bool hasSun, bool hasCloud)
+    {
+        Assert.Equal(hasSun, sun.Require<ModelRenderer>().IsEnabled);
+        Assert.Equal(hasSun, sun.Require<Collider>().IsEnabled);
+        Assert.Equal(hasCloud, cloud.Require<ModelRenderer>().IsEnabled);
     }
 }

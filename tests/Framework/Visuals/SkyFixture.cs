@@ -2,36 +2,55 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a sky with a sun and a rain cloud, whose positions depend on the sub-scene.</summary>
+/// <summary>
+/// Base class for tests of a sky with a sun and a rain cloud above three sub-scenes. The sun is visible in the first and the third
+/// sub-scene. The cloud is visible in the second and the third, at different positions.
+/// </summary>
 public abstract class SkyFixture
 {
-    protected static readonly Texture[] pictures =
-        [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
-
     // Horizontal positions of the sun and the cloud in the sky, and that of the cloud in the third sub-scene.
     protected const float SunX = -5;
     protected const float CloudX = 5;
     protected const float CloudXInThirdScene = 9;
 
-    protected GlobalSky sky = null!;
-    protected SceneObject sunObject = null!;
-    protected SceneObject cloudObject = null!;
+    // Time in which the sky of a new sub-scene appears, in seconds.
+    const float AppearanceSeconds = 2;
 
-    /// <summary>
-    /// Adds a sky for three sub-scenes. The sun is visible in the first and the third sub-scene. The cloud is visible in the second and the
-    /// third, at different positions.
-    /// </summary>
-    protected void AddSky(TransitionSystem system)
+    protected static readonly Texture[] pictures =
+        [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
+
+    private protected readonly TestActivity activity = new(3, AddSky);
+    protected readonly PlaySession play;
+    protected readonly GlobalSky sky;
+    protected readonly SceneObject sun;
+    protected readonly SceneObject cloud;
+
+    protected SkyFixture()
+    {
+        play = activity.Open().Wait(AppearanceSeconds);
+        sky = Scenes.FindFirst<GlobalSky>()!;
+        sun = sky.skyElements[0];
+        cloud = sky.skyElements[1];
+    }
+
+    /// <summary>Swipes to the next sub-scene, and waits until its sky is visible.</summary>
+    protected void OpenNextScene()
+    {
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsIdle).Wait(AppearanceSeconds);
+    }
+
+    static void AddSky(TransitionSystem system)
     {
         var sceneObject = new SceneObject(name: "Sky") { Transform = { Position = new(0, 8, 30) } };
-        sunObject = AddSun(sceneObject);
-        cloudObject = AddRainCloud(sceneObject);
-        sky = sceneObject.Add<GlobalSky>(sky =>
+        var sun = AddSun(sceneObject);
+        var cloud = AddCloud(sceneObject);
+        var sky = sceneObject.Add<GlobalSky>(sky =>
         {
             sky.cameraRef = system.cameraWraperTransform;
             sky.coverSky = sceneObject.AddChild("Cover").Add<SpriteRenderer>();
             sky.backgroundSky = sceneObject.AddChild("Back").Add<SpriteRenderer>();
-            sky.skyElements = [sunObject, cloudObject];
+            sky.skyElements = [sun, cloud];
             sky.skySceneBackgrounds = pictures;
             sky.defaultPositions = [new(SunX, 0, 0), new(CloudX, 0, 0)];
             sky.skyElementsToggle_Scene0 = [true, false];
@@ -42,35 +61,20 @@ public abstract class SkyFixture
         system.SceneChangeCompleted += sky.SkySetUp;
     }
 
-    protected static SceneObject AddSun(SceneObject parent)
+    static SceneObject AddSun(SceneObject parent)
     {
-        var added = parent.AddChild("Sun_Group 1");
-        added.Add<BoxCollider>();
-        var renderer = added.Add<ModelRenderer>();
-        added.Add<Interactive_Sun>(sun => sun.sunSprites = [renderer]);
-        return added;
+        var sun = parent.AddChild("Sun_Group 1");
+        sun.Add<BoxCollider>();
+        var renderer = sun.Add<ModelRenderer>();
+        sun.Add<Interactive_Sun>(component => component.sunSprites = [renderer]);
+        return sun;
     }
 
-    protected static SceneObject AddRainCloud(SceneObject parent)
+    static SceneObject AddCloud(SceneObject parent)
     {
-        var drop = new SceneObject(name: "Drop", isActive: false);
-        drop.Add<ModelRenderer>();
-        drop.Add<RainDrops>();
-        var added = parent.AddChild("Rain cloud");
-        added.Add<BoxCollider>();
-        var renderer = added.Add<ModelRenderer>();
-        added.Add<RainCloud>(cloud =>
-        {
-            cloud.cloudSprite = renderer;
-            cloud.rainDrop = drop;
-        });
-        return added;
-    }
-
-    /// <summary>Swipes to the next sub-scene, and waits until its sky is visible.</summary>
-    private protected static void OpenNextScene(TestActivity activity, PlaySession play)
-    {
-        activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsIdle).Wait(2);
+        var cloud = parent.AddChild("Rain cloud");
+        cloud.Add<BoxCollider>();
+        TestRain.AddTo(cloud);
+        return cloud;
     }
 }

@@ -1,31 +1,56 @@
+using Mobbi.PobblesBoat;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class WaterTextureTests
 {
-    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    const float TextureWidth = 4;
 
-    [Fact]
-    public void Water_texture_is_filled_from_the_start_and_repeats_without_seams()
+    // Maximum distance between an edge of the texture and a blob that is visible on both sides of it.
+    const float EdgeWidth = 1;
+
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly Camera camera;
+
+    public WaterTextureTests()
     {
-        var camera = new SceneObject(name: "Eye").Add<Camera>(camera =>
+        camera = new SceneObject(name: "Eye").Add<Camera>(camera =>
         {
-            camera.OrthographicSize = 2;
+            camera.OrthographicSize = TextureWidth / 2;
             camera.RenderTarget = new(width: 64, height: 64);
         });
         var blob = new SceneObject(name: "Blob", isActive: false);
-        new SceneObject(name: "Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(effect =>
+        new SceneObject(name: "Shimmer").Add<WaterSurfaceEffect>(effect =>
         {
             effect.renderTextureCamera = camera;
             effect.metaBallPrefab = blob;
         });
         play.Wait(Time.FrameSeconds);
-        var blobs = camera.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
-        Assert.InRange(blobs.Count, 25, 50);
-        // Each blob close to an edge has a copy at the opposite edge, which is four units away.
-        Assert.All(blobs.Where(blob => MathF.Abs(blob.LocalPosition.X) is > 1 and < 2), blob =>
-            Assert.Contains(blobs, other => MathF.Abs(MathF.Abs(other.LocalPosition.X - blob.LocalPosition.X) - 4) < 1e-4f));
+    }
+
+    // Horizontal positions of the visible blobs. The middle of the texture is at 0.
+    List<float> BlobPositions => [.. camera.Transform.Children.Where(blob => blob.Object.IsActive).Select(blob => blob.LocalPosition.X)];
+
+    [Fact]
+    public void Water_texture_is_filled_from_the_start()
+    {
+        Assert.InRange(BlobPositions.Count, 25, 50);
 
         play.Wait(10);
-        Assert.InRange(camera.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
+        Assert.InRange(BlobPositions.Count, 50, 100);
     }
+
+    [Fact]
+    public void Each_blob_at_an_edge_has_a_copy_at_the_opposite_edge()
+    {
+        var blobsAtLeftEdge = BlobPositions.Where(static x => x is > -TextureWidth / 2 and < -TextureWidth / 2 + EdgeWidth).ToList();
+        var blobsAtRightEdge = BlobPositions.Where(static x => x is > TextureWidth / 2 - EdgeWidth and < TextureWidth / 2).ToList();
+
+        Assert.NotEmpty(blobsAtLeftEdge);
+        Assert.NotEmpty(blobsAtRightEdge);
+        Assert.All(blobsAtLeftEdge, x => AssertHasBlobAt(x + TextureWidth));
+        Assert.All(blobsAtRightEdge, x => AssertHasBlobAt(x - TextureWidth));
+    }
+
+    void AssertHasBlobAt(float expected) => Assert.Contains(BlobPositions, x => MathF.Abs(x - expected) < 1e-4f);
 }

@@ -18,6 +18,8 @@ public sealed class AnimalNameTests
     [InlineData("chickens", "hen")]
     [InlineData("T-Rex", "t-rex")]
     [InlineData("octopuses", "octopus")]
+    [InlineData("ostriches", "ostrich")]
+    [InlineData("budgies", "budgie")]
     [InlineData("brown rabbit", "rabbit")]
     public void Animals_are_found_by_synonyms_and_plurals(string synonym, string name)
     {

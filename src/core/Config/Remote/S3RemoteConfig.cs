@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Quillmark.Configuration.Local;
 using Quillmark.Core;
 using Quillmark.Device;
-using Quillmark.UI;
 using Quillmark.Utils;
 
 namespace Quillmark.Configuration.Remote;
@@ -42,7 +41,10 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
     public virtual string Environment { get; set; } = "production";
 
-    protected static string remoteConfigPath => Path.Combine(Files.DataFolder, remoteConfigFileName);
+    /// <summary>Address from which the remote configuration is downloaded, or an empty string if none is configured.</summary>
+    internal string Url => remoteConfigUrl;
+
+    protected internal static string remoteConfigPath => Path.Combine(Files.DataFolder, remoteConfigFileName);
 
     /// <summary>Whether the remote configuration has been read at least once.</summary>
     protected bool IsReady { get; private set; }
@@ -64,14 +66,20 @@ public class S3RemoteConfig : Component, IRemoteConfig
         return string.Join('\n', configVars.Select(entry => $"[{entry.Key}: {entry.Value} ({entry.Value.GetType().Name})]"));
     }
 
+    internal bool HasValue(string key) => configVars.ContainsKey(key);
+
+    /// <summary>Sets a value until the next download, without notifying the listeners.</summary>
+    internal void SetValue(string key, object value) => configVars[key] = value;
+
+    internal void NotifyListeners() => updated?.Invoke(this);
+
     protected override void OnCreated()
     {
         Object.KeepAcrossScenes();
         var configuration = ServiceContainer.GetService<IConfigurationService>();
         if (configuration?.TryGetValue(baseAddressKey, out string? baseAddress) == true && baseAddress != "")
             remoteConfigUrl = CreateConfigUrl(baseAddress);
-        ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
-        ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
+        new RemoteConfigCommands(this).Register();
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
         RunCoroutine(LoadConfig());
     }
@@ -107,13 +115,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
 
         var download = new PersistentRequest(SendGet, downloadRetryTimer, error => Log.Error(DescribeFailure(error)));
         yield return Wait.For(RunCoroutine(download.Run()));
-        var response = download.Response!;
-        StoreETag(response);
-        if (remoteETag is null) yield break;
-        string text = response.Text;
-        if (text == "" || !TryApply(text)) yield break;
+        StoreETag(download.Response!);
+        if (remoteETag is not null && TryApplyDownload(download.Response!)) RunCoroutine(SaveToDisk(download.Response!, remoteETag));
+    }
 
-        var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, response.Bytes));
+    /// <summary>Saves a downloaded document and its ETag, for the next start.</summary>
+    IEnumerator<Wait> SaveToDisk(WebRequest download, string eTag)
+    {
+        var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, download.Bytes));
         yield return Wait.For(writing);
         if (writing.Error is { } error)
         {
@@ -121,7 +130,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
             Log.Exception(error);
             yield break;
         }
-        Preferences.Set(remoteConfigETagKey, remoteETag);
+        Preferences.Set(remoteConfigETagKey, eTag);
         isOnDisk = true;
     }
 
@@ -138,6 +147,13 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");
     }
 
+    // An empty document is ignored.
+    bool TryApplyDownload(WebRequest download)
+    {
+        string text = download.Text;
+        return text != "" && TryApply(text);
+    }
+
     // Replaces all values with those of an XML document, and notifies the listeners. Returns false if the document is invalid.
     bool TryApply(string text)
     {
@@ -145,7 +161,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         {
             configVars = RemoteConfigDocument.Read(text);
             IsReady = true;
-            updated?.Invoke(this);
+            NotifyListeners();
             return true;
         }
         catch (Exception error)
@@ -153,34 +169,5 @@ public class S3RemoteConfig : Component, IRemoteConfig
             Log.Exception(error);
             return false;
         }
-    }
-
-    void PrintInfo()
-    {
-        const int RulerLength = 22;
-        string[] lines =
-        [
-            new('∨', RulerLength),
-            $"remote config url: {remoteConfigUrl}",
-            $"remote config local path: {remoteConfigPath}",
-            "remote config vars:",
-            ToString(),
-            new('∧', RulerLength),
-        ];
-        ConsoleView.Echo(string.Join('\n', lines), Log.Level.Info);
-    }
-
-    void AddTemporaryValue(string[] words)
-    {
-        if (words is not [var key, var text])
-        {
-            ConsoleView.Echo("Expecting arguments in the form \"<key> <value>\".", Log.Level.Error);
-            return;
-        }
-        object value = RemoteConfigDocument.ParseValue(text);
-        string change = configVars.ContainsKey(key) ? "Temporarily replacing existing key" : "Temporarily added new key";
-        configVars[key] = value;
-        ConsoleView.Echo($"{change} \"{key}\" with value \"{value}\" of type \"{value.GetType().Name}\"", Log.Level.Info);
-        updated?.Invoke(this);
     }
 }

@@ -27,29 +27,17 @@ public sealed class AudioFingerprint
     const int Padding = BandCount;
     const int PaddedBandCount = BandCount + 2 * Padding;
 
-    // Loudness of each band, section by section. Padding on both sides of each section allows shifting.
-    readonly float[] bands = new float[SectionCount * PaddedBandCount];
+    // Loudness of each band, section by section, with silent bands on both sides of each section.
+    readonly float[] paddedBands;
     readonly int centre;
 
     public AudioFingerprint(Audio sound)
     {
         int sampleCount = Math.Min(sound.Samples.Length, Audio.ToSampleCount(MaxSeconds));
         var powers = MeasureBands(sound.Samples.AsSpan(0, sampleCount));
-        double total = powers.Sum();
-        centre = FindCentre(powers, total);
-        float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / total, LoudnessExponent));
-        float length = MathF.Sqrt(loudness.Sum(value => value * value));
-        for (int section = 0; section < SectionCount; section++)
-            for (int band = 0; band < BandCount; band++)
-                bands[section * PaddedBandCount + Padding + band] = loudness[section * BandCount + band] / length;
-    }
-
-    // Returns the average frequency band, weighted by power.
-    static int FindCentre(double[] powers, double total)
-    {
-        double weighted = 0;
-        for (int i = 0; i < powers.Length; i++) weighted += powers[i] * (i % BandCount);
-        return (int)Math.Round(weighted / total);
+        double totalPower = powers.Sum();
+        centre = FindCentre(powers, totalPower);
+        paddedBands = Pad(ToNormalizedLoudness(powers, totalPower));
     }
 
     /// <summary>Returns the similarity to another sound, from about 0 to 1, regardless of pitch, volume and length.</summary>
@@ -65,9 +53,34 @@ public sealed class AudioFingerprint
         return best;
     }
 
+    // Returns the average frequency band, weighted by power.
+    static int FindCentre(double[] powers, double totalPower)
+    {
+        double weighted = 0;
+        for (int i = 0; i < powers.Length; i++) weighted += powers[i] * (i % BandCount);
+        return (int)Math.Round(weighted / totalPower);
+    }
+
+    // Returns the perceived loudness of each band, as a vector with a length of 1.
+    static float[] ToNormalizedLoudness(double[] powers, double totalPower)
+    {
+        float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / totalPower, LoudnessExponent));
+        float length = MathF.Sqrt(loudness.Sum(value => value * value));
+        return Array.ConvertAll(loudness, value => value / length);
+    }
+
+    // Adds silent bands on both sides of each section. When the bands are shifted, they do not reach the next section.
+    static float[] Pad(float[] bands)
+    {
+        var padded = new float[SectionCount * PaddedBandCount];
+        for (int section = 0; section < SectionCount; section++)
+            bands.AsSpan(section * BandCount, BandCount).CopyTo(padded.AsSpan(section * PaddedBandCount + Padding));
+        return padded;
+    }
+
     // Compares the bands of both sounds after shifting those of this sound down by a number of bands.
     float DotProductShifted(AudioFingerprint other, int shift) =>
-        DotProduct(bands.AsSpan(Math.Max(0, shift)), other.bands.AsSpan(Math.Max(0, -shift)));
+        DotProduct(paddedBands.AsSpan(Math.Max(0, shift)), other.paddedBands.AsSpan(Math.Max(0, -shift)));
 
     static float DotProduct(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
     {

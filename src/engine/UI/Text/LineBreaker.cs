@@ -6,13 +6,22 @@ namespace Toybox;
 /// Breaks measured text into lines. Chinese and Japanese text has no spaces, so it can be wrapped between almost any two characters, but
 /// preferably at the end of a clause or word.
 /// </summary>
-/// <param name="advances">Width of each character.</param>
-sealed class LineBreaker(char[] characters, float[] advances)
+sealed class LineBreaker
 {
-    // Minimum number of characters in the last line of a Chinese or Japanese paragraph.
-    const int MinLastLineCharacters = 3;
+    readonly char[] characters;
+    readonly float[] advances;
+    readonly LineBreakRules rules;
+    readonly EastAsianLastLine lastLine;
 
-    readonly bool hasBreakMarks = characters.Contains(ShapedText.ZeroWidthSpace);
+    /// <summary>Creates a line breaker for a text.</summary>
+    /// <param name="advances">Width of each character.</param>
+    public LineBreaker(char[] characters, float[] advances)
+    {
+        this.characters = characters;
+        this.advances = advances;
+        rules = new(characters);
+        lastLine = new(characters, advances, rules);
+    }
 
     /// <inheritdoc cref="ShapedText.BreakLines"/>
     public List<Line> BreakLines(float width)
@@ -28,7 +37,7 @@ sealed class LineBreaker(char[] characters, float[] advances)
         while (line.End < end)
         {
             var next = BreakLine(line.End, end, width);
-            if (next.End == end && FindFullerLastLine(line.Start, next.Start, end, width) is { } betterBreak)
+            if (next.End == end && lastLine.FindBetterStart(line.Start, next.Start, end, width) is { } betterBreak)
             {
                 line = CreateLine(line.Start, betterBreak, line.CutsWord);
                 next = CreateLine(betterBreak, end);
@@ -47,7 +56,7 @@ sealed class LineBreaker(char[] characters, float[] advances)
         float lineWidth = 0;
         for (int i = start; i < paragraphEnd; i++)
         {
-            if (i > start && CanBreakAt(i)) lastBreak = i;
+            if (i > start && rules.CanBreakAt(i)) lastBreak = i;
             lineWidth += advances[i];
             bool fits = lineWidth <= width || characters[i] == ' ' || i == start;
             if (fits) continue;
@@ -71,15 +80,6 @@ sealed class LineBreaker(char[] characters, float[] advances)
         return width;
     }
 
-    bool CanBreakAt(int index)
-    {
-        char before = characters[index - 1];
-        char after = characters[index];
-        if (after is ' ' or ShapedText.ZeroWidthSpace) return false;
-        if (before is ' ' or ShapedText.ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
-        return !hasBreakMarks && EastAsianText.CanBreakBetween(before, after);
-    }
-
     // Combining characters have no width, and stay with the previous character.
     int FindCutInWord(int lineStart, int index)
     {
@@ -90,46 +90,9 @@ sealed class LineBreaker(char[] characters, float[] advances)
     // Returns an earlier line break if a closing mark, such as a comma, is one or two characters before the break.
     int AvoidShortClause(int lineStart, int breakIndex)
     {
-        const int MaxCharacters = 2;
-        for (int i = breakIndex - 1; i >= breakIndex - MaxCharacters && i > lineStart + 1; i--)
-            if (EastAsianText.IsClosingMark(characters[i - 1]) && CanBreakAt(i)) return i;
+        const int MaxClauseCharacters = 2;
+        for (int i = breakIndex - 1; i >= breakIndex - MaxClauseCharacters && i > lineStart + 1; i--)
+            if (EastAsianText.IsClosingMark(characters[i - 1]) && rules.CanBreakAt(i)) return i;
         return breakIndex;
-    }
-
-    // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in Chinese
-    // and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
-    int? FindFullerLastLine(int previousStart, int start, int end, float width)
-    {
-        const int MaxCharacters = 8;
-        if (hasBreakMarks || !EastAsianText.IsWide(characters[start])) return null;
-        int characterCount = CountWithoutClosingMarks(start, end);
-        if (IsFullEnough(start, characterCount)) return null;
-
-        float lineWidth = WidthOf(start, end);
-        int? breakWithinWord = null;
-        for (int i = start - 1; i > previousStart + 1 && characterCount < MaxCharacters; i--)
-        {
-            lineWidth += advances[i];
-            if (lineWidth > width) break;
-            if (!EastAsianText.IsClosingMark(characters[i])) characterCount++;
-            if (characterCount < 2 || !CanBreakAt(i)) continue;
-            if (BeginsWord(i)) return i;
-            if (characterCount >= MinLastLineCharacters) breakWithinWord ??= i;
-        }
-        return breakWithinWord;
-    }
-
-    // Whether the last line is long enough. A whole word of two characters suffices.
-    bool IsFullEnough(int start, int characterCount) =>
-        characterCount >= MinLastLineCharacters || characterCount > 1 && BeginsWord(start);
-
-    bool BeginsWord(int index) => EastAsianText.BeginsWord(characters[index - 1], characters[index]);
-
-    int CountWithoutClosingMarks(int start, int end)
-    {
-        int count = 0;
-        for (int i = start; i < end; i++)
-            if (!EastAsianText.IsClosingMark(characters[i])) count++;
-        return count;
     }
 }

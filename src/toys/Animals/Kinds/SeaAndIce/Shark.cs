@@ -10,11 +10,9 @@ static class Shark
     static readonly Shape backFin =
         Sdf.CapsuleChain(radius: .3f, endRadius: .07f, new(0, .4f, .12f), new(0, .78f, -.1f), new(0, 1.02f, -.3f));
 
-    static readonly Vector3 bodySize = new(.6f, .56f, 1.04f);
-
     internal static readonly Fish Plan = new()
     {
-        Body = bodySize,
+        Body = new(.6f, .56f, 1.04f),
         FinLength = .56f,
         TailStemThickness = .32f,
         HasDorsalFin = false,
@@ -27,14 +25,15 @@ static class Shark
         Extras = [new(Joint.Body, backFin, skin.WithGloss(.6f), flattening: new(.4f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
 
-    /// <summary>Adds a shark's wide mouth with small round teeth to the mesh.</summary>
+    /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
     static void DrawGrin(MeshBuilder mesh)
     {
-        // The body is a little in front of the fish's origin.
+        // Distance of the thickest part of the body in front of the origin.
         const float BodyOffset = .208f;
         const float MouthHeight = -.36f;
         const float TeethHeight = -.41f;
-        var bodySurface = Sdf.Ellipsoid(bodySize.X, bodySize.Y, bodySize.Z).At(0, 0, BodyOffset);
+        var bodySurface = Sdf.Ellipsoid(Plan.Body.X, Plan.Body.Y, Plan.Body.Z).At(0, 0, BodyOffset);
+        Vector3 insideBody = new(0, 0, .2f);
 
         mesh.Paint = Ink;
         mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPointOnGrin(i, MouthHeight))]);
@@ -44,6 +43,6 @@ static class Shark
 
         // Point 0 is in the middle. The corners of the mouth are higher.
         Vector3 FindPointOnGrin(int i, float middleHeight) =>
-            bodySurface.FindSurfacePoint(new(0, 0, .2f), new(i * .15f, middleHeight + .012f * i * i, 1));
+            bodySurface.FindSurfacePoint(insideBody, new(i * .15f, middleHeight + .012f * i * i, 1));
     }
 }

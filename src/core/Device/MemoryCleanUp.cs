@@ -1,0 +1,17 @@
+namespace Quillmark.Core;
+
+/// <summary>Releases unused memory, and logs how much is in use before and afterwards.</summary>
+static class MemoryCleanUp
+{
+    const float BytesPerMegabyte = 1 << 20;
+
+    static float UsedMegabytes => GC.GetTotalMemory(forceFullCollection: false) / BytesPerMegabyte;
+
+    public static void Run()
+    {
+        Log.Info($" Memory cleanup starting - GC Total memory {UsedMegabytes} MB");
+        Assets.ReleaseUnused();
+        GC.Collect();
+        Log.Info($" Memory cleanup done - GC Total memory {UsedMegabytes} MB");
+    }
+}

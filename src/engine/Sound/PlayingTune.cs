@@ -1,0 +1,17 @@
+namespace Toybox;
+
+/// <summary>Tune of a <see cref="Playlist"/> that is playing or about to start.</summary>
+sealed class PlayingTune(PlayingSound sound)
+{
+    double? endTime;
+
+    public PlayingSound Sound => sound;
+
+    /// <summary>
+    /// Time at which the tune ends, in seconds on the <see cref="Toybox.Sound.Now"/> clock. Null as long as the tune has not been heard.
+    /// </summary>
+    public double? EndTime => endTime ??= FindEndTime();
+
+    double? FindEndTime() =>
+        sound.Playback.CurrentStage == SoundPlayback.Stage.Sounding ? sound.Playback.Position.EndTime : null;
+}

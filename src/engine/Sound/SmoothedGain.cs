@@ -1,0 +1,46 @@
+namespace Toybox;
+
+/// <summary>
+/// Volume of a sound in the mixer, which approaches its target a little in each chunk of samples. Sudden changes would be audible as clicks.
+/// </summary>
+sealed class SmoothedGain
+{
+    /// <summary>Fraction of a volume change that is applied in each chunk, which is about 5 milliseconds long.</summary>
+    const float Smoothing = .4f;
+
+    /// <summary>Volume below which a sound is inaudible.</summary>
+    const float Silence = 1e-5f;
+
+    // Volume at the end of the last chunk.
+    StereoGain current;
+
+    volatile float targetLeft;
+    volatile float targetRight;
+
+    /// <summary>Volume that the mixer approaches. Can be set on any thread.</summary>
+    public StereoGain Target
+    {
+        get => new(targetLeft, targetRight);
+        set
+        {
+            targetLeft = value.Left;
+            targetRight = value.Right;
+        }
+    }
+
+    /// <summary>Starts the next chunk in silence, so that the sound fades in.</summary>
+    public void StartSilent() => current = StereoGain.Silent;
+
+    /// <summary>Starts the next chunk at the target volume.</summary>
+    public void StartAtTarget() => current = Target;
+
+    /// <summary>Returns the volume change during the next chunk, or null if the sound is inaudible.</summary>
+    /// <param name="fadesOut">Whether the chunk ends in silence.</param>
+    public GainRamp? Advance(int frames, bool fadesOut)
+    {
+        var previous = current;
+        current = fadesOut ? StereoGain.Silent : previous.MovedTowards(Target, Smoothing);
+        bool isAudible = previous.Left + previous.Right + current.Left + current.Right > Silence;
+        return isAudible ? new(previous, current, frames) : null;
+    }
+}

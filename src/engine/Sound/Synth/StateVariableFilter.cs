@@ -1,0 +1,32 @@
+namespace Toybox.Synth;
+
+/// <summary>State variable filter, which remains stable while its cutoff frequency changes.</summary>
+/// <param name="damping">Reciprocal of the resonance.</param>
+struct StateVariableFilter(float damping)
+{
+    const double MinCutoff = 10;
+    const double MaxCutoff = .45 * Audio.SampleRate;
+
+    float cutoffGain;
+    float feedbackScale;
+    float bandState;
+    float lowState;
+
+    /// <summary>Sets the cutoff frequency, in hertz.</summary>
+    public void Tune(double cutoff)
+    {
+        cutoffGain = (float)Math.Tan(Math.PI * Math.Clamp(cutoff, MinCutoff, MaxCutoff) / Audio.SampleRate);
+        feedbackScale = 1 / (1 + cutoffGain * (cutoffGain + damping));
+    }
+
+    /// <summary>Filters the next sample. Returns the parts below, around and above the cutoff frequency.</summary>
+    public (float Low, float Band, float High) Process(float sample)
+    {
+        float high = (sample - (damping + cutoffGain) * bandState - lowState) * feedbackScale;
+        float band = cutoffGain * high + bandState;
+        float low = cutoffGain * band + lowState;
+        bandState = cutoffGain * high + band;
+        lowState = cutoffGain * band + low;
+        return (low, band * damping, high);
+    }
+}

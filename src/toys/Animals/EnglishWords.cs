@@ -1,0 +1,40 @@
+using System.Text;
+
+namespace Toybox.Toys.Animals;
+
+/// <summary>Splits English names into words in the singular.</summary>
+static class EnglishWords
+{
+    static readonly Dictionary<string, string> irregularSingulars = new()
+    {
+        ["budgies"] = "budgie",
+        ["geese"] = "goose",
+        ["mice"] = "mouse",
+    };
+
+    // Plural endings, each with the ending of the singular. The first match counts.
+    static readonly (string Plural, string Singular)[] endings =
+        [("ies", "y"), ("ves", "f"), ("ches", "ch"), ("shes", "sh"), ("xes", "x"), ("uses", "us"), ("us", "us"), ("s", "")];
+
+    /// <summary>Splits a name into lower-case words in the singular: "PugDogs" and "pug dog" give the same words.</summary>
+    public static string[] Split(string name)
+    {
+        var spaced = new StringBuilder();
+        foreach (char letter in name)
+        {
+            if (char.IsUpper(letter)) spaced.Append(' ');
+            spaced.Append(char.IsLetter(letter) ? char.ToLowerInvariant(letter) : ' ');
+        }
+        return [.. spaced.ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ToSingular)];
+    }
+
+    static string ToSingular(string word)
+    {
+        const int MinPluralLength = 4;
+        if (irregularSingulars.TryGetValue(word, out string? singular)) return singular;
+        if (word.Length < MinPluralLength) return word;
+        foreach (var (pluralEnding, singularEnding) in endings)
+            if (word.EndsWith(pluralEnding, StringComparison.Ordinal)) return word[..^pluralEnding.Length] + singularEnding;
+        return word;
+    }
+}

@@ -1,0 +1,68 @@
+using Mobbi.AttachPoints;
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.Zelt.BrickBuilding.BuildComponent;
+
+namespace Toybox.Toys.Building;
+
+/// <summary>Adds attach points to the top of a brick, with a variation for each kind of object that can stand there.</summary>
+/// <param name="minConnectedFraction">Minimum fraction of the narrower object's pegs that must be connected.</param>
+sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, float minConnectedFraction)
+    where TPoint : BuildAttachPoint, new()
+{
+    /// <summary>Distance between the centre of an arch and each of its two ends.</summary>
+    const float ArchEndOffset = 1.5f * Grid.PegSpacing;
+
+    readonly List<AttachPointVariation> variations = [];
+
+    /// <summary>Adds all attach points. Returns no variations if the brick has no pegs.</summary>
+    public List<AttachPointVariation> AddAll()
+    {
+        if (shape.Pegs.Count == 0) return variations;
+        AddPlaces(BaseType.Misc, FindCentres(width: 1));
+        foreach (var (type, width) in Stacking.BrickWidths) AddPlaces(type, FindCentres(width));
+        AddPlaces(BaseType.Arch, FindArchCentres());
+        AddSeats();
+        return variations;
+    }
+
+    void AddPlaces(BaseType type, IEnumerable<float> positions) =>
+        AddVariation(type, positions.Select(x => AddPoint(type, new(x, shape.Height, 0))));
+
+    void AddSeats()
+    {
+        // Figures sit near the front edge, so that their legs hang down in front of the brick.
+        const float SeatZ = -.42f;
+        Vector3 facingForward = new(0, 180, 0);
+        AddVariation(BaseType.Tottle, shape.FindSeats().Select(x =>
+        {
+            var seat = AddPoint(BaseType.Tottle, new(x, shape.Height, SeatZ), facingForward);
+            seat.shouldTriggerSit = true;
+            return seat;
+        }));
+    }
+
+    void AddVariation(BaseType type, IEnumerable<BuildAttachPoint> points) =>
+        variations.Add(new() { BaseTypeID = type, Name = type.ToString(), BuildAttachPoints = [.. points] });
+
+    BuildAttachPoint AddPoint(BaseType type, Vector3 position, Vector3 angles = default) =>
+        brick.AddChild($"{type} place", position, angles).Add<TPoint>();
+
+    // An arch can stand on the brick with only one of its ends.
+    IEnumerable<float> FindArchCentres() =>
+        shape.Pegs.SelectMany(static x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct();
+
+    /// <summary>Returns the local x positions at which an object can be centred on the brick, from left to right.</summary>
+    /// <param name="width">Width of the object, in pegs.</param>
+    List<float> FindCentres(int width)
+    {
+        int minConnected = (int)MathF.Ceiling(Math.Min(width, shape.Pegs.Count) * minConnectedFraction);
+        // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
+        int minLeftPegIndex = minConnected - width;
+        int maxLeftPegIndex = shape.Pegs.Count - minConnected;
+        List<float> centres = [];
+        for (int i = minLeftPegIndex; i <= maxLeftPegIndex; i++) centres.Add(GetCentre(i));
+        return centres;
+
+        float GetCentre(int leftPegIndex) => shape.Pegs[0] + (leftPegIndex + (width - 1) / 2f) * Grid.PegSpacing;
+    }
+}

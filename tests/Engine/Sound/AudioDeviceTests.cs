@@ -1,0 +1,71 @@
+using static SDL.SDL3;
+
+namespace Toybox.Engine.Tests;
+
+/// <summary>Tests of a world that plays its sounds on an audio device, or finds none.</summary>
+public sealed class AudioDeviceTests : IDisposable
+{
+    const string DriverVariable = "SDL_AUDIO_DRIVER";
+    const string TestSound = "tone_0.1";
+    const double TestSoundSeconds = .1;
+
+    // Number of frames after which the test sound has ended.
+    const int MinFrames = 12;
+
+    readonly string? originalDriver = Environment.GetEnvironmentVariable(DriverVariable);
+
+    public AudioDeviceTests() => TestSoundLibrary.Install();
+
+    public void Dispose()
+    {
+        World.End();
+        Environment.SetEnvironmentVariable(DriverVariable, originalDriver);
+        SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+    }
+
+    [Fact]
+    public void Sound_ends_on_time_with_an_audio_device()
+    {
+        StartWithDriver("dummy");
+        Sound.Play(TestSound);
+
+        for (int i = 0; i < MinFrames; i++) StepInRealTime();
+        WaitForEndOfSound();
+
+        Assert.False(Sound.IsPlaying(TestSound));
+        Assert.True(Sound.Now > TestSoundSeconds);
+    }
+
+    [Fact]
+    public void Sound_ends_on_time_without_an_audio_device()
+    {
+        StartWithDriver("no such driver");
+        Sound.Play(TestSound);
+
+        for (int i = 0; i < MinFrames; i++) World.Step();
+        WaitForEndOfSound();
+
+        Assert.False(Sound.IsPlaying(TestSound));
+        Assert.True(Sound.Now > TestSoundSeconds);
+    }
+
+    static void StartWithDriver(string driver)
+    {
+        Environment.SetEnvironmentVariable(DriverVariable, driver);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        World.Start(headless: false);
+    }
+
+    /// <summary>Waits for the end of the test sound. Another thread synthesises it, which can take some time on a busy machine.</summary>
+    static void WaitForEndOfSound()
+    {
+        const int MaxFrames = 3600;
+        for (int i = MinFrames; i < MaxFrames && Sound.IsPlaying(TestSound); i++) StepInRealTime();
+    }
+
+    static void StepInRealTime()
+    {
+        World.Step();
+        Thread.Sleep(17);
+    }
+}

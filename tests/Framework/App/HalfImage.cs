@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Part of an image that is as high as the image and half as wide.</summary>
+/// <param name="Left">Left edge of the part, in pixels.</param>
+readonly record struct HalfImage(SKBitmap Bitmap, int Left)
+{
+    // Distance between two compared rows, in pixels.
+    const int RowStep = 16;
+
+    /// <summary>Returns the part in the middle of an image.</summary>
+    public static HalfImage Middle(SKBitmap bitmap) => new(bitmap, bitmap.Width / 4);
+
+    /// <summary>Returns the average difference of the green channel, from 0 to 255.</summary>
+    public double DifferenceFrom(HalfImage other)
+    {
+        var differences = new List<int>();
+        for (int x = 0; x < Bitmap.Width / 2; x++)
+            for (int y = 0; y < Bitmap.Height; y += RowStep) differences.Add(Math.Abs(GreenAt(x, y) - other.GreenAt(x, y)));
+        return differences.Average();
+    }
+
+    int GreenAt(int x, int y) => Bitmap.GetPixel(Left + x, y).Green;
+}

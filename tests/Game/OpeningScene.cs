@@ -1,0 +1,23 @@
+using Mobbi;
+
+namespace Toybox.Game.Tests;
+
+/// <summary>Scene that is being opened behind the loading animation.</summary>
+sealed class OpeningScene(string name)
+{
+    public bool HasOpened => Scenes.Find(name) is not null;
+
+    bool IsVisible => HasOpened && !SceneLoader.CoversScreen;
+
+    /// <summary>Checks that the player misses nothing behind the loading animation, and sees no empty scene after it.</summary>
+    public void Check()
+    {
+        if (IsVisible) AssertIsNotEmpty();
+        else Assert.True(SubSceneSession.Current is null, "The scene is entered behind the loading animation.");
+        if (SceneLoader.Instance.IsAlive())
+            Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
+    }
+
+    static void AssertIsNotEmpty() =>
+        Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
+}

@@ -1,0 +1,88 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Search for objects that the player could touch earlier. An object is found when it can be touched again.</summary>
+/// <param name="initialPositions">Objects to search for, with the local positions at which they could be touched.</param>
+sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vector3> initialPositions, CameraTracker camera)
+{
+    // Minimum change of an object's position that counts as a movement, in units.
+    const float MinMovement = .5f;
+
+    // Duration of the last part of the search, in seconds. An object that still moves during this time is on its way, and not lost.
+    const float LastCheckSeconds = 10;
+
+    // Factor by which the search is extended if all missing objects are outside the screen. Figures may return after a random time.
+    const int AbsenceFactor = 3;
+
+    readonly List<SceneObject> missing = [.. initialPositions.Keys];
+
+    // Time since the playthrough, in seconds.
+    int elapsedSeconds;
+
+    /// <summary>Ends the search for the objects that can be touched.</summary>
+    public void RemoveFound() => missing.RemoveAll(item => !IsMissing(item));
+
+    /// <summary>
+    /// Searches for the missing objects by dragging away the objects that cover them. Throws an exception if a missing object is not found.
+    /// </summary>
+    /// <param name="timeout">Duration of the search, in seconds. Objects outside the screen get more time.</param>
+    public void Finish(float timeout)
+    {
+        UncoverMissing(until: timeout - LastCheckSeconds);
+        float deadline = IsAnyMissingInView() ? timeout : AbsenceFactor * timeout;
+        UncoverMissing(until: deadline - LastCheckSeconds);
+        if (missing.Count == 0) return;
+
+        ReturnToScene();
+        var lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
+        UncoverMissing(until: deadline);
+        missing.RemoveAll(item => !IsLost(item, lastPositions[item]));
+        if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
+    }
+
+    // Uncovers one missing object each second, until all are found or the search has lasted for the given number of seconds.
+    void UncoverMissing(float until)
+    {
+        for (; elapsedSeconds < until && missing.Count > 0; elapsedSeconds++)
+        {
+            ReturnToScene();
+            // The search may have found the last object in the meantime.
+            if (missing.Count == 0) return;
+            new CoverRemover(trialRun).Uncover(missing[elapsedSeconds % missing.Count]);
+            trialRun.Simulate(1);
+        }
+    }
+
+    void ReturnToScene()
+    {
+        if (!trialRun.Navigator.IsInScene) trialRun.Navigator.Arrive();
+    }
+
+    bool IsAnyMissingInView() => missing.Exists(static item => Camera.Main!.IsInView(item.Transform.Position));
+
+    // Whether an object cannot be touched. Objects that the camera has left behind, or that now belong to another scene, do not count.
+    bool IsMissing(SceneObject item)
+    {
+        if (item is not { IsAlive: true, IsActiveInHierarchy: true } || !trialRun.Navigator.Owns(item)) return false;
+        if (ItemReach.CanBeTouched(item) || ItemReach.IsHeldWithinReach(item)) return false;
+        return !camera.HasMoved || Vector3.Distance(item.Transform.LocalPosition, initialPositions[item]) > MinMovement;
+    }
+
+    // Whether a missing object will not come back by itself, and was not left behind by the camera.
+    bool IsLost(SceneObject item, Vector3 lastPosition)
+    {
+        if (IsOnItsWay(item, lastPosition)) return false;
+        if (camera.HasMoved && !ItemReach.IsNearScreen(item)) return false;
+        return !camera.HasLeftBehind(item);
+    }
+
+    // Whether an object is moving horizontally. Vertical movement does not count: a cloud returns, but an object that falls or rises
+    // forever does not.
+    static bool IsOnItsWay(SceneObject item, Vector3 lastPosition) =>
+        (item.Transform.Position - lastPosition).With(y: 0).Length() > MinMovement;
+
+    static string Describe(SceneObject item)
+    {
+        string? obstacle = Visibility.FindTouchPoint(item, isStrict: false).Obstacle;
+        return $"\"{item.Name}\" is lost at {item.Transform.Position:F1}: {obstacle}.";
+    }
+}

@@ -1,0 +1,39 @@
+namespace Toybox.Playthroughs;
+
+/// <summary>Counts the voices and spoken hints in a scene that the player does not touch.</summary>
+sealed class VoiceCheck : IDisposable
+{
+    // Maximum number of voices and spoken hints per minute.
+    const int MaxVoices = 6;
+
+    // Time after a touch within which voices count as responses to the touch, in seconds.
+    const float ResponseSeconds = 10;
+
+    readonly TrialRun trialRun;
+    SoundStatistics statistics = new();
+    double listenFrom;
+
+    public VoiceCheck(TrialRun run)
+    {
+        trialRun = run;
+        run.Stepped += CountVoices;
+    }
+
+    public void Dispose() => trialRun.Stepped -= CountVoices;
+
+    /// <summary>Throws an exception if more voices were heard than a minute may contain.</summary>
+    public void ThrowIfTooMany()
+    {
+        if (statistics.Voices <= MaxVoices) return;
+        string voices = string.Join(", ", statistics.Heard.Where(static sound => sound.IsVoice));
+        throw trialRun.Failure($"There are too many voices: {voices} in a minute.");
+    }
+
+    void CountVoices()
+    {
+        // If the test has to return to the scene, a finger is on the screen. Voices then count only after the response time.
+        if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
+        if (Sound.Now < listenFrom) statistics = new();
+        else statistics.Update();
+    }
+}
