@@ -3,12 +3,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a traffic light.</summary>
 static class TrafficLights
 {
+    const float TopLampY = 4.38f;
+    const float LampSpacing = .88f;
+
     // Heights and colours of the lamps, from the top. Each visor is slightly above the middle of its lamp.
     static readonly (float Y, float VisorY, Colour Colour)[] lamps =
     [
-        (4.38f, 4.4f, Palette.Poppy),
-        (3.5f, 3.52f, Palette.Carrot.Mix(Palette.Honey, .4f)),
-        (2.62f, 2.65f, Palette.Lime),
+        (TopLampY, 4.4f, Palette.Poppy),
+        (TopLampY - LampSpacing, 3.52f, Palette.Carrot.Mix(Palette.Honey, .4f)),
+        (TopLampY - 2 * LampSpacing, 2.65f, Palette.Lime),
     ];
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for shops with goods in their windows.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bakery() =>
         GetOrBuild(() =>
@@ -51,6 +51,6 @@ public partial class Toy
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
         GetOrBuild((wood, stripe), () =>
-            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+            CreateStaticToy("Kiosk", new Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream).Draw)
                 .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
 }
