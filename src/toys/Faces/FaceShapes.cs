@@ -28,6 +28,7 @@ static class FaceShapes
 
     public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
 
+    /// <summary>Returns a filled shape.</summary>
     /// <param name="outline">Width of the ink outline. 0 for none.</param>
     public static string FilledPath(string path, string fill, float outline = 0) =>
         FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
