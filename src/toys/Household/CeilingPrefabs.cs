@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Toys.Household;
 
 /// <summary>Extension methods that add lamps and other objects on cords to the ceiling of a room.</summary>

@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Toys.Household;
 
 /// <summary>Disco ball that is lowered from the ceiling for a disco dance. A tap on it ends the dance.</summary>

@@ -1,5 +1,3 @@
-using Toybox.Toys.Scenery;
-
 namespace Toybox.Toys.Household;
 
 static class FlowerModels

@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle;

@@ -1,4 +1,3 @@
-using Mobbi;
 using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Household;

@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Toys.Household;
 
 /// <summary>Prefab of a flower pot with a tall and a short flower, which spin when tapped.</summary>

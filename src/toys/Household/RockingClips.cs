@@ -1,4 +1,3 @@
-using Toybox.Toys.Faces;
 using Toybox.Toys.Motion;
 using static Toybox.AnimatorState;
 using static Toybox.Curves;

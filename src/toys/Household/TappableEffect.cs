@@ -7,9 +7,6 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
-    /// <summary>Time that the drawer takes to open, and again to close, as a fraction of <see cref="restartVFXTime"/>.</summary>
-    const float SlideFraction = .4f;
-
     public List<ParticleSystem> particlesVFX = [];
 
     /// <summary>Duration of the particle effects, in seconds. During this time, a tap does not restart them.</summary>
@@ -34,20 +31,19 @@ public class TappableEffect : AbstractTappable
     /// </summary>
     public bool ignoresTapsWhileOpen;
 
-    // Local z position of the closed drawer, or null before the start.
-    float? closedZ;
-    Coroutine? sliding;
+    // Movement of the drawer, or null without a drawer.
+    DrawerSlide? drawerSlide;
 
     public bool IsParticlePlaying { get; private set; }
 
-    public bool IsAnimating => sliding is { IsRunning: true };
+    public bool IsAnimating => drawerSlide is { IsRunning: true };
 
     /// <summary>Starts the particle effects and opens the drawer. Called when the furniture is tapped.</summary>
     public virtual void RespondToTap()
     {
         if (ignoresTapsWhileOpen && IsAnimating) return;
         if (!IsParticlePlaying) PlayEffect();
-        if (drawer.IsAlive()) Restart(ref sliding, OpenAndClose(drawer));
+        drawerSlide?.Start();
     }
 
     protected override void HandleTap() => RespondToTap();
@@ -55,14 +51,14 @@ public class TappableEffect : AbstractTappable
     protected override void OnStarted()
     {
         foreach (var system in particlesVFX) system.Stop(clear: true);
-        closedZ = drawer?.LocalPosition.Z;
+        if (drawer.IsAlive()) drawerSlide = new(this, drawer);
     }
 
-    /// <summary>Resets the particle effects and closes the drawer, because the coroutines have stopped.</summary>
+    /// <summary>Resets the particle effects and closes the drawer, because their coroutines stop.</summary>
     protected override void OnDisabled()
     {
         IsParticlePlaying = false;
-        if (drawer.IsAlive() && closedZ is { } z) SetZ(drawer, z);
+        drawerSlide?.Reset();
     }
 
     /// <summary>Plays <see cref="tapSound"/>. Override this method to choose the sound by the state of the furniture.</summary>
@@ -85,21 +81,4 @@ public class TappableEffect : AbstractTappable
         IsParticlePlaying = false;
         foreach (var system in particlesVFX) system.Stop();
     }
-
-    IEnumerator<Wait> OpenAndClose(Transform drawer)
-    {
-        Sound.Play(openSound, Transform);
-        yield return Slide(drawer, maxOpenZ);
-        yield return Wait.Seconds(waitOpenTime);
-        Sound.Play(closeSound, Transform);
-        yield return Slide(drawer, closedZ ?? 0);
-    }
-
-    Wait Slide(Transform drawer, float end)
-    {
-        float start = drawer.LocalPosition.Z;
-        return Over(SlideFraction * restartVFXTime, progress => SetZ(drawer, Blend.Lerp(start, end, Easing.Quadratic.Out(progress))));
-    }
-
-    static void SetZ(Transform drawer, float z) => drawer.LocalPosition = drawer.LocalPosition with { Z = z };
 }

@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Toys.Mazes;
 
 /// <summary>

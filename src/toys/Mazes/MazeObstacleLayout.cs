@@ -1,4 +1,3 @@
-using Mobbi;
 using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;

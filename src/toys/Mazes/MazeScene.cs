@@ -1,6 +1,4 @@
 using Mobbi;
-using Mobbi.Mazes;
-using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Mazes;
 
@@ -19,7 +17,6 @@ public abstract class MazeScene : SubScene
     /// <summary>Distance between the camera and the canvas, until the board adapts it to the size of the window.</summary>
     const float CanvasDistance = 17.44f;
 
-    const float ParticleZ = -15;
 
     /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
@@ -39,7 +36,7 @@ public abstract class MazeScene : SubScene
         game.pointer = builder.AddPointer(game.board.mazeParent);
         game.buttonPanel = MazeArrowButtons.Add<TGame, TPanel>(container, game, style.ButtonColour);
         game.rewardStar = AddRewardStar(container);
-        game.smokeParticles = AddSmoke();
+        game.smokeParticles = MazeEffects.AddSmoke(this);
         game.selectionScreenContainer = MazeChoiceBuilder.Build<TScreen>(canvas.Rect, style);
         HideUntilPlayed(game);
         return game;
@@ -51,13 +48,6 @@ public abstract class MazeScene : SubScene
         game.selectionScreenContainer.Object.IsActive = false;
         game.mazeContainer.IsActive = false;
         game.rewardStar.IsActive = false;
-    }
-
-    ParticleSystem AddSmoke()
-    {
-        var smoke = Add(ParticleEffect.Sparkles, new(0, 0, ParticleZ), scale: 2.5f).Require<ParticleSystem>();
-        smoke.PlaysOnStart = false;
-        return smoke;
     }
 
     /// <summary>Lets the camera look straight at the maze. The view does not change when the player tilts the device.</summary>
@@ -108,36 +98,10 @@ public abstract class MazeScene : SubScene
     }
 
     /// <summary>Adds two confetti cannons below the view, in front of the maze.</summary>
-    protected ParticleSystem[] AddConfetti() =>
-        [AddConfettiCannon(-3.5f), AddConfettiCannon(3.5f)];
-
-    ParticleSystem AddConfettiCannon(float x) =>
-        Add(ParticleEffect.Confetti, new(x, -4.5f, ParticleZ), scale: .8f).Require<ParticleSystem>();
+    protected ParticleSystem[] AddConfetti() => MazeEffects.AddConfetti(this);
 
     /// <summary>Adds the celebration effects of the maze game: bubbles, stars, fireworks and confetti.</summary>
-    protected MazeCelebrations AddCelebrations()
-    {
-        var celebrations = Add<MazeCelebrations>();
-        celebrations.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles);
-        celebrations.uiBubbleBurstEmitterSingleStreams =
-        [
-            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles),
-            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles),
-        ];
-        celebrations.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars);
-        celebrations.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, emissionDelay: .1f);
-        celebrations.confettiParticles = AddConfetti();
-        return celebrations;
-    }
-
-    CelebrationEffect AddCelebrationEffect(CelebrationEffect.Kind kind, float emissionDelay = .2f)
-    {
-        var effect = Add<CelebrationEffect>();
-        effect.kind = kind;
-        effect.emissionDelay = emissionDelay;
-        effect.transitionData = ViewSettings;
-        return effect;
-    }
+    protected MazeCelebrations AddCelebrations() => MazeEffects.AddCelebrations(this);
 
     static SceneObject AddRewardStar(UiRect container)
     {

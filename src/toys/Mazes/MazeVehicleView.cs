@@ -1,5 +1,3 @@
-using Mobbi;
-
 namespace Toybox.Toys.Mazes;
 
 /// <summary>Shows the images of the player's vehicle, and of its shadow or lights, that match the direction of travel.</summary>

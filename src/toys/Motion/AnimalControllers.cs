@@ -23,41 +23,57 @@ public static class AnimalControllers
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", From: null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
-        WhenTriggered("EarFlick", EarFlick), WhenTriggered("EarFlickRight", EarFlick),
-        WhenTriggered("EarFlickLeft", EarFlickLeft)) { IsAdditive = true };
+        WhenTriggered("EarFlick", EarFlick),
+        WhenTriggered("EarFlickRight", EarFlick),
+        WhenTriggered("EarFlickLeft", EarFlickLeft))
+    {
+        IsAdditive = true,
+    };
 
-    static readonly AnimatorLayer mouth =
-        new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 };
+    static readonly AnimatorLayer mouth = new("Mouth",
+        Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" })
+    {
+        Joints = [Joint.Jaw],
+        Weight = 0,
+    };
 
-    static readonly AnimatorLayer mood =
-        new("Mood", While("isSleepy, !isSleeping", AnimalMoodClips.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true };
+    static readonly AnimatorLayer mood = new("Mood",
+        While("isSleepy, !isSleeping", AnimalMoodClips.Drowsy) with { BlendSeconds = .4f })
+    {
+        IsAdditive = true,
+    };
 
-    static readonly AnimatorLayer bothArms =
-        new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 };
+    static readonly AnimatorLayer bothArms = new("Both arms",
+        While("Holding", FigureClips.Holding))
+    {
+        Joints = [.. ArmClips.Right, .. ArmClips.Left],
+        Weight = 0,
+    };
 
-    static readonly AnimatorLayer wavingArm =
-        new("Waving arm", WhenTriggered("Wave", WavingClips.Waving, condition: "walkSpeed > .29", name: "Wave"))
-        {
-            Joints = ArmClips.Right,
-        };
+    static readonly AnimatorLayer wavingArm = new("Waving arm",
+        WhenTriggered("Wave", WavingClips.Waving, condition: "walkSpeed > .29", name: "Wave"))
+    {
+        Joints = ArmClips.Right,
+    };
+
+    static readonly IReadOnlyList<Clip> animalClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking];
+
+    static readonly IReadOnlyList<Clip> personClips =
+    [
+        .. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All, .. PlaygroundClips.All,
+    ];
 
     /// <summary>
     /// Animator controller of animals. Each trigger plays the state of the same name. Layer 1, if it has any weight, opens the mouth
     /// according to the parameter "openMouth".
     /// </summary>
-    public static readonly AnimatorController Animal = CreateController("Animal", AnimalStates.All, mouth, mood)
-        .WithAliases("Hop = Jump") with { FallbackClips = [.. All, .. AnimalTricks.All, OutingClips.Shaking] };
+    public static readonly AnimatorController Animal = CreateController("Animal", AnimalStates.All, animalClips, mouth, mood);
 
     /// <summary>
     /// Animator controller of round people. Each trigger plays the state of the same name, standing or seated. If layer 1 has a weight, it
     /// keeps the arms around an object while "Holding" is true. Layer 2 waves with an arm while the person walks.
     /// </summary>
-    public static readonly AnimatorController Person = CreateController("Person", PersonStates.All, bothArms, wavingArm)
-        .WithAliases("Hop = Jump") with
-    {
-        FallbackClips = [.. FigureClips.All, .. BedtimeClips.All, .. OutingClips.All, .. FeelingClips.All, .. HandClips.All,
-            .. PlaygroundClips.All],
-    };
+    public static readonly AnimatorController Person = CreateController("Person", PersonStates.All, personClips, bothArms, wavingArm);
 
     /// <summary>Animator controller of a rabbit that hides from the player. It hops and eats when triggered, and otherwise waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
@@ -69,13 +85,17 @@ public static class AnimalControllers
         FallbackClips = All,
     };
 
-    // Creates the animator controller of a round character: whole-body states, two layers for single parts of the body, eyelids and ears.
-    static AnimatorController CreateController(string name, AnimatorState[] states, AnimatorLayer layer1, AnimatorLayer layer2)
+    /// <summary>Creates the animator controller of a round character.</summary>
+    /// <param name="states">Whole-body states.</param>
+    /// <param name="ownLayers">Layers between the whole body, and the eyelids and ears. Gameplay code refers to them by index.</param>
+    static AnimatorController CreateController(string name, AnimatorState[] states, IReadOnlyList<Clip> fallbackClips,
+        params AnimatorLayer[] ownLayers)
     {
+        var wholeBody = new AnimatorLayer("Whole body", states) { DefaultExitCondition = CarriedCondition, Transitions = transitions };
         // The trigger "Sit" has no effect and exists for code that sets it, since the parameter "isSitting" starts the animation. "Unused"
         // stands for parameters that need no animation.
-        var empty = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
-        return empty.With(new AnimatorLayer("Whole body", states) { DefaultExitCondition = CarriedCondition, Transitions = transitions })
-            .With(layer1).With(layer2).With(Eyelids).With(ears);
+        var controller = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
+        foreach (var layer in (AnimatorLayer[])[wholeBody, .. ownLayers, Eyelids, ears]) controller = controller.With(layer);
+        return controller.WithAliases("Hop = Jump") with { FallbackClips = fallbackClips };
     }
 }

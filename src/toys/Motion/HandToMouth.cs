@@ -1,5 +1,4 @@
 using Mobbi.Props;
-using Toybox.Toys.Faces;
 
 namespace Toybox.Toys.Motion;
 

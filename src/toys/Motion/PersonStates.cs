@@ -1,5 +1,4 @@
 using static Toybox.AnimatorState;
-using static Toybox.Toys.Motion.AnimalClips;
 using static Toybox.Toys.Motion.CharacterStates;
 
 namespace Toybox.Toys.Motion;

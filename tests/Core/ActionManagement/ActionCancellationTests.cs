@@ -4,52 +4,84 @@ namespace Toybox.Core.Tests;
 
 public sealed class ActionCancellationTests
 {
+    // Number of updates after which an action ends. No test runs for so long.
+    const int Endless = 9;
+
     readonly ActionLog log = new();
     readonly ActionManagementService service = new();
     readonly Agent agent = new();
 
     [Fact]
-    public void SetAction_replaces_all_actions_that_can_be_cancelled()
+    public void New_action_replaces_all_that_can_be_cancelled()
     {
-        service.Enqueue(agent, log.Record(log.Create("a", updates: 9)));
-        service.Enqueue(agent, log.Create("b", updates: 9));
+        service.Enqueue(agent, log.Record(log.Create("current", Endless)));
+        service.Enqueue(agent, log.Create("waiting", Endless));
         service.Update();
-        service.SetAction(agent, log.Create("c", updates: 2, canCancel: false));
+
+        service.SetAction(agent, log.Create("new", Endless));
         Assert.Equal(1, service.Count(agent));
-        Assert.Equal("cancelled", log.events[^1]);
+        Assert.Equal(["current starts", "cancelled"], log.events);
 
         service.Update();
-        service.Enqueue(agent, log.Create("d", updates: 9));
-        service.SetAction(agent, log.Create("e", updates: 9));
+        Assert.Equal("new starts", log.events[^1]);
+    }
+
+    [Fact]
+    public void New_action_waits_for_one_that_cannot_be_cancelled()
+    {
+        service.Enqueue(agent, log.Create("current", updates: 2, canCancel: false));
+        service.Update();
+        service.Enqueue(agent, log.Create("waiting", Endless));
+
+        service.SetAction(agent, log.Create("new", Endless));
         Assert.Equal(2, service.Count(agent));
+        Assert.Equal(["current starts"], log.events);
 
         for (int i = 0; i < 3; i++) service.Update();
-        Assert.Equal(["a starts", "cancelled", "c starts", "e starts"], log.events);
+        Assert.Equal(["current starts", "new starts"], log.events);
     }
 
     [Fact]
     public void Invalid_agent_loses_all_its_actions()
     {
-        service.Enqueue(agent, log.Record(log.Create("a", updates: 9, canCancel: false)));
-        service.Enqueue(agent, log.Create("b", updates: 9));
+        service.Enqueue(agent, log.Record(log.Create("current", Endless, canCancel: false)));
+        service.Enqueue(agent, log.Create("waiting", Endless));
         service.Update();
+
         agent.IsValid = false;
         service.Update();
 
         Assert.Equal(0, service.Count(agent));
-        Assert.Equal(["a starts", "cancelled"], log.events);
+        Assert.Equal(["current starts", "cancelled"], log.events);
     }
 
     [Fact]
-    public void Action_that_cannot_be_cancelled_can_be_forced_to_end()
+    public void Group_that_cannot_be_cancelled_continues()
     {
-        var group = log.Record(new ActionGroup(canCancel: false, log.Record(log.Create("a", updates: 9, canCancel: false))));
-        group.Start();
+        var group = StartGroupThatCannotBeCancelled();
+
         group.Cancel(false);
+
         Assert.Equal(ActionState.InProgress, group.State);
+        Assert.DoesNotContain("cancelled", log.events);
+    }
+
+    [Fact]
+    public void Forced_cancellation_ends_a_group_and_its_action()
+    {
+        var group = StartGroupThatCannotBeCancelled();
 
         group.Cancel(true);
+
         Assert.Equal(ActionState.Cancelled, group.State);
-        Assert.Equal(["cancelled", "cancelled"], log.events[1..]);
+        Assert.Equal(["member starts", "cancelled", "cancelled"], log.events);
+    }
+
+    ActionGroup StartGroupThatCannotBeCancelled()
+    {
+        var member = log.Record(log.Create("member", Endless, canCancel: false));
+        var group = log.Record(new ActionGroup(canCancel: false, member));
+        group.Start();
+        return group;
     }
 }

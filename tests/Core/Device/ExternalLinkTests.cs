@@ -4,34 +4,27 @@ namespace Toybox.Core.Tests;
 
 public sealed class ExternalLinkTests
 {
-    [Theory]
-    [InlineData("no-such-browser")]
-    [InlineData("dotnet")]
-    public void Browser_that_cannot_be_started_is_reported(string program)
+    const string Page = "https://example.org/";
+
+    readonly List<string> openedUrls = [];
+
+    public ExternalLinkTests()
     {
         World.Start();
-        string? failedUrl = null;
-        ExternalLinks.Failed += url => failedUrl = url;
-        ExternalLinks.StartProgram("https://example.org/",
-            new(program, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
-        // The program fails in real time.
-        var deadline = DateTime.UtcNow.AddSeconds(14);
-        while (failedUrl is null && DateTime.UtcNow < deadline)
-        {
-            Thread.Sleep(50);
-            World.Step();
-        }
-
-        Assert.Equal("https://example.org/", failedUrl);
+        ExternalLinks.Opening += openedUrls.Add;
     }
+
+    [Fact]
+    public void Missing_browser_is_reported() => Assert.Equal(Page, OpenAndGetFailedUrl("no-such-browser"));
+
+    [Fact]
+    public void Browser_that_exits_with_an_error_is_reported() => Assert.Equal(Page, OpenAndGetFailedUrl("dotnet", arguments: "exec"));
 
     [Theory]
     [InlineData("https://example.org/a?b=c")]
     [InlineData("HTTP://example.org")]
     public void Web_page_can_be_opened(string url)
     {
-        List<string> openedUrls = RecordOpenedUrls();
-
         Assert.True(ExternalLinks.OpenPage(url));
 
         Assert.Single(openedUrls);
@@ -45,8 +38,6 @@ public sealed class ExternalLinkTests
     [InlineData("")]
     public void Other_addresses_are_not_opened(string url)
     {
-        List<string> openedUrls = RecordOpenedUrls();
-
         Assert.False(ExternalLinks.OpenPage(url));
 
         Assert.Empty(openedUrls);
@@ -58,11 +49,13 @@ public sealed class ExternalLinkTests
     public void Address_for_another_device_is_complete(string url, string expected) =>
         Assert.Equal(expected, ExternalLinks.GetReadableAddress(url));
 
-    static List<string> RecordOpenedUrls()
+    /// <summary>Opens a web page with a program that fails, and returns the address that is reported.</summary>
+    static string? OpenAndGetFailedUrl(string program, string arguments = "")
     {
-        World.Start();
-        List<string> urls = [];
-        ExternalLinks.Opening += urls.Add;
-        return urls;
+        string? failedUrl = null;
+        ExternalLinks.Failed += url => failedUrl = url;
+        ExternalLinks.StartProgram(Page, new(program, arguments) { RedirectStandardError = true, RedirectStandardOutput = true });
+        RealTime.WaitUntil(() => failedUrl is not null);
+        return failedUrl;
     }
 }

@@ -1,52 +1,80 @@
+using Quillmark.Localisation.Services;
 using Quillmark.UI;
 
 namespace Toybox.Core.Tests;
 
 public sealed class LocalisationTests
 {
+    readonly LocalisationService service = TestLanguages.CreateService();
+    readonly LogRecorder log = new();
+
     [Fact]
-    public void Missing_text_is_taken_from_the_first_language_or_replaced_by_its_key()
+    public void Text_is_returned_in_the_current_language()
     {
-        var service = TestLanguages.CreateService();
         Assert.Equal("Hello", service.GetText("hello"));
-        Assert.Equal("empty", service.GetText("empty"));
 
-        service.CurrentLocale = service.SupportedLocales.Last();
-        var log = new LogRecorder();
+        SwitchToFrench();
         Assert.Equal("Salut", service.GetText("hello"));
-        Assert.Equal("Dog", service.GetText("dog"));
-        Assert.Equal("cat", service.GetText("cat"));
-
-        Log.Line[] expectedEntries =
-        [
-            new(Log.Level.Warning,
-                "[Localisation] LocalisationService::GetValueFrom - Cannot find StringItem value for 'dog' in locale 'French'"),
-            new(Log.Level.Warning,
-                "[Localisation] LocalisationService::GetValueFrom - The key 'cat' does not exist in the localisation data set."),
-        ];
-        Assert.Equal(expectedEntries, log.Entries);
     }
+
+    [Fact]
+    public void Missing_translation_is_replaced_by_the_text_in_the_first_language()
+    {
+        SwitchToFrench();
+
+        Assert.Equal("Dog", service.GetText("dog"));
+        AssertLogged(Log.Level.Warning,
+            "[Localisation] LocalisationService::GetValueFrom - Cannot find StringItem value for 'dog' in locale 'French'");
+    }
+
+    [Fact]
+    public void Missing_text_is_replaced_by_its_key()
+    {
+        SwitchToFrench();
+
+        Assert.Equal("cat", service.GetText("cat"));
+        AssertLogged(Log.Level.Warning,
+            "[Localisation] LocalisationService::GetValueFrom - The key 'cat' does not exist in the localisation data set.");
+    }
+
+    [Fact]
+    public void Empty_text_is_replaced_by_its_key() => Assert.Equal("empty", service.GetText("empty"));
 
     [Fact]
     public void Console_command_changes_the_language()
     {
-        var service = TestLanguages.CreateService();
+        ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+
+        Assert.Equal("French", service.CurrentLocale.LanguageString);
+        AssertLogged(Log.Level.Info, "[Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'.");
+    }
+
+    [Fact]
+    public void Event_is_raised_only_if_the_language_changes()
+    {
         int changes = 0;
         service.LocaleChanged += _ => changes++;
-        var log = new LogRecorder();
 
         ConsoleView.ExecuteCommand("set_lang", ["FR"]);
         ConsoleView.ExecuteCommand("set_lang", ["FR"]);
+
+        Assert.Equal(1, changes);
+        Assert.Single(log.Entries);
+    }
+
+    [Fact]
+    public void Unknown_language_is_rejected()
+    {
+        SwitchToFrench();
+
         ConsoleView.ExecuteCommand("set_lang", ["en"]);
 
         Assert.Equal("French", service.CurrentLocale.LanguageString);
-        Assert.Equal(1, changes);
-
-        Log.Line[] expectedEntries =
-        [
-            new(Log.Level.Info, "[Localisation] LocalisationService::SetCurrentLocale - Setting Locale to 'French'."),
-            new(Log.Level.Error, "[Localisation] 'en' is not a recognised locale."),
-        ];
-        Assert.Equal(expectedEntries, log.Entries);
+        AssertLogged(Log.Level.Error, "[Localisation] 'en' is not a recognised locale.");
     }
+
+    void SwitchToFrench() => service.CurrentLocale = service.SupportedLocales.Last();
+
+    /// <summary>Asserts that the given entry is the last in the log.</summary>
+    void AssertLogged(Log.Level level, string text) => Assert.Equal(new Log.Line(level, text), log.Entries[^1]);
 }

@@ -40,11 +40,7 @@ sealed class BugReports
         Service.UploadBugReport().Subscribe(
             isSent => results.Add($"{isSent}"),
             end => results.Add(end.IsSuccess ? "done" : end.Exception.Message));
-        for (int i = 0; i < 5000 && results.Count == 0; i++)
-        {
-            World.Step();
-            Thread.Sleep(1);
-        }
+        RealTime.WaitUntil(() => results.Count > 0);
         return string.Join(", ", results);
     }
 }

@@ -4,65 +4,78 @@ using Quillmark.Logs;
 
 namespace Toybox.Core.Tests;
 
+/// <summary>Tests of bug reports that cannot be uploaded. Only the server is unreachable, unless a test removes something else.</summary>
 public sealed class FailedUploadTests
 {
-    const string UnreachableServer = "127.0.0.1:1";
-
     readonly BugReports reports = new();
 
-    [Fact]
-    public void Upload_requires_a_connection_an_address_an_identifier_and_a_server()
+    public FailedUploadTests()
     {
         BugReports.SetRemoteConfig();
+        SetAddressAndIdentifier(reports);
+    }
+
+    [Fact]
+    public void Upload_requires_a_reachable_server() => Assert.Equal("Internet Error", reports.Upload());
+
+    [Fact]
+    public void Upload_requires_a_connection()
+    {
         Connectivity.SimulatedConnection = ConnectionType.None;
-        Assert.Equal("Internet Error", reports.Upload());
+        // Without a connection, the missing address is not noticed.
+        reports.Service.baseUri = "";
 
-        Connectivity.SimulatedConnection = ConnectionType.Mobile;
-        Assert.Equal("Invalid URL", reports.Upload());
-
-        reports.Service.baseUri = UnreachableServer;
-        Assert.Equal("Invalid UUID", reports.Upload());
-
-        SupportIdentifierService.SetUUID("me");
         Assert.Equal("Internet Error", reports.Upload());
     }
 
     [Fact]
-    public void Upload_fails_without_a_remote_configuration()
+    public void Upload_requires_an_address()
     {
-        SetAddressAndIdentifier();
+        reports.Service.baseUri = "";
 
-        Assert.Equal("Internet Error", reports.Upload());
+        Assert.Equal("Invalid URL", reports.Upload());
+    }
+
+    [Fact]
+    public void Upload_requires_an_identifier()
+    {
+        SupportIdentifierService.SetUUID("");
+
+        Assert.Equal("Invalid UUID", reports.Upload());
+    }
+
+    [Fact]
+    public void Upload_requires_a_remote_configuration()
+    {
+        // Starts a new world, in which no remote configuration has arrived yet.
+        var newReports = new BugReports();
+        SetAddressAndIdentifier(newReports);
+
+        Assert.Equal("Internet Error", newReports.Upload());
     }
 
     [Fact]
     public void Upload_fails_if_the_archive_cannot_be_written()
     {
-        BugReports.SetRemoteConfig();
-        SetAddressAndIdentifier();
         // A folder with the name of the archive prevents that the archive is written.
-        var folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
-
-        Assert.Equal("File Error", reports.Upload());
-
-        folder.Delete();
+        var obstacle = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
+        try { Assert.Equal("File Error", reports.Upload()); }
+        finally { obstacle.Delete(); }
     }
 
     [Fact]
     public void Upload_fails_if_the_log_is_too_large()
     {
         const int MaxLogBytes = 2 << 20;
-        BugReports.SetRemoteConfig();
-        SetAddressAndIdentifier();
         FileSystemLog.Instance.DisposeFileStream();
         File.WriteAllBytes(FileSystemLog.Path, new byte[MaxLogBytes + 1]);
 
         Assert.Equal("File Size too big", reports.Upload());
     }
 
-    void SetAddressAndIdentifier()
+    static void SetAddressAndIdentifier(BugReports reports)
     {
-        reports.Service.baseUri = UnreachableServer;
+        reports.Service.baseUri = "127.0.0.1:1";
         SupportIdentifierService.SetUUID("me");
     }
 }

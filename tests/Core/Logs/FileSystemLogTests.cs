@@ -2,11 +2,14 @@ using Quillmark.Logs;
 
 namespace Toybox.Core.Tests;
 
-public sealed class FileSystemLogTests
+public sealed class FileSystemLogTests : IDisposable
 {
     public FileSystemLogTests() => World.Start();
 
     static string[] LoggedLines => File.ReadAllLines(FileSystemLog.Path);
+
+    /// <summary>Closes and deletes the log file.</summary>
+    public void Dispose() => World.End();
 
     [Fact]
     public void Lines_are_written_immediately()
@@ -15,13 +18,23 @@ public sealed class FileSystemLogTests
 
         Log.Warning("Careful");
 
-        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", LoggedLines.Single());
-
-        World.End();
+        Assert.Matches(@"^\S+ \[WARNING\] - Careful$", Assert.Single(LoggedLines));
     }
 
     [Fact]
-    public void Stack_trace_is_written_after_its_exception_even_if_the_file_was_closed()
+    public void Stack_trace_is_written_after_its_exception()
+    {
+        FileSystemLog.Instance.Initialize();
+
+        Log.Write(new(Log.Level.Exception, "Oh", Trace: "here"));
+
+        Assert.Equal(2, LoggedLines.Length);
+        Assert.EndsWith("[EXCEPTION] - Oh", LoggedLines[0]);
+        Assert.Equal("here", LoggedLines[1]);
+    }
+
+    [Fact]
+    public void Closed_file_is_continued()
     {
         FileSystemLog.Instance.Initialize();
         Log.Warning("Careful");
@@ -30,10 +43,9 @@ public sealed class FileSystemLogTests
         Log.Write(new(Log.Level.Exception, "Oh", Trace: "here"));
 
         Assert.Equal(3, LoggedLines.Length);
+        Assert.EndsWith("[WARNING] - Careful", LoggedLines[0]);
         Assert.EndsWith("[EXCEPTION] - Oh", LoggedLines[1]);
         Assert.Equal("here", LoggedLines[2]);
-
-        World.End();
     }
 
     [Fact]
@@ -41,6 +53,7 @@ public sealed class FileSystemLogTests
     {
         FileSystemLog.Instance.Initialize();
         Log.Info("Hello");
+        Assert.True(File.Exists(FileSystemLog.Path));
 
         World.End();
         Log.Info("Too late");
@@ -51,9 +64,12 @@ public sealed class FileSystemLogTests
     [Fact]
     public void Line_that_is_being_logged_during_the_exit_does_not_create_the_file_again()
     {
+        // This listener comes before that of the log file.
         Log.LineWritten += EndWorld;
         FileSystemLog.Instance.Initialize();
+
         Log.Info("Last words");
+
         Assert.False(File.Exists(FileSystemLog.Path));
 
         static void EndWorld(Log.Line line)
@@ -66,17 +82,17 @@ public sealed class FileSystemLogTests
     [Fact]
     public void Log_that_cannot_be_written_does_not_affect_the_app()
     {
-        Directory.CreateDirectory(FileSystemLog.Path);
+        // A folder with the name of the file prevents that the file is written.
+        var obstacle = Directory.CreateDirectory(FileSystemLog.Path);
         try
         {
             FileSystemLog.Instance.Initialize();
             Log.Info("Nobody keeps this");
         }
-        finally { Directory.Delete(FileSystemLog.Path); }
+        finally { obstacle.Delete(); }
+
         Log.Info("But this");
 
-        Assert.EndsWith("But this", LoggedLines.Single());
-
-        World.End();
+        Assert.EndsWith("But this", Assert.Single(LoggedLines));
     }
 }

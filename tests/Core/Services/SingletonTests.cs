@@ -4,30 +4,62 @@ namespace Toybox.Core.Tests;
 
 public sealed class SingletonTests
 {
-    sealed class TestSingleton : Singleton<TestSingleton>
-    {
-        public static int createdCount;
+    readonly TestSingleton singleton;
 
-        protected override void OnInitialize() => createdCount++;
+    public SingletonTests()
+    {
+        World.Start();
+        Scenes.Open(new EmptyScene());
+        singleton = TestSingleton.Instance;
     }
 
-    public SingletonTests() => World.Start();
+    [Fact]
+    public void Object_is_named_after_its_singleton() => Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
 
     [Fact]
-    public void Singleton_survives_scene_changes_and_a_second_instance_does_not()
+    public void Singleton_is_initialised_only_once()
     {
-        TestSingleton.createdCount = 0;
-        Scenes.Open(new EmptyScene());
-        var singleton = TestSingleton.Instance;
-        Assert.Equal("(Singleton) TestSingleton", singleton.Object.Name);
+        Assert.Same(singleton, TestSingleton.Instance);
+        singleton.Initialize();
 
-        var duplicate = new SceneObject(name: "Duplicate").Add<TestSingleton>();
+        Assert.Equal(1, singleton.initialisations);
+    }
+
+    [Fact]
+    public void Singleton_survives_a_scene_change()
+    {
         Scenes.Open(new EmptyScene());
+
+        Assert.True(singleton.IsAlive());
+        Assert.Same(singleton, TestSingleton.Instance);
+    }
+
+    [Fact]
+    public void Duplicate_is_initialised_but_does_not_survive_a_scene_change()
+    {
+        var duplicate = new SceneObject(name: "Duplicate").Add<TestSingleton>();
+        Assert.Equal(1, duplicate.initialisations);
+        Assert.Same(singleton, TestSingleton.Instance);
+
+        Scenes.Open(new EmptyScene());
+
         Assert.False(duplicate.IsAlive());
         Assert.Same(singleton, TestSingleton.Instance);
-        Assert.Equal(2, TestSingleton.createdCount);
+    }
 
+    [Fact]
+    public void Destroyed_singleton_is_created_again()
+    {
         singleton.Object.DestroyNow();
+
         Assert.NotSame(singleton, TestSingleton.Instance);
+        Assert.True(TestSingleton.Instance.IsAlive());
+    }
+
+    sealed class TestSingleton : Singleton<TestSingleton>
+    {
+        public int initialisations;
+
+        protected override void OnInitialize() => initialisations++;
     }
 }

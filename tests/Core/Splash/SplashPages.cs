@@ -8,11 +8,16 @@ namespace Toybox.Core.Tests;
 /// <summary>Splash screen with three pages, for tests.</summary>
 sealed class SplashPages
 {
+    const int PageCount = 3;
+
     /// <summary>How long each page is shown, in seconds.</summary>
     public const float PageSeconds = 4;
 
     /// <summary>Duration of a page's fade-out, in seconds.</summary>
     public const float FadeSeconds = 1.5f;
+
+    /// <summary>Duration of all pages with their fade-outs, in seconds.</summary>
+    public const float TotalSeconds = PageCount * (PageSeconds + FadeSeconds);
 
     /// <summary>Time after which a skipped page has certainly faded out, in seconds.</summary>
     public const float SkipSeconds = FadeSeconds + .1f;
@@ -22,7 +27,7 @@ sealed class SplashPages
         World.Start();
         ServiceContainer.AddService<IHardwareButtonService>(HardwareButtonService.Instance);
         Splash = new SceneObject(name: "Splash").Add<SplashScreen>(splash =>
-            splash.splashGroups = [.. Enumerable.Range(1, 3).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
+            splash.splashGroups = [.. Enumerable.Range(1, PageCount).Select(page => new SceneObject($"Page {page}").Add<UiGroup>())]);
         Splash.Complete += () => CompletionTime = Time.Now;
     }
 

@@ -4,28 +4,50 @@ namespace Toybox.Core.Tests;
 
 public sealed class SplashScreenTests
 {
+    // Time after which all pages have certainly ended, in seconds.
+    const float AllPagesSeconds = SplashPages.TotalSeconds + 1;
+
     readonly SplashPages pages = new();
 
     [Fact]
-    public void Pages_are_shown_and_faded_out_one_after_the_other()
+    public void Page_fades_out_after_its_time()
     {
         World.Simulate(SplashPages.PageSeconds - .1f);
         Assert.Equal("Page 1 1.0", pages.Visible);
 
         World.Simulate(.1f + SplashPages.FadeSeconds / 2);
         Assert.Equal("Page 1 0.4", pages.Visible);
+    }
 
-        World.Simulate(13);
+    [Fact]
+    public void Splash_screen_completes_when_its_last_page_has_faded_out()
+    {
+        World.Simulate(AllPagesSeconds);
+
         Assert.Equal("", pages.Visible);
-        Assert.Equal(3 * (SplashPages.PageSeconds + SplashPages.FadeSeconds), pages.CompletionTime, .12);
-        Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(pages.Splash));
+        Assert.Equal(SplashPages.TotalSeconds, pages.CompletionTime, .12);
+    }
+
+    [Fact]
+    public void Completed_splash_screen_ignores_touches()
+    {
+        World.Simulate(AllPagesSeconds);
 
         SplashPages.Touch();
+
         Assert.Equal("", pages.Visible);
     }
 
     [Fact]
-    public void Skipping_the_last_page_completes_the_splash_screen()
+    public void Completed_splash_screen_no_longer_listens_for_the_back_key()
+    {
+        World.Simulate(AllPagesSeconds);
+
+        Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(pages.Splash));
+    }
+
+    [Fact]
+    public void Touch_during_the_last_fade_completes_the_splash_screen()
     {
         SplashPages.Skip(2);
         SplashPages.Touch();

@@ -5,23 +5,6 @@ namespace Toybox.Core.Tests;
 
 public sealed class SceneValidatorTests : IDisposable
 {
-    sealed class ValidatableComponent : Component, IValidatable
-    {
-        public string[] errors = [];
-        public bool isValid;
-
-        public bool IsValid(out string[] errorMessages)
-        {
-            errorMessages = errors;
-            return isValid;
-        }
-    }
-
-    sealed class TestScene(Action<TestScene> build) : Scene
-    {
-        protected override void Build() => build(this);
-    }
-
     readonly LogRecorder log = new();
 
     public SceneValidatorTests()
@@ -33,22 +16,33 @@ public sealed class SceneValidatorTests : IDisposable
     public void Dispose() => AppInfo.IsDevelopment = false;
 
     [Fact]
-    public void All_scenes_are_validated_including_inactive_objects()
+    public void Valid_scene_logs_nothing()
     {
-        Scenes.Open(new TestScene(static scene =>
-        {
-            scene.Add<ValidatableComponent>(name: "Fine").isValid = true;
-            scene.Add<RuntimeSceneValidator>();
-        }));
+        AddValidator("Validator");
+        Scenes.Open(new DuckScene(isActive: true));
         World.Step();
-        Assert.Empty(log.Lines);
 
-        Scenes.Open(new TestScene(static scene =>
-        {
-            var invalid = scene.Add<ValidatableComponent>(name: "Duck");
-            invalid.errors = ["No beak", "No feet"];
-            invalid.Object.IsActive = false;
-        }));
+        Assert.Empty(log.Lines);
+    }
+
+    [Fact]
+    public void First_scene_is_validated_when_the_validator_starts()
+    {
+        Scenes.Open(new DuckScene(isActive: true, "No beak"));
+        AddValidator("Validator");
+        World.Step();
+
+        Assert.Equal("<b>Duck:ValidatableComponent</b> has 1 error(s):\nNo beak\n", log.Lines[0]);
+    }
+
+    [Fact]
+    public void Errors_of_inactive_objects_in_a_later_scene_are_logged()
+    {
+        AddValidator("Validator");
+        World.Step();
+
+        Scenes.Open(new DuckScene(isActive: false, "No beak", "No feet"));
+
         string[] expectedLines =
         [
             "<b>Duck:ValidatableComponent</b> has 2 error(s):\nNo beak\nNo feet\n",
@@ -58,19 +52,48 @@ public sealed class SceneValidatorTests : IDisposable
     }
 
     [Fact]
-    public void Validator_exists_only_once_and_only_in_development()
+    public void Second_validator_is_removed()
     {
-        var first = new SceneObject(name: "First").Add<RuntimeSceneValidator>();
-        var second = new SceneObject(name: "Second").Add<RuntimeSceneValidator>();
+        var first = AddValidator("First");
+        var second = AddValidator("Second");
         World.Step();
+
         Assert.True(first.IsAlive);
         Assert.False(second.IsAlive);
+    }
 
+    [Fact]
+    public void Validator_is_removed_outside_of_development()
+    {
         AppInfo.IsDevelopment = false;
-        World.Start();
-        first = new SceneObject(name: "First").Add<RuntimeSceneValidator>();
+        var validator = AddValidator("Validator");
         World.Step();
-        Assert.False(first.IsAlive);
+
+        Assert.False(validator.IsAlive);
         Assert.Equal("RuntimeSceneValidator should not be used outside of the editor", Assert.Single(log.Lines));
+    }
+
+    static RuntimeSceneValidator AddValidator(string name) => new SceneObject(name).Add<RuntimeSceneValidator>();
+
+    /// <summary>Test scene with a duck, which is valid if it has no errors.</summary>
+    sealed class DuckScene(bool isActive, params string[] errors) : Scene
+    {
+        protected override void Build()
+        {
+            var duck = Add<ValidatableComponent>(name: "Duck");
+            duck.errors = errors;
+            duck.Object.IsActive = isActive;
+        }
+    }
+
+    sealed class ValidatableComponent : Component, IValidatable
+    {
+        public string[] errors = [];
+
+        public bool IsValid(out string[] errorMessages)
+        {
+            errorMessages = errors;
+            return errors.Length == 0;
+        }
     }
 }

@@ -5,10 +5,12 @@ namespace Toybox.Core.Tests;
 /// <summary>Test film of 20 seconds, in which a ball moves at a speed of one unit per second.</summary>
 sealed class TestFilm : Film
 {
+    public const float Seconds = 20;
+
     public bool isBroken;
     SceneObject ball = null!;
 
-    public override float Length => 20;
+    public override float Length => Seconds;
 
     protected override void Build()
     {

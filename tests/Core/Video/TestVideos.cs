@@ -5,8 +5,11 @@ namespace Toybox.Core.Tests;
 /// <summary>Test setup for the video service, with two films: "Films/Long" is 20 seconds long, and "Broken" fails to start.</summary>
 sealed class TestVideos
 {
-    /// <summary>File name, result and progress of each film that has ended.</summary>
-    public readonly List<string> ended = [];
+    /// <summary>
+    /// Result, file name and progress of each film that has ended. The progress is from 0 to 1, rounded to thousandths. Films that are played
+    /// as an asset have the name "asset".
+    /// </summary>
+    public readonly List<(VideoPlaybackEndedState State, string Film, double Progress)> ended = [];
 
     public TestVideos()
     {
@@ -20,10 +23,10 @@ sealed class TestVideos
 
     public IVideoPlaybackService Service { get; }
 
-    /// <summary>Records the end of a film. Films that are played as an asset have no file name.</summary>
+    /// <summary>Callback for the end of a film.</summary>
     public void RecordEnd(VideoPlaybackEndedEventArgs args)
     {
         string film = args.FileName is { Length: > 0 } file ? Path.GetFileName(file) : "asset";
-        ended.Add($"{args.State} {film} {args.NormalizedPlayBack:0.00}");
+        ended.Add((args.State, film, Math.Round(args.NormalizedPlayBack, 3)));
     }
 }

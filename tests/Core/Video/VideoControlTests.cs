@@ -1,3 +1,5 @@
+using Quillmark.VideoPlayer;
+
 namespace Toybox.Core.Tests;
 
 public sealed class VideoControlTests
@@ -15,7 +17,7 @@ public sealed class VideoControlTests
         Assert.Equal(1 + VideoScreen.ClickSeconds + SkippedSeconds, VideoScreen.FilmTime, .05f);
 
         VideoScreen.Click(VideoScreen.View.fastForwardButton);
-        Assert.Equal("Completed Long 1.00", videos.ended.FirstOrDefault());
+        Assert.Equal((VideoPlaybackEndedState.Completed, "Long", 1), Assert.Single(videos.ended));
         Assert.False(VideoScreen.View.Object.IsActive);
     }
 

@@ -1,4 +1,5 @@
 using Quillmark.VideoPlayer;
+using static Quillmark.VideoPlayer.VideoPlaybackEndedState;
 
 namespace Toybox.Core.Tests;
 
@@ -7,19 +8,51 @@ public sealed class VideoPlaybackTests
     readonly TestVideos videos = new();
 
     [Fact]
-    public void Film_plays_once_and_reports_how_it_ended()
+    public void Stopped_film_reports_its_progress()
+    {
+        const float Progress = .25f;
+        videos.Service.PlayFullscreen("Films/Long.mp4", videos.RecordEnd);
+        World.Simulate(Progress * TestFilm.Seconds - VideoScreen.ClickSeconds);
+
+        VideoScreen.Click(VideoScreen.View.backButton);
+
+        Assert.Equal([(Stopped, "Long.mp4", Progress)], videos.ended);
+    }
+
+    [Fact]
+    public void Back_button_ends_a_film_only_once()
     {
         videos.Service.PlayFullscreen("Films/Long.mp4", videos.RecordEnd);
-        World.Simulate(4.7f);
-        Assert.Equal(4.7f, VideoScreen.FilmTime, .05f);
+
+        VideoScreen.Click(VideoScreen.View.backButton);
+        VideoScreen.Click(VideoScreen.View.backButton);
+
+        Assert.Single(videos.ended);
+    }
+
+    [Fact]
+    public void Objects_of_a_stopped_film_are_removed()
+    {
+        videos.Service.PlayFullscreen("Films/Long.mp4", videos.RecordEnd);
+        World.Step();
+        Assert.NotNull(Scenes.FindObject("Ball"));
+
+        VideoScreen.Click(VideoScreen.View.backButton);
+
+        Assert.Null(Scenes.FindObject("Ball"));
+    }
+
+    [Fact]
+    public void Second_film_does_not_replace_the_first()
+    {
+        videos.Service.PlayFullscreen("Films/Long.mp4", videos.RecordEnd);
+        World.Simulate(4);
 
         videos.Service.PlayFullscreen("Films/Other.mp4", static _ => Assert.Fail("Another film is playing."));
-        VideoScreen.Click(VideoScreen.View.backButton);
-        Assert.Equal(["Stopped Long.mp4 0.25"], videos.ended);
-        Assert.Null(Scenes.FindObject("Ball"));
 
+        Assert.Equal(4, VideoScreen.FilmTime, .05f);
         VideoScreen.Click(VideoScreen.View.backButton);
-        Assert.Single(videos.ended);
+        Assert.Equal("Long.mp4", Assert.Single(videos.ended).Film);
     }
 
     [Fact]
@@ -27,8 +60,18 @@ public sealed class VideoPlaybackTests
     {
         object asset = "Films/Long";
         videos.Service.PlayFullscreen(asset, callback: videos.RecordEnd);
-        World.Simulate(20.1f);
-        Assert.Equal(["Completed asset 1.00"], videos.ended);
+
+        World.Simulate(TestFilm.Seconds + .1f);
+
+        Assert.Equal([(Completed, "asset", 1)], videos.ended);
+    }
+
+    [Fact]
+    public void Completed_film_closes_the_video_player()
+    {
+        videos.Service.PlayFullscreen("Films/Long", videos.RecordEnd);
+
+        World.Simulate(TestFilm.Seconds + .1f);
         Assert.False(VideoScreen.View.Object.IsActive);
 
         VideoScreen.Click(VideoScreen.View.backButton);
@@ -46,7 +89,7 @@ public sealed class VideoPlaybackTests
 
         World.Simulate(.1f);
 
-        Assert.Equal(3, videos.ended.Count(line => line.StartsWith("Failed")));
+        Assert.Equal([Failed, Failed, Failed], videos.ended.Select(static end => end.State));
         Assert.False(VideoScreen.View.Object.IsActive);
     }
 }

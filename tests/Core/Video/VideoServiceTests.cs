@@ -30,7 +30,7 @@ public sealed class VideoServiceTests
         VideoScreen.Click(VideoScreen.View.backButton);
 
         Assert.Equal(1, started);
-        Assert.Equal(["Stopped Long.mp4 0.02"], videos.ended);
+        Assert.Equal([(VideoPlaybackEndedState.Stopped, "Long.mp4", .015)], videos.ended);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class VideoServiceTests
         VideoScreen.Click(VideoScreen.View.backButton);
 
         Assert.Equal(1, started);
-        Assert.Equal(["Stopped asset 0.02"], videos.ended);
+        Assert.Equal([(VideoPlaybackEndedState.Stopped, "asset", .02)], videos.ended);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class AnimationSoundTests : AppSoundTestBase
         Assert.Equal(["sfx_chew", "vo_laugh"], soundNames);
 
         steps.aSource = figure.Add<SoundSource>();
-        steps.footStepClip = CreateClip("step");
+        steps.footStepClip = SilentClip.Create("step");
         ((IClipEventListener)steps).OnClipEvent("Step");
         Assert.True(steps.aSource.IsPlaying);
     }

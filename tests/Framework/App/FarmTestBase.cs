@@ -17,6 +17,7 @@ public abstract class FarmTestBase
 
     protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
 
+    /// <summary>Opens an activity with the sub-scenes Pond, Barn and Ride, and waits until the player is at the pond.</summary>
     protected void Open(Landscape landscape = Landscape.Separate)
     {
         Mobbi.AbstractSubScene CreateSubScene() => landscape == Landscape.Shared ? new LandscapeSubScene() : new TestSubScene();
@@ -36,18 +37,20 @@ public abstract class FarmTestBase
     /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
     protected void SwipeLeft(Action? duringSwipe = null)
     {
+        const int Finger = 0;
         const int Frames = 20;
-        Pointers.Press(0, GetFingerPosition(0));
+        Vector2 position = new(Screen.Width * .8f, 500);
+        Vector2 movementPerFrame = new(Screen.Width * -.03f, 0);
+        Pointers.Press(Finger, position);
         for (int i = 1; i <= Frames; i++)
         {
             play.Wait(Time.FrameSeconds);
-            Pointers.Move(0, GetFingerPosition(i));
+            position += movementPerFrame;
+            Pointers.Move(Finger, position);
             if (i == Frames / 4) duringSwipe?.Invoke();
         }
-        Pointers.Release(0);
+        Pointers.Release(Finger);
         WaitForTransition();
-
-        static Vector2 GetFingerPosition(int frame) => new(Screen.Width * (.8f - .03f * frame), 500);
     }
 
     protected sealed class FarmActivity : ActivityScene

@@ -1,3 +1,5 @@
+using static Toybox.Framework.Tests.TestActivity;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class InterruptedTransitionTests
@@ -7,75 +9,86 @@ public sealed class InterruptedTransitionTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(5)]
-    public void Interrupted_transitions_keep_the_events_consistent(int count)
+    public void Random_touches_during_transitions_leave_the_activity_in_a_consistent_state(int subSceneCount)
     {
-        var activity = new TestActivity(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
+        const int Rounds = 60;
+        string middleSubScene = $"{(char)('A' + subSceneCount / 2)}";
+        var activity = new TestActivity(subSceneCount, system => system.initSceneName = $"Row/{middleSubScene}");
         var play = activity.Open();
-        var random = new Random(count);
+        var random = new Random(subSceneCount);
 
-        for (int round = 0; round < 60; round++)
+        for (int round = 0; round < Rounds; round++)
         {
-            if (random.Next(2) == 0) activity.System.TransitionLeft();
-            else activity.System.TransitionRight();
+            BeginTransition(activity, random);
             TouchRandomly(activity, play, random, maxPause: round % 2 == 0 ? .3f : 1.2f);
             play.WaitUntil(() => activity.IsIdle, timeout: 5);
-            CheckInvariants(activity);
+
+            AssertIsInOneSubScene(activity);
+            AssertOnlyNeighboursAreLoaded(activity);
+            AssertVisitsDoNotOverlap(activity);
         }
     }
 
+    static void BeginTransition(TestActivity activity, Random random)
+    {
+        if (random.Next(2) == 0) activity.System.TransitionLeft();
+        else activity.System.TransitionRight();
+    }
+
+    /// <summary>Touches the screen up to three times. Some touches are swipes, and during some, another transition begins.</summary>
     static void TouchRandomly(TestActivity activity, PlaySession play, Random random, float maxPause)
     {
-        for (int touches = random.Next(1, 4); touches > 0; touches--)
+        const int Y = 400;
+        int touchCount = random.Next(1, 4);
+        for (int i = 0; i < touchCount; i++)
         {
             play.Wait(random.NextSingle() * maxPause);
-            var finger = play.Touch(new Vector2(640, 400));
+            var finger = play.Touch(new Vector2(640, Y));
             play.Wait(random.NextSingle() * .2f);
-            if (random.Next(3) > 0) finger.MoveTo(new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
-            if (random.Next(3) == 0) activity.System.TransitionRight();
+            bool isSwipe = random.Next(3) > 0;
+            if (isSwipe) finger.MoveTo(new Vector2(random.Next(100, 1180), Y), random.NextSingle() * .6f);
+            bool beginsTransition = random.Next(3) == 0;
+            if (beginsTransition) activity.System.TransitionRight();
             finger.Lift();
         }
     }
 
-    /// <summary>
-    /// Asserts that the player is in exactly one sub-scene, that its neighbours are loaded, and that each sub-scene was left before the
-    /// next was entered.
-    /// </summary>
-    static void CheckInvariants(TestActivity activity)
-    {
-        int current = activity.System.currentTransitionIndex;
-        Assert.Equal(current, activity.System.floatTransitionValue, .001f);
-        int count = activity.Names.Length;
-        Assert.Equal(string.Concat(activity.Names.Where((_, i) => IsCurrentOrNeighbour(i))), activity.Loaded);
-        AssertEventsAlternate(activity);
+    static void AssertIsInOneSubScene(TestActivity activity) =>
+        Assert.Equal(activity.System.currentTransitionIndex, activity.System.floatTransitionValue, .001f);
 
-        bool IsCurrentOrNeighbour(int index) => (index - current + count + 1) % count <= 2;
+    static void AssertOnlyNeighboursAreLoaded(TestActivity activity)
+    {
+        int count = activity.Names.Length;
+        int current = activity.System.currentTransitionIndex;
+        int[] expected = [(current + count - 1) % count, current, (current + 1) % count];
+
+        Assert.Equal(string.Concat(expected.Distinct().Order().Select(index => activity.Names[index])), activity.Loaded);
     }
 
-    static void AssertEventsAlternate(TestActivity activity)
+    /// <summary>
+    /// Asserts that each sub-scene was left before the next was entered, and that the player has reached the current one, but not left it.
+    /// </summary>
+    static void AssertVisitsDoNotOverlap(TestActivity activity)
     {
-        string? enteredScene = null;
-        bool isReached = false;
-        foreach (var (scene, subSceneEvent) in activity.subSceneEvents)
+        var visits = SplitIntoVisits(activity.subSceneEvents);
+
+        Assert.All(visits.SkipLast(1), static visit => Assert.True(
+            visit.Events is [SubSceneEvent.Entered, SubSceneEvent.Left] or [SubSceneEvent.Entered, SubSceneEvent.Reached, SubSceneEvent.Left],
+            $"{visit.SubScene}: {string.Join(", ", visit.Events)}"));
+        Assert.Equal(activity.Names[activity.System.currentTransitionIndex], visits[^1].SubScene);
+        Assert.Equal([SubSceneEvent.Entered, SubSceneEvent.Reached], visits[^1].Events);
+    }
+
+    /// <summary>Groups successive events of the same sub-scene. Each group begins when the sub-scene is entered.</summary>
+    static List<(string SubScene, List<SubSceneEvent> Events)> SplitIntoVisits(List<(string SubScene, SubSceneEvent Event)> events)
+    {
+        var visits = new List<(string SubScene, List<SubSceneEvent> Events)>();
+        foreach (var (subScene, subSceneEvent) in events)
         {
-            switch (subSceneEvent)
-            {
-                case TestActivity.SubSceneEvent.Entered:
-                    Assert.Null(enteredScene);
-                    enteredScene = scene;
-                    break;
-                case TestActivity.SubSceneEvent.Reached:
-                    Assert.Equal(scene, enteredScene);
-                    Assert.False(isReached);
-                    isReached = true;
-                    break;
-                case TestActivity.SubSceneEvent.Left:
-                    Assert.Equal(scene, enteredScene);
-                    enteredScene = null;
-                    isReached = false;
-                    break;
-            }
+            bool isNewVisit = visits.Count == 0 || visits[^1].SubScene != subScene || subSceneEvent == SubSceneEvent.Entered;
+            if (isNewVisit) visits.Add((subScene, []));
+            visits[^1].Events.Add(subSceneEvent);
         }
-        Assert.Equal(activity.Names[activity.System.currentTransitionIndex], enteredScene);
-        Assert.True(isReached);
+        return visits;
     }
 }

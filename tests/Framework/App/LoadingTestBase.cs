@@ -10,11 +10,9 @@ public abstract class LoadingTestBase : IDisposable
 {
     protected const string Menu = "SCN_MainMenu";
 
+    /// <summary>Buttons of each dialog that was shown.</summary>
     protected readonly List<string> offeredAnswers = [];
-    protected readonly List<string> errors = [];
-
-    /// <summary>Highest progress that the loading bar has shown, from 0 to 1, or null if the bar was never visible.</summary>
-    protected float? maxProgress;
+    private protected readonly LogRecorder log = new();
 
     readonly string previousFolder = Files.DataFolder;
 
@@ -27,7 +25,6 @@ public abstract class LoadingTestBase : IDisposable
         Scenes.Register("Farm", static () => new CameraScene());
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
-        Log.LineWritten += AddError;
         Scenes.Load(Menu);
         World.Step();
     }
@@ -36,16 +33,16 @@ public abstract class LoadingTestBase : IDisposable
 
     static bool AreAssetsDownloaded => !Bundles.Contains("farm") || Bundles.GetDownloadSize("farm") == 0;
 
-    static bool IsLoading => Scenes.Loaded.Count != 1 || LoadedScenes == SceneLoader.SceneName;
+    static bool IsLoadingSceneOpen => Scenes.Find(SceneLoader.SceneName) is not null;
 
     public virtual void Dispose()
     {
-        Log.LineWritten -= AddError;
         World.End();
         Directory.Delete(Files.DataFolder, recursive: true);
         Files.DataFolder = previousFolder;
     }
 
+    /// <summary>Sets how the player answers all dialogs.</summary>
     protected void SetAnswer(DialogResult result) =>
         ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
 
@@ -53,27 +50,17 @@ public abstract class LoadingTestBase : IDisposable
         SceneLoadingService.Instance.LoadScene(scene, showLoadingAnimation: true, isRemoteContent: false, product: null);
 
     /// <summary>Waits until the loading scene has been replaced. Waits in real time, because assets may be downloading.</summary>
-    protected void WaitUntilLoaded()
+    /// <param name="everyFrame">Called before each frame, or null.</param>
+    protected static void WaitUntilLoaded(Action? everyFrame = null)
     {
         World.Step();
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
-        while (IsLoading)
+        while (IsLoadingSceneOpen || Scenes.Loaded.Count != 1)
         {
             Assert.True(DateTime.UtcNow < deadline, $"Still {LoadedScenes}");
-            RecordProgress();
+            everyFrame?.Invoke();
             if (!AreAssetsDownloaded) Thread.Sleep(1);
             World.Step();
         }
-    }
-
-    void RecordProgress()
-    {
-        if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } bar)
-            maxProgress = MathF.Max(maxProgress ?? 0, bar.Get<UiImage>()!.FillAmount);
-    }
-
-    void AddError(Log.Line line)
-    {
-        if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 }

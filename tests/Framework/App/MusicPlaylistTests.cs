@@ -26,7 +26,7 @@ public sealed class MusicPlaylistTests : AppSoundTestBase
     {
         const int TuneSeconds = 2;
         var system = new SceneObject(name: "Music").Add<BGMusicSystem>(system =>
-            system.audioClipArray = [.. Enumerable.Range(0, count).Select(static i => CreateClip($"{i}", TuneSeconds))]);
+            system.audioClipArray = [.. Enumerable.Range(0, count).Select(static i => SilentClip.Create($"{i}", TuneSeconds))]);
         var tunes = new List<string>();
 
         World.Simulate(.5f);

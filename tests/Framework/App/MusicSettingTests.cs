@@ -41,7 +41,7 @@ public sealed class MusicSettingTests : AppSoundTestBase
     public void Ambient_sound_fades_in_even_if_music_is_disabled(bool isMusicEnabled)
     {
         if (!isMusicEnabled) DisableMusic();
-        SoundSource wind = AddSource("Wind", CreateClip("wind", seconds: 5));
+        SoundSource wind = AddSource("Wind", SilentClip.Create("wind", seconds: 5));
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         StartMusic();
         Assert.Equal(0, wind.Volume);
@@ -55,7 +55,7 @@ public sealed class MusicSettingTests : AppSoundTestBase
     {
         Sound.AddListener(listener);
         new SceneObject(name: "Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = AddSource("Music", CreateClip("tune", seconds: 5));
+        SoundSource music = AddSource("Music", SilentClip.Create("tune", seconds: 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         World.Step();
         return player;

@@ -24,7 +24,7 @@ public sealed class SceneLoadingErrorTests : LoadingTestBase
         SetAnswer(DialogResult.Ok);
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
-        Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
+        Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", log.Errors[0]);
 
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);

@@ -20,7 +20,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         World.Simulate(.1f);
         Assert.Equal(SceneLoader.SceneName + " Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
-        Assert.Empty(errors);
+        Assert.Empty(log.Errors);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         World.Simulate(.7f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
-        Assert.Empty(errors);
+        Assert.Empty(log.Errors);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         World.Simulate(1.7f);
         Assert.Equal("Farm", LoadedScenes);
         Assert.Equal("Farm", Scenes.Active.Name);
-        Assert.Empty(errors);
+        Assert.Empty(log.Errors);
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class SceneLoadingTests : LoadingTestBase
         Load(Menu);
         World.Simulate(2);
         Assert.Equal("Farm", LoadedScenes);
-        Assert.Empty(errors);
+        Assert.Empty(log.Errors);
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
 
         Load(Menu);

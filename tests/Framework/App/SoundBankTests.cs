@@ -1,30 +1,62 @@
 using Mobbi;
-using R3;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class SoundBankTests : AppSoundTestBase
 {
-    [Fact]
-    public void One_shot_sounds_play_their_clips_in_sequence_or_at_random()
-    {
-        var sounds = AddAudioAsset();
-        Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
+    readonly AudioSourceAsset sounds;
 
-        // Play returns the length of the clip, in seconds.
-        Assert.Equal([1, 2, 3, 1], new[] { "steps", "STEPS", "Steps", "Steps" }.Select(id => MathF.Round(sounds.Play(id), 2)));
-        Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
+    public SoundBankTests() => sounds = TestSoundBank.Create();
+
+    [Fact]
+    public void Clips_are_played_in_sequence()
+    {
+        Assert.Equal(1, PlayAndGetClipNumber("Steps"));
+        Assert.Equal(2, PlayAndGetClipNumber("Steps"));
+        Assert.Equal(3, PlayAndGetClipNumber("Steps"));
+        Assert.Equal(1, PlayAndGetClipNumber("Steps"));
+    }
+
+    [Fact]
+    public void Name_of_a_sound_is_case_insensitive()
+    {
+        Assert.Equal(1, PlayAndGetClipNumber("steps"));
+        Assert.Equal(2, PlayAndGetClipNumber("STEPS"));
+        Assert.Equal(3, PlayAndGetClipNumber("Steps"));
+    }
+
+    [Fact]
+    public void Reset_sequence_begins_with_the_first_clip()
+    {
+        sounds.Play("Steps");
 
         sounds.ResetAudio("Steps");
-        Assert.Equal(1, sounds.Play("Steps", sounds.Transform), .01f);
-        Assert.Equal(.5f, sounds.GetAudioSource("steps")!.SpatialBlend);
-        Assert.Equal(.5f, sounds.GetAudioSource("steps")!.Volume);
+
+        Assert.Equal(1, PlayAndGetClipNumber("Steps"));
+    }
+
+    [Fact]
+    public void Random_sound_plays_all_of_its_clips()
+    {
+        var clipNumbers = Enumerable.Range(0, 40).Select(_ => PlayAndGetClipNumber("Any"));
+
+        Assert.Equal([1, 2, 3], clipNumbers.Distinct().Order());
+    }
+
+    [Fact]
+    public void Sound_source_is_a_copy_of_the_disabled_prefab_with_its_own_volume()
+    {
+        sounds.Play("Steps", sounds.Transform);
+
+        var source = sounds.GetAudioSource("steps")!;
+        Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
+        Assert.Equal(.5f, source.SpatialBlend);
+        Assert.Equal(.5f, source.Volume);
     }
 
     [Fact]
     public void Sound_that_is_unknown_or_has_no_clips_does_not_play()
     {
-        var sounds = AddAudioAsset();
         Assert.Equal(0f, sounds.Play("Nothing"));
         Assert.Equal(0f, sounds.Play("Unknown"));
         Assert.Null(sounds.GetAudioSource("Engine"));
@@ -33,7 +65,6 @@ public sealed class SoundBankTests : AppSoundTestBase
     [Fact]
     public void Looping_sound_fades_in_at_its_target()
     {
-        var sounds = AddAudioAsset();
         var car = new SceneObject(name: "Car").Transform;
 
         sounds.Play("Engine", car, 1, 1.5f);
@@ -43,5 +74,14 @@ public sealed class SoundBankTests : AppSoundTestBase
         Assert.Equal(car, engine.Transform.Parent);
         Assert.Equal(1.5f, engine.Pitch);
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
+    }
+
+    /// <summary>Plays a one-shot sound, and returns the number of its clip, which lasts as many seconds.</summary>
+    int PlayAndGetClipNumber(string id)
+    {
+        float seconds = sounds.Play(id);
+        int number = (int)MathF.Round(seconds);
+        Assert.Equal(number, seconds, .005f);
+        return number;
     }
 }

@@ -1,11 +1,16 @@
+using Mobbi;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class SoundFadeTests : AppSoundTestBase
 {
+    readonly AudioSourceAsset sounds;
+
+    public SoundFadeTests() => sounds = TestSoundBank.Create();
+
     [Fact]
     public void Paused_sound_continues_where_it_was_paused()
     {
-        var sounds = AddAudioAsset();
         sounds.Play("Engine");
         World.Simulate(1);
         var engine = sounds.GetAudioSource("Engine")!;
@@ -26,7 +31,6 @@ public sealed class SoundFadeTests : AppSoundTestBase
     [Fact]
     public void Stopped_sound_fades_out()
     {
-        var sounds = AddAudioAsset();
         sounds.Play("Engine");
         World.Simulate(.1f);
         var engine = sounds.GetAudioSource("Engine")!;

@@ -8,9 +8,9 @@ public sealed class SubSceneMusicTests : AppSoundTestBase
     /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
     static TestActivity CreateActivityWithMusic(string firstSubScene)
     {
-        SoundClip farm = CreateClip("farm", seconds: 20);
-        SoundClip sea = CreateClip("sea", seconds: 20);
-        SoundClip wind = CreateClip("wind", seconds: 20);
+        SoundClip farm = SilentClip.Create("farm", seconds: 20);
+        SoundClip sea = SilentClip.Create("sea", seconds: 20);
+        SoundClip wind = SilentClip.Create("wind", seconds: 20);
         var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
         foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
         {
@@ -71,8 +71,8 @@ public sealed class SubSceneMusicTests : AppSoundTestBase
         foreach (string name in activity.Names)
             activity.With(name, static data =>
             {
-                data.musicLoop = CreateClip("farm");
-                data.ambientLoop = CreateClip("wind");
+                data.musicLoop = SilentClip.Create("farm");
+                data.ambientLoop = SilentClip.Create("wind");
             });
         Scenes.Load("Row");
         World.Simulate(2);

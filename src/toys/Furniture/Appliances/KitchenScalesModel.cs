@@ -7,6 +7,18 @@ static class KitchenScalesModel
 {
     const float Height = 1.15f;
     const float DialHeight = .58f;
+    const Joint Needle = Joint.Boom;
+    const Joint Pan = Joint.Stick;
+
+    /// <summary>Animation of the scales while something is placed on the pan and taken off again.</summary>
+    static readonly Clip weighing = Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
+    {
+        const float Settled = .9f, Unloaded = 2.2f, SwungBack = 2.5f, AtRest = 2.7f;
+        float weight = InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f),
+            (Settled, 1), (Unloaded, 1), (SwungBack, -.06f), (AtRest, 0));
+        pose.Rotate(Needle, z: -190 * weight);
+        pose.Move(Pan, y: -.06f * weight);
+    });
 
     /// <summary>
     /// Creates kitchen scales. While the animator parameter "IsWorking" is true, the pan and the needle swing as if something was being
@@ -14,7 +26,6 @@ static class KitchenScalesModel
     /// </summary>
     public static Toy Create(Colour colour)
     {
-        const Joint Needle = Joint.Boom, Pan = Joint.Stick;
         var model = ToyRig.Create(mesh => DrawBody(mesh, colour));
         model.AddMovingPart(Needle, new(0, DialHeight, -.5f), DrawNeedle, angles: new(0, 0, 130));
         model.AddMovingPart(Pan, new(0, Height, 0), DrawPan);
@@ -23,14 +34,7 @@ static class KitchenScalesModel
             Name = "Kitchen scales",
             RiggedModel = model,
             Sockets = [Socket.Hold("Top", new(0, .25f, 0), Pan)],
-            Controller = WorkControllers.CreateWorking(Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
-            {
-                const float Settled = .9f, Unloaded = 2.2f, SwungBack = 2.5f, AtRest = 2.7f;
-                float weight = InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f),
-                    (Settled, 1), (Unloaded, 1), (SwungBack, -.06f), (AtRest, 0));
-                pose.Rotate(Needle, z: -190 * weight);
-                pose.Move(Pan, y: -.06f * weight);
-            })),
+            Controller = WorkControllers.CreateWorking(weighing),
         };
 
         static void DrawNeedle(MeshBuilder mesh) =>

@@ -20,9 +20,9 @@ static class Cutlery
     /// <summary>Adds a fork to the mesh.</summary>
     public static void DrawFork(MeshBuilder mesh, Colour colour)
     {
+        const float ProngSpacing = .11f;
         DrawHandle(mesh, colour);
         mesh.SetPaint(Materials.StainlessSteel).AddBox(0, MetalY, .26f, size: new(.3f, .06f, .14f), edgeRadius: .03f);
-        const float ProngSpacing = .11f;
         for (int i = -1; i <= 1; i++)
             mesh.AddTube(radius: .036f, segments: 6, new(i * ProngSpacing, MetalY, .28f), new(i * ProngSpacing, MetalY + .01f, .54f));
     }

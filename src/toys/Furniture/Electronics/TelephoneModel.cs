@@ -10,9 +10,16 @@ static class TelephoneModel
         mesh.SetPaint(colour).AddExtruded(front, thickness: 1.1f, edgeRadius: .16f);
         using (mesh.PushTransform(new Vector3(0, .42f, -.55f), pitch: 8)) DrawDial(mesh, holes: colour.Mix(Palette.Night, .25f));
         DrawReceiver(mesh.SetPaint(colour));
-        var cord = Enumerable.Range(0, 14)
-            .Select(i => new Vector3(.85f + i * .05f, .2f + .1f * MathF.Sin(i * 1.7f), .1f * MathF.Cos(i * 1.7f)));
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, [.. cord]);
+        DrawCord(mesh.SetPaint(Palette.Milk));
+    }
+
+    static void DrawCord(MeshBuilder mesh)
+    {
+        const int PointCount = 14;
+        const float Radius = .1f, PointSpacing = .05f, AngleBetweenPoints = 1.7f;
+        var coil = Enumerable.Range(0, PointCount).Select(i => new Vector3(.85f + i * PointSpacing,
+            .2f + Radius * MathF.Sin(i * AngleBetweenPoints), Radius * MathF.Cos(i * AngleBetweenPoints)));
+        mesh.AddTube(radius: .05f, segments: 6, [.. coil]);
     }
 
     static void DrawDial(MeshBuilder mesh, Colour holes)

@@ -8,15 +8,16 @@ public static class CupboardModel
     {
         mesh.Paint = wood;
         mesh.AddStandingBox(new(width, height, 1.6f), edgeRadius: .12f);
-        using (mesh.PushTransform(0, height - .05f, -.06f)) mesh.AddStandingBox(new(width + .3f, .26f, 1.9f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, height - .05f, -.06f, size: new(width + .3f, .26f, 1.9f), edgeRadius: .1f);
         float drawerHeight = (height - .4f) / drawers;
         for (int i = 0; i < drawers; i++)
-        {
-            using var _ = mesh.PushTransform(0, .2f + (i + .5f) * drawerHeight, -.82f);
-            mesh.Paint = doors;
-            mesh.AddBox(new(width - .4f, drawerHeight - .18f, .2f), edgeRadius: .08f);
-            mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(0, 0, -.18f), radius: .13f, detail: 5);
-        }
+            using (mesh.PushTransform(0, .2f + (i + .5f) * drawerHeight, -.82f))
+                DrawDrawer(mesh, width - .4f, drawerHeight - .18f, doors);
+    }
+
+    static void DrawDrawer(MeshBuilder mesh, float width, float height, Colour colour)
+    {
+        mesh.SetPaint(colour).AddBox(new(width, height, .2f), edgeRadius: .08f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.18f), radius: .13f, detail: 5);
     }
 }

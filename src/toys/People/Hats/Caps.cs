@@ -8,8 +8,7 @@ public static class Caps
     public static Hat Cap => field ??= Hat.CreateFromDrawing(mesh =>
     {
         DrawDome(mesh, height: .62f);
-        using (mesh.PushTransform(new Vector3(0, .02f, .86f), pitch: 108))
-            mesh.AddExtruded(CreateVisor(mesh, halfWidth: .72f, depth: .52f), thickness: .09f, edgeRadius: .04f);
+        DrawVisor(mesh, y: .02f, pitch: 108, CreateVisor(mesh, halfWidth: .72f, depth: .52f), thickness: .09f, edgeRadius: .04f);
         mesh.AddSphere(new(0, .66f, 0), radius: .09f, detail: 3);
     });
 
@@ -20,15 +19,8 @@ public static class Caps
         mesh.AddRevolved(segments: 28, edgeRadius: .06f, top);
         mesh.Paint = Palette.Night.WithGloss(.6f);
         DrawCapBand(mesh);
-        using (mesh.PushTransform(new Vector3(0, -.03f, .86f), pitch: 106))
-            mesh.AddExtruded(CreateVisor(mesh, halfWidth: .68f, depth: .42f), thickness: .07f, edgeRadius: .03f);
-        mesh.Paint = Palette.Honey.WithGloss(.9f);
-        using (mesh.PushTransform(new Vector3(0, .28f, 1.10f), pitch: -18))
-        {
-            mesh.AddSphere(default, radii: new(.14f, .14f, .05f), detail: 4);
-            foreach (float side in Drawing.BothSides)
-                mesh.AddSphere(new(side * .22f, .02f, -.02f), radii: new(.13f, .05f, .035f), detail: 3);
-        }
+        DrawVisor(mesh, y: -.03f, pitch: 106, CreateVisor(mesh, halfWidth: .68f, depth: .42f), thickness: .07f, edgeRadius: .03f);
+        DrawWingedBadge(mesh.SetPaint(Palette.Honey.WithGloss(.9f)));
     });
 
     /// <summary>Pleated, striped cap of a train driver.</summary>
@@ -41,13 +33,33 @@ public static class Caps
         else mesh.AddRevolvedPanels(2, top, [.. Enumerable.Repeat(stripes, StripePairs).SelectMany(pair => pair)]);
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         DrawCapBand(mesh);
-        using (mesh.PushTransform(new Vector3(0, -.02f, .86f), pitch: 100))
-            mesh.AddExtruded(CreateVisor(mesh, halfWidth: .66f, depth: .42f), thickness: .08f, edgeRadius: .035f);
+        DrawVisor(mesh, y: -.02f, pitch: 100, CreateVisor(mesh, halfWidth: .66f, depth: .42f), thickness: .08f, edgeRadius: .035f);
     });
 
     static void DrawCapBand(MeshBuilder mesh)
     {
         Vector2[] band = [new(.94f, -.06f), new(1.035f, -.05f), new(1.035f, .12f), new(.94f, .13f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .03f, band);
+    }
+
+    /// <summary>Draws a visor at the front of a cap.</summary>
+    /// <param name="pitch">Angle between the visor and the vertical, in degrees.</param>
+    static void DrawVisor(MeshBuilder mesh, float y, float pitch, Outline outline, float thickness, float edgeRadius)
+    {
+        using (mesh.PushTransform(new Vector3(0, y, .86f), pitch: pitch)) mesh.AddExtruded(outline, thickness, edgeRadius);
+    }
+
+    static void DrawWingedBadge(MeshBuilder mesh)
+    {
+        using var badge = mesh.PushTransform(new Vector3(0, .28f, 1.10f), pitch: -18);
+        mesh.AddSphere(default, radii: new(.14f, .14f, .05f), detail: 4);
+        mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .02f, -.02f), radii: new(.13f, .05f, .035f), detail: 3));
+    }
+
+    static Outline CreateVisor(MeshBuilder mesh, float halfWidth, float depth)
+    {
+        var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
+            .Select(direction => direction * new Vector2(halfWidth, depth));
+        return mesh.RoundedOutline(radius: .1f, [new(halfWidth, -.2f), .. arc, new(-halfWidth, -.2f)]);
     }
 }

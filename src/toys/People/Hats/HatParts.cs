@@ -32,11 +32,4 @@ static class HatParts
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(elevation));
         return surface.FindSurfacePoint(default, new(direction.Y * cos, sin, direction.X * cos));
     }
-
-    public static Outline CreateVisor(MeshBuilder mesh, float halfWidth, float depth)
-    {
-        var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
-            .Select(direction => direction * new Vector2(halfWidth, depth));
-        return mesh.RoundedOutline(radius: .1f, [new(halfWidth, -.2f), .. arc, new(-halfWidth, -.2f)]);
-    }
 }
