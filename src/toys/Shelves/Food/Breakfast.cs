@@ -20,10 +20,10 @@ public partial class Toy
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
         GetOrBuildStatic((count, syrup), "Pancakes",
-            mesh => PancakesAndWaffles.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)), size: .5f);
+            mesh => PancakesModel.Draw(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)), size: .5f);
 
     public static Toy Waffle(Colour? syrup = null) =>
-        GetOrBuildStatic(syrup, "Waffle", mesh => PancakesAndWaffles.DrawWaffle(mesh, syrup ?? Palette.Berry), size: .42f);
+        GetOrBuildStatic(syrup, "Waffle", mesh => WaffleModel.Draw(mesh, syrup ?? Palette.Berry), size: .42f);
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuildStatic(bowl, "Cereal",
