@@ -7,6 +7,7 @@ public sealed class DiverSwimming : Component
 {
     const float MaxDriftSpeed = 15;
     const float SwimSeconds = 5.5f;
+    const float TurnDelay = .25f;
     const float TurnSeconds = 1.5f;
     const float WaveInterval = 8.5f;
 
@@ -134,12 +135,14 @@ public sealed class DiverSwimming : Component
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
+    /// <summary>Coroutine that turns the diver to a target, until the diver is dragged or another rotation starts.</summary>
+    /// <param name="shouldLookAround">Returns whether the diver looks around at the beginning.</param>
     public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> shouldLookAround)
     {
         StartBobbing();
         var from = Transform.Rotation;
         var to = GetThreeQuarterRotation(target);
-        yield return Wait.Seconds(.25f);
+        yield return Wait.Seconds(TurnDelay);
         if (shouldLookAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: CanTurn);
         diver.ResetNeckRotations();
