@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for breakfast food.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Egg(Colour? shell = null) =>
         GetOrBuildStatic(shell, "Egg", mesh => EggModels.DrawRawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f)), size: .19f);
