@@ -1,4 +1,3 @@
-using Mobbi;
 using static Toybox.AnimatorState;
 using static Toybox.Joint;
 using static Toybox.JointPair;
@@ -10,7 +9,7 @@ namespace Toybox.Toys.Diving;
 /// <summary>
 /// Animator controller of divers. The body is upright in all clips: <see cref="DiverSwimming"/> leans it into the direction of movement.
 /// </summary>
-public static class DiverAnimations
+static class DiverAnimations
 {
     /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
     const float CentreHeight = 1.9f;
@@ -56,7 +55,7 @@ public static class DiverAnimations
 
     static readonly Clip afloat = Clip.Loop("Afloat", seconds: 1, static (pose, _) => pose.Move(Root, y: -CentreHeight));
 
-    static readonly AnimatorController controller = AnimalControllers.Person
+    public static readonly AnimatorController Controller = AnimalControllers.Person
         .With("Diver",
             WhenTriggered("PhotoPose1", CreatePoseClip("PhotoPose1", lean: 26, tilt: 0)),
             WhenTriggered("PhotoPose2", CreatePoseClip("PhotoPose2", lean: -10, tilt: 24)),
@@ -66,25 +65,6 @@ public static class DiverAnimations
             While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
-
-    /// <summary>
-    /// Turns a round figure into a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
-    /// </summary>
-    /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
-    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).AddDiver&lt;Diver&gt;(floor, spots)`</example>
-    public static T AddDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
-    {
-        person.Require<Animator>().Controller = controller;
-        person.Require<Collider>().Remove();
-        person.AddTouchArea(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
-        AirBubbles.Stream.Instantiate(person.Transform, new(.5f, 1.6f, .3f)).Require<ParticleSystem>().Rate = 1.6f;
-        var diver = person.AddCharacter<T>();
-        diver.floorLevel = floorLevel;
-        diver.lookRangeMaxAngle = 30;
-        diver.autoTurnToCamera = false;
-        person.Add<DiverSwimming>().swimPositions = swimPositions;
-        return diver;
-    }
 
     /// <summary>Moves the diver's legs in opposite directions.</summary>
     static void KickLegs(Pose pose, float degrees)

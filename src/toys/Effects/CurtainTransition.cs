@@ -85,9 +85,7 @@ public class CurtainTransition : Component
     public void Hide()
     {
         moving?.Stop();
-        SetClosedAmount(0);
-        container.AnchoredPosition = default;
-        Object.IsActive = false;
+        ResetAndDeactivate();
     }
 
     /// <summary>Closes the curtain from both sides.</summary>
@@ -110,7 +108,7 @@ public class CurtainTransition : Component
     {
         Show();
         yield return Over(duration, progress => SetClosedAmount(1 - Easing.Quadratic.Out(progress)));
-        Hide();
+        ResetAndDeactivate();
     }
 
     IEnumerator<Wait> RiseRoutine(float duration)
@@ -124,6 +122,13 @@ public class CurtainTransition : Component
             container.AnchoredPosition = new(0, y);
         });
         container.AnchoredPosition = default;
+    }
+
+    void ResetAndDeactivate()
+    {
+        SetClosedAmount(0);
+        container.AnchoredPosition = default;
+        Object.IsActive = false;
     }
 
     void RestartMove(IEnumerator<Wait> steps)

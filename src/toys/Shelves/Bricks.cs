@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys;
 
 // Bricks that plug into each other. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick("Brick", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddBrick(width, depth));

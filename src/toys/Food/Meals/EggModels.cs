@@ -19,14 +19,27 @@ static class EggModels
     /// <summary>Draws a boiled egg in an egg cup. The top of the egg is cut off.</summary>
     public static void DrawBoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        const float ShellBottom = .75f;
+        DrawEggCup(mesh, cup);
+        DrawOpenShell(mesh);
+        DrawEggWhiteAndYolk(mesh);
+    }
+
+    static void DrawEggCup(MeshBuilder mesh, Colour colour)
+    {
         Vector2[] foot = [new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f)];
         Vector2[] bowl = [new(.72f, .85f), new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f)];
-        mesh.SetPaint(cup).AddRevolved(segments: 26, edgeRadius: .06f, [.. foot, .. bowl]);
+        mesh.SetPaint(colour).AddRevolved(segments: 26, edgeRadius: .06f, [.. foot, .. bowl]);
+    }
 
+    static void DrawOpenShell(MeshBuilder mesh)
+    {
         var shell = mesh.GetArc(centre: new(0, .75f), radii: new(.68f, .85f), from: -70, to: 22, steps: 10, min: 5);
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.5f))
-            .AddRevolved(new(0, ShellBottom, 0), segments: 28, Outline.SmoothOpen([.. shell]));
+            .AddRevolved(new(0, .75f, 0), segments: 28, Outline.SmoothOpen([.. shell]));
+    }
+
+    static void DrawEggWhiteAndYolk(MeshBuilder mesh)
+    {
         var eggWhite = Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f));
         mesh.SetPaint(Palette.Milk).AddRevolved(new(0, 1.78f, 0), segments: 26, eggWhite);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.84f, 0), radii: new(.34f, .13f, .34f), detail: 5);

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for parts of a railway. Trains stand at a height of RailwayTracks.TrainHeight above the ground.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>

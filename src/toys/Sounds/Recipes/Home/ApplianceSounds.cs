@@ -28,7 +28,7 @@ static class ApplianceSounds
     public static Audio Fridge(SoundRequest request)
     {
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
-        if (DoorSounds.IsClosing(request))
+        if (request.IsClosing)
         {
             var closingSeal =
                 Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + TapSounds.Pop(seconds: .08, startPitch: 520, endPitch: 260);
