@@ -16,9 +16,6 @@ public sealed class OutlineTests
         }
     }
 
-    static Vector2[] CreateSquare(float x, float y, float size) =>
-        [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
-
     [Fact]
     public void Crossing_segments_intersect() =>
         Assert.True(GeometryClasses.DoSegmentsIntersect(new(0, 0), new(1, 1), new(0, 1), new(1, 0)));
@@ -148,4 +145,7 @@ public sealed class OutlineTests
         Assert.Equal(new(1, 1), bounds.center);
         Assert.Equal(new(3.5f, 5.5f), copy.center);
     }
+
+    static Vector2[] CreateSquare(float x, float y, float size) =>
+        [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 }

@@ -49,16 +49,6 @@ public sealed class ScreenWrapTests
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);
     }
 
-    sealed class Space : Scene
-    {
-        protected override void Build()
-        {
-            var camera = Add<Camera>(new(0, 3, -20), name: "Camera");
-            camera.IsMain = true;
-            camera.Transform.LocalEulerAngles = new(12, 0, 0);
-        }
-    }
-
     // Moves an object at a constant velocity. Returns its positions in the view, and the number of frames in which it changes sides.
     (List<Vector2> Positions, int Switches) Drift(ScreenWrap junk, Vector3 velocity, float seconds)
     {
@@ -72,5 +62,15 @@ public sealed class ScreenWrapTests
             if (junk.IsSwitchingScreenSides) switches++;
         }
         return (positions, switches);
+    }
+
+    sealed class Space : Scene
+    {
+        protected override void Build()
+        {
+            var camera = Add<Camera>(new(0, 3, -20), name: "Camera");
+            camera.IsMain = true;
+            camera.Transform.LocalEulerAngles = new(12, 0, 0);
+        }
     }
 }
