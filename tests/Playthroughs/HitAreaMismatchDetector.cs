@@ -76,6 +76,6 @@ sealed class HitAreaMismatchDetector
 
     // Returns the receiver of a touch at each point where an object is visible: another object, or null for the object itself.
     static IEnumerable<SceneObject?> FindForeignReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) => points
-        .Where(point => TouchTargets.IsInside(point) && VisibleSurface.FindRendererAt(point) == renderer)
+        .Where(point => Screen.Contains(point) && VisibleSurface.FindRendererAt(point) == renderer)
         .Select(point => VisibleSurface.FindInvisibleObstacle(point, sceneObject));
 }

@@ -90,13 +90,13 @@ sealed class TouchJitter(int seed)
     static bool IsNearest(Vector2 position, SceneObject sceneObject, float radius)
     {
         const int Directions = 16;
-        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdropOrEmpty(HitTest.FindTopmost(position))) return false;
+        if (!Screen.Contains(position) || !TouchTolerance.IsWorldBackdropOrEmpty(HitTest.FindTopmost(position))) return false;
         for (float distance = Step; distance < radius + Step; distance += Step)
             for (int i = 0; i < Directions; i++)
             {
                 var direction = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / Directions));
                 var point = position + distance * direction;
-                bool isOtherObject = TouchTargets.IsInside(point) && !Visibility.ReceivesTouchAt(point, sceneObject)
+                bool isOtherObject = Screen.Contains(point) && !Visibility.ReceivesTouchAt(point, sceneObject)
                     && !TouchTolerance.IsWorldBackdropOrEmpty(HitTest.FindTopmost(point));
                 if (isOtherObject) return false;
             }

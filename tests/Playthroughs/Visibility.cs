@@ -24,7 +24,7 @@ static class Visibility
 
     /// <summary>Whether the centre of an active object is on the screen.</summary>
     public static bool IsOnScreen(SceneObject sceneObject) =>
-        sceneObject.IsActiveInHierarchy && ScreenAreas.GetArea(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
+        sceneObject.IsActiveInHierarchy && ScreenAreas.GetArea(sceneObject) is { } area && Screen.Contains(area.Centre);
 
     /// <summary>Finds a screen position at which a target can be touched.</summary>
     /// <param name="isStrict">Whether the target must also be large enough and not covered by buttons.</param>
@@ -34,7 +34,7 @@ static class Visibility
         if (target.Object is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
         if (ScreenAreas.GetArea(sceneObject) is not { } area)
             return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
-        List<Vector2> visiblePoints = [.. ScreenAreas.SamplePoints(area).Where(TouchTargets.IsInside)];
+        List<Vector2> visiblePoints = [.. ScreenAreas.SamplePoints(area).Where(Screen.Contains)];
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
 
         int firstFreeIndex = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
@@ -49,7 +49,7 @@ static class Visibility
     public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
     {
         if (ScreenAreas.GetArea(hidden) is not { } area) return null;
-        foreach (var point in ScreenAreas.SamplePoints(area).Where(TouchTargets.IsInside))
+        foreach (var point in ScreenAreas.SamplePoints(area).Where(Screen.Contains))
             if (FindListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
         return null;
     }
@@ -59,7 +59,7 @@ static class Visibility
     public static TouchPoint FindVisiblePoint(Target target, bool isStrict)
     {
         if (target.Pixel is not { } position) return "it is not there";
-        if (!TouchTargets.IsInside(position)) return $"it is off the screen, at {position:F0}";
+        if (!Screen.Contains(position)) return $"it is off the screen, at {position:F0}";
         if (isStrict && FindCoveringControl(position, target.Object) is { } button) return $"it lies under the button \"{button.Name}\"";
         return new(position);
     }
@@ -123,7 +123,7 @@ static class Visibility
     // or null if it is.
     static string? FindSizeFault(UiArea area, int visiblePoints)
     {
-        if (!TouchTargets.IsInside(area.Centre) && visiblePoints < ScreenAreas.SampleCount / 4) return "most of it is off the screen";
+        if (!Screen.Contains(area.Centre) && visiblePoints < ScreenAreas.SampleCount / 4) return "most of it is off the screen";
         // In narrow windows, the camera moves back, which makes all objects smaller.
         float minSize = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
         float size = MathF.Max(area.Width, area.Height);

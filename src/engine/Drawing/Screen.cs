@@ -47,6 +47,10 @@ public static class Screen
     /// <summary>Returns the height of the visible area in a window of a given size. Windows that are too tall are letterboxed.</summary>
     public static int GetVisibleHeight(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
+    /// <summary>Whether a position in pixels is on the screen.</summary>
+    internal static bool Contains(Vector2 position) =>
+        position.X >= 0 && position.Y >= 0 && position.X < Width && position.Y < Height;
+
     internal static void Reset()
     {
         Width = DefaultWidth;

@@ -37,7 +37,7 @@ sealed class FuzzFinger(int id)
     public int FramesToNextTouch { get; set; }
 
     /// <summary>The object that the finger is dragging, or null.</summary>
-    public SceneObject? HeldObject => Pointers.Find(id) is { IsDragging: true } pointer ? pointer.Dragged : null;
+    public SceneObject? HeldObject => PressedPointers.Find(id) is { IsDragging: true } pointer ? pointer.Dragged : null;
 
     public void StartGesture(Gesture newGesture)
     {

@@ -15,20 +15,10 @@ abstract record InputEvent(double Seconds)
     /// <summary>Parses a line of a script. Returns null if the line is invalid.</summary>
     public static InputEvent? Parse(string[] words)
     {
-        if (words.Length < 3 || !TryParseNumber(words[0], out float seconds)) return null;
-        if (words[1] == "key")
-        {
-            bool isKnownKey = Enum.TryParse<Key>(words[2], ignoreCase: true, out var key);
-            return isKnownKey ? new KeyInputEvent(seconds, key) : null;
-        }
-        if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var type)) return null;
-        if (!int.TryParse(words[2], out int pointerId)) return null;
-        Vector2? position = null;
-        if (words.Length >= 5 && TryParseNumber(words[3], out float x) && TryParseNumber(words[4], out float y)) position = new(x, y);
-        bool needsPosition = type is PointerInput.Kind.Press or PointerInput.Kind.Move;
-        return needsPosition && position is null ? null : new PointerInputEvent(seconds, new(type, pointerId, position));
+        if (words is not [var time, var kind, var target, .. var position] || !TryParseNumber(time, out float seconds)) return null;
+        return kind == "key" ? KeyInputEvent.Parse(seconds, key: target) : PointerInputEvent.Parse(seconds, kind, id: target, position);
     }
 
-    static bool TryParseNumber(string word, out float number) =>
+    protected static bool TryParseNumber(string word, out float number) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 }

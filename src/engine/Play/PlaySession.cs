@@ -111,8 +111,11 @@ public sealed class PlaySession
     public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;
-        while (!script.IsDone) Wait(Time.FrameSeconds);
-        Pointers.Simulator = null;
+        try
+        {
+            while (!script.IsDone) Wait(Time.FrameSeconds);
+        }
+        finally { Pointers.Simulator = null; }
         return this;
     }
 

@@ -18,6 +18,22 @@ sealed record PointerInputEvent(double Seconds, PointerInput Pointer) : InputEve
         }
     }
 
+    /// <summary>Parses the words of a pointer event. Returns null if they are invalid.</summary>
+    /// <param name="position">The x and y coordinates, or no words.</param>
+    public static PointerInputEvent? Parse(float seconds, string kind, string id, string[] position)
+    {
+        if (!Enum.TryParse<PointerInput.Kind>(kind, ignoreCase: true, out var type) || !int.TryParse(id, out int pointerId)) return null;
+        var point = ParsePosition(position);
+        bool needsPosition = type is PointerInput.Kind.Press or PointerInput.Kind.Move;
+        return needsPosition && point is null ? null : new(seconds, new(type, pointerId, point));
+    }
+
+    static Vector2? ParsePosition(string[] words)
+    {
+        if (words is not [var xWord, var yWord, ..]) return null;
+        return TryParseNumber(xWord, out float x) && TryParseNumber(yWord, out float y) ? new(x, y) : null;
+    }
+
     public override void Send()
     {
         var pixel = Pointer.Position * Screen.Size;

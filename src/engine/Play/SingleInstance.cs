@@ -38,9 +38,10 @@ public sealed class SingleInstance : IDisposable
         try
         {
             // The system releases the lock when the process ends, even if it is killed.
-            var lockFile = File.OpenHandle(LockPath, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
-            File.Delete(MessagePath);
-            return new(lockFile);
+            var instance = new SingleInstance(File.OpenHandle(LockPath, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None));
+            // Deletes an old message, which is not meant for this instance.
+            TakeMessage();
+            return instance;
         }
         catch (UnauthorizedAccessException) { return WithoutLock(); }
         catch (IOException)
@@ -55,14 +56,7 @@ public sealed class SingleInstance : IDisposable
     {
         if (Environment.TickCount64 - lastPoll < PollIntervalMilliseconds) return false;
         lastPoll = Environment.TickCount64;
-        if (!File.Exists(MessagePath)) return false;
-        string link;
-        try
-        {
-            link = File.ReadAllText(MessagePath);
-            File.Delete(MessagePath);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
+        if (TakeMessage() is not { } link) return false;
         LaunchedAgain?.Invoke(link);
         return true;
     }
@@ -70,6 +64,21 @@ public sealed class SingleInstance : IDisposable
     public void Dispose() => lockFile?.Dispose();
 
     static SingleInstance WithoutLock() => new(null);
+
+    // Reads and deletes the message. Returns null if there is none, or if another process is still using the file.
+    static string? TakeMessage()
+    {
+        if (!File.Exists(MessagePath)) return null;
+        try
+        {
+            string link = File.ReadAllText(MessagePath);
+            File.Delete(MessagePath);
+            return link;
+        }
+        catch (Exception error) when (IsAccessError(error)) { return null; }
+    }
+
+    static bool IsAccessError(Exception error) => error is IOException or UnauthorizedAccessException;
 
     // Returns whether the running instance has read the link within the timeout.
     static bool NotifyRunning(string link, int timeoutMilliseconds)
@@ -81,7 +90,7 @@ public sealed class SingleInstance : IDisposable
             // Without the deletion, this instance would read its own message.
             File.Delete(MessagePath);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        catch (Exception error) when (IsAccessError(error)) { }
         return false;
     }
 }

@@ -9,29 +9,17 @@ public sealed class TouchFuzzer : IInputSimulator
 {
     const int Fingers = 5;
 
-    // The fingers join in one after the other.
-    const int FirstTouchFrame = 30;
-    const int FramesBetweenFingers = 200;
-
     // Number of frames between two searches for touchable objects.
     const int ScanInterval = 30;
     const int UiScanInterval = 600;
 
-    // Limits of the pause between two touches of the same finger, in frames. They are exclusive.
-    const int MaxPauseFrames = 60;
-    const int MaxTemptedPauseFrames = 40;
-    const int MaxQuickReturnFrames = 12;
-    const int LongPauseFrames = 600;
-
-    // Odds of one in so many that a finger returns quickly to an object that it has released, that the system cancels a touch, and that a
-    // finger makes a long pause.
-    const int QuickReturnOdds = 6;
+    // The system cancels one in so many random touches.
     const int CancelOdds = 50;
-    const int LongPauseOdds = 80;
 
     readonly Random random;
     readonly FuzzTargetChooser chooser;
     readonly FuzzFocus focus;
+    readonly FuzzPauses pauses;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     int frame;
 
@@ -40,7 +28,8 @@ public sealed class TouchFuzzer : IInputSimulator
         random = new(seed);
         chooser = new(random);
         focus = new(random);
-        for (int i = 0; i < Fingers; i++) fingers[i].FramesToNextTouch = FirstTouchFrame + FramesBetweenFingers * i;
+        pauses = new(random);
+        foreach (var finger in fingers) finger.FramesToNextTouch = FuzzPauses.BeforeFirstTouch(finger.Id);
     }
 
     public int TouchCount => Statistics.TouchCount;
@@ -124,10 +113,10 @@ public sealed class TouchFuzzer : IInputSimulator
         finger.Advance(random);
         if (finger.IsDown || held is null) return;
         chooser.OnReleased(held);
-        // Sometimes the finger returns quickly, to grab an object that was just given to a character.
-        if (random.HappensOnceIn(QuickReturnOdds)) finger.FramesToNextTouch = random.Next(1, MaxQuickReturnFrames);
+        finger.FramesToNextTouch = pauses.BeforeQuickReturn() ?? finger.FramesToNextTouch;
     }
 
+    // Tries again in the next frame if the touch would reach an avoided object.
     void BeginTouch(FuzzFinger finger)
     {
         if (chooser.ChooseTemptingPosition() is { } position) BeginTemptingTouch(finger, position);
@@ -138,7 +127,7 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         if (MustAvoid(position)) return;
         Start(finger, FuzzGestures.CreateForTemptingTarget(random, position));
-        finger.FramesToNextTouch = random.Next(MaxTemptedPauseFrames);
+        finger.FramesToNextTouch = pauses.AfterTemptingTouch();
     }
 
     void BeginRandomTouch(FuzzFinger finger)
@@ -148,10 +137,7 @@ public sealed class TouchFuzzer : IInputSimulator
         if (MustAvoid(position)) return;
         bool endsWithCancel = random.HappensOnceIn(CancelOdds);
         Start(finger, FuzzGestures.Create(random, position, offset, chooser) with { EndsWithCancel = endsWithCancel });
-        // The first finger is the busiest one.
-        int pause = random.Next(MaxPauseFrames) * (1 + 4 * finger.Id);
-        bool isLongPause = random.HappensOnceIn(LongPauseOdds);
-        finger.FramesToNextTouch = pause + (isLongPause ? LongPauseFrames : 0);
+        finger.FramesToNextTouch = pauses.AfterRandomTouch(finger.Id);
     }
 
     void Start(FuzzFinger finger, FuzzFinger.Gesture gesture)

@@ -11,18 +11,9 @@ static class TouchTargets
     public static void FindToys(List<TouchTarget> results)
     {
         results.Clear();
-        colliders.Clear();
-        foreach (var scene in Scenes.Loaded)
-        {
-            if (!scene.IsOnScreen) continue;
-            foreach (var root in scene.RootList) root.Object.GetAllInChildren(colliders);
-        }
+        CollectColliders();
         foreach (var collider in colliders)
-        {
-            if (!collider.IsActiveAndEnabled) continue;
-            if (PointerListeners.Find<IPointerListener>(collider.Object) is not { } listener) continue;
-            if (ToScreen(CentreOf(collider)) is { } position) results.Add(new(listener, position));
-        }
+            if (collider.IsActiveAndEnabled && ToTarget(collider) is { } target) results.Add(target);
     }
 
     /// <summary>Finds all UI elements that have a pointer listener, each with a position at which it can be touched.</summary>
@@ -44,12 +35,8 @@ static class TouchTargets
         if (Camera.Main is not { } camera) return null;
         var position = camera.ToScreen(point);
         var pixel = new Vector2(position.X, position.Y);
-        return position.Z > 0 && IsInside(pixel) ? pixel : null;
+        return position.Z > 0 && Screen.Contains(pixel) ? pixel : null;
     }
-
-    /// <summary>Whether a position in pixels is on the screen.</summary>
-    public static bool IsInside(Vector2 position) =>
-        position.X >= 0 && position.Y >= 0 && position.X < Screen.Width && position.Y < Screen.Height;
 
     public static Vector3 CentreOf(Collider collider) => collider.Transform.PointToWorld(collider.Centre);
 
@@ -59,5 +46,22 @@ static class TouchTargets
     {
         for (float y = step / 2; y < Screen.Height; y += step)
             for (float x = step / 2; x < Screen.Width; x += step) yield return new(x, y);
+    }
+
+    static void CollectColliders()
+    {
+        colliders.Clear();
+        foreach (var scene in Scenes.Loaded)
+        {
+            if (!scene.IsOnScreen) continue;
+            foreach (var root in scene.RootList) root.Object.GetAllInChildren(colliders);
+        }
+    }
+
+    // Returns null if the collider has no pointer listener or is off the screen.
+    static TouchTarget? ToTarget(Collider collider)
+    {
+        if (PointerListeners.Find<IPointerListener>(collider.Object) is not { } listener) return null;
+        return ToScreen(CentreOf(collider)) is { } position ? new(listener, position) : null;
     }
 }

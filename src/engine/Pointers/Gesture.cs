@@ -41,6 +41,18 @@ static class Gesture
         PointerHover.End(pointer);
     }
 
+    /// <inheritdoc cref="Pointers.Transfer"/>
+    public static void Transfer(PointerEvent pointer, SceneObject to)
+    {
+        pointer.Delta = default;
+        pointer.EnteredObject = to;
+        pointer.Pressed = to;
+        pointer.Dragged = to;
+        PointerListeners.Send<IPointerDown>(to, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
+        if (pointer.IsDragging)
+            PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
+    }
+
     /// <summary>Ends the press or drag of a deactivated object. The object still receives the pointer up or drag end event.</summary>
     public static void ReleaseInactive(PointerEvent pointer)
     {

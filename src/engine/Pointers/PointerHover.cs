@@ -25,7 +25,8 @@ static class PointerHover
         var previous = ComponentLists.Rent();
         foreach (var item in pointer.Hovered) previous.Add(item.Transform);
         SetHovered(pointer, target);
-        int sharedCount = SendExits(pointer, previous);
+        int sharedCount = CountHovered(pointer, previous);
+        SendExits(pointer, previous);
         ComponentLists.Return(previous);
         SendEnters(pointer, sharedCount);
     }
@@ -37,16 +38,22 @@ static class PointerHover
         pointer.EnteredObject = target;
     }
 
-    // Sends exit events to the objects that the pointer has left. Returns the number of objects that it has not left.
-    static int SendExits(PointerEvent pointer, List<Component> previous)
+    static int CountHovered(PointerEvent pointer, List<Component> items)
     {
-        int sharedCount = 0;
+        int count = 0;
+        foreach (var item in items)
+            if (pointer.Hovered.Contains(item.Object)) count++;
+        return count;
+    }
+
+    static void SendExits(PointerEvent pointer, List<Component> previous)
+    {
         foreach (var item in previous)
         {
-            if (pointer.Hovered.Contains(item.Object)) sharedCount++;
-            else PointerListeners.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
+            bool hasLeft = !pointer.Hovered.Contains(item.Object);
+            if (hasLeft)
+                PointerListeners.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
         }
-        return sharedCount;
     }
 
     // Sends enter events to the hovered objects, except for the given number of common ancestors of the old and new target. They are at the
@@ -55,6 +62,7 @@ static class PointerHover
     {
         var hovered = pointer.Hovered;
         int enteredCount = hovered.Count - sharedCount;
+        // An event handler can end the touch, which clears the list.
         for (int i = 0; i < enteredCount && i < hovered.Count; i++)
             PointerListeners.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
     }

@@ -32,7 +32,7 @@ static class PointerQueue
         pending.Clear();
         for (int i = 0; i < current.Count; i++)
             if (MustWait(current[i])) deferred.Add(current[i]);
-            else Pointers.Process(current[i]);
+            else PressedPointers.Process(current[i]);
         pending.InsertRange(0, deferred);
         current.Clear();
         deferred.Clear();
@@ -57,6 +57,6 @@ static class PointerQueue
     {
         foreach (var earlier in deferred)
             if (earlier.Id == input.Id) return true;
-        return input.Type is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Pointers.Find(input.Id) is { IsNew: true };
+        return input.Type is PointerInput.Kind.Release or PointerInput.Kind.Cancel && PressedPointers.Find(input.Id) is { IsNew: true };
     }
 }

@@ -15,7 +15,9 @@ public static class Pointers
     const float DefaultDragThreshold = 10;
     const float CentimetresPerInch = 2.54f;
 
-    static readonly List<PointerEvent> fingers = [];
+    // Maximum number of fingertips that fit above each other on the screen.
+    const float MaxFingertipsPerHeight = 20;
+
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
     /// <summary>Minimum distance that a pointer has to move to start a drag, in pixels.</summary>
@@ -25,10 +27,10 @@ public static class Pointers
     /// Touch tolerance in pixels: a touch can still hit an object that it misses by less than this. One centimetre, but at least 5% of the
     /// screen height.
     /// </summary>
-    public static float FingertipPixels => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / 20f);
+    public static float FingertipPixels => MathF.Max(Screen.Dpi / CentimetresPerInch, Screen.Height / MaxFingertipsPerHeight);
 
     /// <summary>All active touches, including a mouse press.</summary>
-    public static IReadOnlyList<PointerEvent> Fingers => fingers;
+    public static IReadOnlyList<PointerEvent> Fingers => PressedPointers.All;
 
     /// <summary>Custom hit tests for touchable objects without a collider. Remove them when their objects are destroyed.</summary>
     public static List<IHitTester> HitTesters { get; } = [];
@@ -55,13 +57,7 @@ public static class Pointers
     public static void CancelAll()
     {
         PointerQueue.Clear();
-        while (fingers.Count > 0)
-        {
-            var pointer = fingers[^1];
-            // A touch that is already being released sends its remaining events itself.
-            if (pointer.IsDown) Gesture.Cancel(pointer);
-            fingers.Remove(pointer);
-        }
+        PressedPointers.CancelAll();
     }
 
     /// <summary>Returns all hits at a screen position, topmost first. The list is overwritten by the next call.</summary>
@@ -75,15 +71,7 @@ public static class Pointers
     /// Transfers an active touch to another object, which receives a pointer down event and, during a drag, a drag begin event. The
     /// previous object is not notified.
     /// </summary>
-    public static void Transfer(PointerEvent pointer, SceneObject to)
-    {
-        pointer.Delta = default;
-        pointer.EnteredObject = to;
-        pointer.Pressed = to;
-        pointer.Dragged = to;
-        Send<IPointerDown>(to, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
-        if (pointer.IsDragging) Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
-    }
+    public static void Transfer(PointerEvent pointer, SceneObject to) => Gesture.Transfer(pointer, to);
 
     /// <summary>Sends an event to all enabled listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
     /// <returns>Whether the object has any such listener.</returns>
@@ -115,11 +103,9 @@ public static class Pointers
         }
         Keyboard.Step();
         ClickCounter.Step();
-        foreach (var pointer in fingers) pointer.Delta = default;
-        // Event handlers may remove touches from the list.
-        for (int i = 0; i < fingers.Count; i++) Gesture.ReleaseInactive(fingers[i]);
+        PressedPointers.BeginFrame();
         PointerQueue.ProcessAll();
-        for (int i = 0; i < fingers.Count; i++) Gesture.Move(fingers[i]);
+        PressedPointers.MoveAll();
     }
 
     /// <summary>Cancels all touches and releases all keys. Called when the window loses focus.</summary>
@@ -132,50 +118,11 @@ public static class Pointers
     internal static void Reset()
     {
         PointerQueue.Reset();
-        fingers.Clear();
+        PressedPointers.Reset();
         DragThreshold = DefaultDragThreshold;
         Simulator = null;
         Keyboard.Reset();
         Accelerometer.Reset();
         ClickCounter.Reset();
-    }
-
-    /// <summary>Returns the active touch with the given ID, or null.</summary>
-    internal static PointerEvent? Find(int id)
-    {
-        foreach (var pointer in fingers)
-            if (pointer.Id == id) return pointer;
-        return null;
-    }
-
-    /// <summary>Processes an input event: begins, moves or ends a touch.</summary>
-    internal static void Process(PointerInput input)
-    {
-        var pointer = Find(input.Id);
-        if (input.Type == PointerInput.Kind.Press)
-        {
-            if (pointer is not null) End(pointer, isCancelled: true);
-            Begin(new(input.Id, input.Position!.Value));
-            return;
-        }
-        if (pointer is null) return;
-        if (input.Position is { } position) pointer.NextPosition = position + pointer.SnapOffset;
-        if (input.Type != PointerInput.Kind.Move) End(pointer, isCancelled: input.Type == PointerInput.Kind.Cancel);
-    }
-
-    static void Begin(PointerEvent pointer)
-    {
-        fingers.Add(pointer);
-        Sound.NotifyTouch();
-        Gesture.Press(pointer);
-    }
-
-    // The touch stays in the list until its last event has been sent.
-    static void End(PointerEvent pointer, bool isCancelled)
-    {
-        Sound.NotifyTouch();
-        if (isCancelled) Gesture.Cancel(pointer);
-        else Gesture.Release(pointer);
-        fingers.Remove(pointer);
     }
 }

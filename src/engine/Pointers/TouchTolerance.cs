@@ -49,7 +49,7 @@ static class TouchTolerance
     /// </summary>
     public static SceneObject? FindListenerAt(Vector2 position)
     {
-        if (!TouchTargets.IsInside(position)) return null;
+        if (!Screen.Contains(position)) return null;
         HitTest.Find(position, hits);
         foreach (var hit in hits)
         {

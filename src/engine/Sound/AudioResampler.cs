@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Toybox;
 
 /// <summary>Resamples recorded sounds to the playback speed, and adds them to the mix.</summary>
@@ -9,27 +11,30 @@ static class AudioResampler
     /// <param name="rate">Playback speed, as a multiple of the normal speed.</param>
     public static void Mix(float[] samples, bool loops, Span<float> output, double position, double rate, GainRamp ramp)
     {
+        if (samples.Length == 0) return;
         double samplePosition = position % samples.Length;
-        float sampleAfterEnd = loops && samples.Length > 0 ? samples[0] : 0;
-        for (int i = 0; i < output.Length / 2; i++)
+        for (int i = 0; i < output.Length / Mixer.ChannelCount; i++)
         {
-            int index = (int)samplePosition;
-            if (index >= samples.Length)
+            if (samplePosition >= samples.Length)
             {
                 if (!loops) return;
                 samplePosition -= samples.Length;
-                index -= samples.Length;
             }
-            float sample = samples[index];
-            float fraction = (float)(samplePosition - index);
-            if (fraction > 0)
-            {
-                int next = index + 1;
-                float nextSample = next < samples.Length ? samples[next] : sampleAfterEnd;
-                sample += fraction * (nextSample - sample);
-            }
+            float sample = Interpolate(samples, samplePosition, sampleAfterEnd: loops ? samples[0] : 0);
             ramp.Add(output, i, sample, sample);
             samplePosition += rate;
         }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static float Interpolate(float[] samples, double position, float sampleAfterEnd)
+    {
+        int index = (int)position;
+        float sample = samples[index];
+        float fraction = (float)(position - index);
+        if (fraction <= 0) return sample;
+        int next = index + 1;
+        float nextSample = next < samples.Length ? samples[next] : sampleAfterEnd;
+        return sample + fraction * (nextSample - sample);
     }
 }

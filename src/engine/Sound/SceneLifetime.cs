@@ -4,29 +4,27 @@ namespace Toybox;
 /// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes that were loaded at its last use have been
 /// unloaded. A sound that starts in a loading scene therefore continues in the scenes that are loaded meanwhile.
 /// </summary>
-struct SceneLifetime
+/// <param name="NewestScene">Highest number of the scenes that were loaded, or null if there were none. The lifetime then never ends.</param>
+readonly record struct SceneLifetime(int? NewestScene)
 {
-    int newestScene;
-
     /// <summary>Lifetime that ends together with the currently loaded scenes.</summary>
     public static SceneLifetime Current
     {
         get
         {
-            // If no scene is loaded, the lifetime never ends.
-            int newestScene = Scenes.Loaded.Count == 0 ? int.MaxValue : 0;
-            for (int i = 0; i < Scenes.Loaded.Count; i++) newestScene = Math.Max(newestScene, Scenes.Loaded[i].Number);
-            return new() { newestScene = newestScene };
+            int? newest = null;
+            for (int i = 0; i < Scenes.Loaded.Count; i++) newest = Math.Max(newest ?? 0, Scenes.Loaded[i].Number);
+            return new(newest);
         }
     }
 
-    public readonly bool HasEnded
+    public bool HasEnded
     {
         get
         {
-            if (newestScene == int.MaxValue) return false;
+            if (NewestScene is null) return false;
             for (int i = 0; i < Scenes.Loaded.Count; i++)
-                if (Scenes.Loaded[i].Number <= newestScene) return false;
+                if (Scenes.Loaded[i].Number <= NewestScene) return false;
             return true;
         }
     }

@@ -13,9 +13,6 @@ sealed class VoiceLimiter
     /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
     const double IdleVoiceInterval = 20;
 
-    /// <summary>Average time between two voice lines of characters that the player has not touched, in seconds.</summary>
-    const double CrowdVoiceInterval = 4;
-
     /// <summary>
     /// Maximum volume of characters that the player has not touched, while the player is active. It is too low to duck the music.
     /// </summary>
@@ -24,10 +21,7 @@ sealed class VoiceLimiter
     readonly PlayerAttention attention = new();
     readonly RepetitionFader repetitions = new();
     readonly TokenBucket idleVoices = new(IdleVoiceInterval);
-    readonly TokenBucket crowdVoices = new(CrowdVoiceInterval);
-
-    // Time at which each spoken remark last played at full volume, by sound name. A remark that is repeated too soon is quieter.
-    readonly Dictionary<string, double> lastRemarks = [];
+    readonly CrowdVoices crowdVoices = new();
 
     /// <summary>
     /// Multiplier for the volume of continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does
@@ -52,6 +46,14 @@ sealed class VoiceLimiter
         attention.Step(now);
     }
 
+    /// <summary>Returns the volume multiplier for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
+    public float TakeGain(PlayingSound sound, double now)
+    {
+        var clip = sound.Clip;
+        if (clip.IsFootstep) return attention.IsOn(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
+        return attention.IsActive(now) ? TakeGainWhileActive(sound, now) : TakeGainWhileIdle(clip, now);
+    }
+
     void RestoreFullVolume(double now)
     {
         attention.NotifyTouch(now);
@@ -59,15 +61,7 @@ sealed class VoiceLimiter
         repetitions.Clear();
     }
 
-    /// <summary>Returns the volume multiplier for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
-    public float TakeGain(PlayingSound sound, double now)
-    {
-        var clip = sound.Clip;
-        if (clip.IsFootstep) return attention.IsOn(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
-        return attention.IsActive(now) ? StartWhileActive(sound, now) : StartWhileIdle(clip, now);
-    }
-
-    float StartWhileActive(PlayingSound sound, double now)
+    float TakeGainWhileActive(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
         repetitions.StartInFull(clip, now);
@@ -75,23 +69,16 @@ sealed class VoiceLimiter
         return isPlayedInFull ? 1 : MathF.Min(clip.BackgroundVolume, CrowdLevel);
     }
 
-    /// <summary>
-    /// Decides whether a voice is heard at full volume while the player is active: because it responds to a touch, or because few other
-    /// characters have spoken. A character that the player has not touched repeats a remark only after its cooldown.
-    /// </summary>
+    // A voice is heard at full volume if it responds to a touch, or if few other characters have spoken.
     bool TryPlayInFull(PlayingSound sound, double now)
     {
-        var clip = sound.Clip;
-        bool isAllowed = attention.Caused(sound, now) || !IsRepeatedRemark(clip, now) && crowdVoices.TryTake(now);
-        if (isAllowed) lastRemarks[clip.BaseName] = now;
+        bool isAllowed = attention.Caused(sound, now) || crowdVoices.TryTake(sound.Clip, now);
+        if (isAllowed) crowdVoices.StartCooldown(sound.Clip, now);
         return isAllowed;
     }
 
-    bool IsRepeatedRemark(SoundClip clip, double now) =>
-        clip.IsRemark && lastRemarks.TryGetValue(clip.BaseName, out double last) && now - last < clip.Cooldown;
-
     // While the player is inactive, voices are rare and repeated sounds become quieter.
-    float StartWhileIdle(SoundClip clip, double now)
+    float TakeGainWhileIdle(SoundClip clip, double now)
     {
         bool isAllowed = !clip.HasCooldown || TryTakeIdleVoice(clip, now);
         return isAllowed ? repetitions.Start(clip, now) : 0;

@@ -7,18 +7,13 @@ namespace Toybox;
 /// <summary>Reads a <see cref="PreferenceTable"/> from JSON, including all valid values of a damaged file.</summary>
 sealed class PreferenceReader
 {
+    // Names of the dictionaries in the table.
+    static readonly string[] kinds = [nameof(PreferenceTable.Ints), nameof(PreferenceTable.Floats), nameof(PreferenceTable.Texts)];
+
     readonly PreferenceTable table = new();
-    readonly List<string> faults = [];
+    string? firstFault;
 
-    // Adds the properties of a JSON object to a dictionary of the table, by the name of that dictionary.
-    readonly OrderedDictionary<string, Action<JsonElement>> adders = [];
-
-    PreferenceReader()
-    {
-        DefineAdder(nameof(PreferenceTable.Ints), table.Ints, PreferenceFormat.Default.Int32);
-        DefineAdder(nameof(PreferenceTable.Floats), table.Floats, PreferenceFormat.Default.Single);
-        DefineAdder(nameof(PreferenceTable.Texts), table.Texts, PreferenceFormat.Default.String);
-    }
+    PreferenceReader() { }
 
     /// <summary>Reads all valid values from a file, even if other values are damaged or missing.</summary>
     /// <param name="fault">Describes the first error. Null if there is none.</param>
@@ -26,7 +21,7 @@ sealed class PreferenceReader
     {
         var reader = new PreferenceReader();
         reader.Read(json);
-        fault = reader.faults.FirstOrDefault();
+        fault = reader.firstFault;
         return reader.table;
     }
 
@@ -36,16 +31,16 @@ sealed class PreferenceReader
         {
             // The parser reads a stream, which may start with the byte order mark that some editors write.
             using var document = JsonDocument.Parse(new MemoryStream(json));
-            foreach (var (kind, addValues) in adders)
+            foreach (string kind in kinds)
             {
-                bool hasTable = document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object;
-                if (hasTable) addValues(values);
-                else faults.Add($"It has no table of {kind}.");
+                bool hasKind = document.RootElement.TryGetProperty(kind, out var values) && values.ValueKind == JsonValueKind.Object;
+                if (hasKind) AddValues(kind, values);
+                else Report($"It has no table of {kind}.");
             }
         }
         catch (Exception error) when (IsFormatError(error))
         {
-            faults.Add(error.Message);
+            Report(error.Message);
             RecoverValues(json);
         }
     }
@@ -54,35 +49,48 @@ sealed class PreferenceReader
     // skipped, since a number in it may be incomplete.
     void RecoverValues(byte[] json)
     {
-        Action<JsonElement>? addValues = null;
+        string? currentKind = null;
         var completeLines = Encoding.UTF8.GetString(json).Split('\n').SkipLast(1);
         foreach (string line in completeLines)
         {
             string entry = line.Trim().TrimEnd(',');
-            string? startedKind = adders.Keys.FirstOrDefault(kind => entry == $"\"{kind}\": {{");
-            if (startedKind is not null)
-            {
-                addValues = adders[startedKind];
-                continue;
-            }
-            try
-            {
-                using var document = JsonDocument.Parse($"{{{entry}}}");
-                addValues?.Invoke(document.RootElement);
-            }
-            catch (Exception error) when (IsFormatError(error)) { }
+            string? startedKind = Array.Find(kinds, kind => entry == $"\"{kind}\": {{");
+            if (startedKind is not null) currentKind = startedKind;
+            else if (currentKind is not null) RecoverValue(currentKind, entry);
         }
+    }
+
+    void RecoverValue(string kind, string entry)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse($"{{{entry}}}");
+            AddValues(kind, document.RootElement);
+        }
+        catch (Exception error) when (IsFormatError(error)) { }
     }
 
     // The parser reports invalid characters in a name as an InvalidOperationException.
     static bool IsFormatError(Exception error) => error is JsonException or InvalidOperationException;
 
-    void DefineAdder<T>(string kind, Dictionary<string, T> target, JsonTypeInfo<T> format) => adders[kind] = values =>
+    void AddValues(string kind, JsonElement values)
+    {
+        switch (kind)
+        {
+            case nameof(PreferenceTable.Ints): AddValues(table.Ints, kind, values, PreferenceFormat.Default.Int32); break;
+            case nameof(PreferenceTable.Floats): AddValues(table.Floats, kind, values, PreferenceFormat.Default.Single); break;
+            case nameof(PreferenceTable.Texts): AddValues(table.Texts, kind, values, PreferenceFormat.Default.String); break;
+        }
+    }
+
+    void AddValues<T>(Dictionary<string, T> target, string kind, JsonElement values, JsonTypeInfo<T> format)
     {
         foreach (var entry in values.EnumerateObject())
         {
             try { target[entry.Name] = entry.Value.Deserialize(format) ?? throw new JsonException(); }
-            catch (JsonException) { faults.Add($"{entry.Name} is none of the {kind}."); }
+            catch (JsonException) { Report($"{entry.Name} is none of the {kind}."); }
         }
-    };
+    }
+
+    void Report(string fault) => firstFault ??= fault;
 }

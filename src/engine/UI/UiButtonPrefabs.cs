@@ -5,6 +5,18 @@ namespace Toybox;
 /// </summary>
 public static class UiButtonPrefabs
 {
+    // Dimensions of a round button, as fractions of its size. The sign is slightly above the centre.
+    const float TouchMarginFraction = .15f;
+    const float SignFraction = .56f;
+    const float SignLift = .025f;
+
+    // Height of the text on a button, as a fraction of the button's height.
+    const float TextHeightFraction = .42f;
+
+    const float TextButtonTouchMargin = 12;
+
+    static readonly UiInsets textMargins = new(Left: 20, Bottom: 16, Right: 20, Top: 8);
+
     /// <summary>Adds a round button with a white icon.</summary>
     public static UiButton AddRoundButton(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null) =>
@@ -19,9 +31,9 @@ public static class UiButtonPrefabs
         {
             image.Texture = UiTextures.Disc;
             image.Colour = colour;
-            image.TouchMargin = size * .15f;
+            image.TouchMargin = size * TouchMarginFraction;
         });
-        rect.AddChild("Sign", new(size * .56f), new(0, size * .025f)).Add<UiImage>(image =>
+        rect.AddChild("Sign", new(size * SignFraction), new(0, size * SignLift)).Add<UiImage>(image =>
         {
             image.Texture = icon;
             image.ReceivesTouches = false;
@@ -34,11 +46,11 @@ public static class UiButtonPrefabs
         Vector2 position = default, Vector2? anchor = null)
     {
         var plate = parent.AddPanel(name, colour, size, position, anchor);
-        plate.TouchMargin = 12;
-        plate.Rect.AddChild("Text").FillParent(new(Left: 20, Bottom: 16, Right: 20, Top: 8)).Add<UiLabel>(label =>
+        plate.TouchMargin = TextButtonTouchMargin;
+        plate.Rect.AddChild("Text").FillParent(textMargins).Add<UiLabel>(label =>
         {
             label.Text = text;
-            label.FontSize = size.Y * .42f;
+            label.FontSize = size.Y * TextHeightFraction;
             label.IsBold = true;
             label.ShrinksToFit = true;
             label.Colour = Palette.Milk;

@@ -5,6 +5,15 @@ namespace Toybox;
 /// </summary>
 public sealed class UiLabel : UiGraphic, IUiSized
 {
+    // Tolerance for rounding errors in the width, in canvas units.
+    const float WidthTolerance = .01f;
+
+    // Maximum distance by which glyphs extend beyond the layout, as a fraction of the font size.
+    const float MaxGlyphOverhang = .2f;
+
+    /// <summary>Layout of the text for a size of the rectangle.</summary>
+    readonly record struct FittedLayout(Vector2 AvailableSize, TextLayout Layout);
+
     string text = "";
     bool isBold;
     bool hasTags = true;
@@ -13,10 +22,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
 
     // Cached text and layout for the current settings. Null after the settings have changed.
     ShapedText? shaped;
-    TextLayout? layout;
-
-    // Size of the rectangle for which the text was laid out.
-    Vector2 availableSize;
+    FittedLayout? fitted;
 
     // Preferred height for the most recently requested width.
     (float Width, float Height) measured;
@@ -60,7 +66,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Actual font size, which can be smaller than <see cref="FontSize"/> if <see cref="ShrinksToFit"/> is true.</summary>
     public float FittedFontSize => Layout.FontSize;
 
-    public float PreferredWidth => MathF.Ceiling(Shaped.Width * FontSize + .01f);
+    public float PreferredWidth => MathF.Ceiling(Shaped.Width * FontSize + WidthTolerance);
 
     /// <summary>Text field to which the label belongs, or null. The label displays its text and caret.</summary>
     internal UiTextField? Field { get; set; }
@@ -69,20 +75,23 @@ public sealed class UiLabel : UiGraphic, IUiSized
     {
         get
         {
-            var excess = Layout.Extent - availableSize;
-            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + FontSize * .2f;
+            var (availableSize, layout) = Fitted;
+            var excess = layout.Extent - availableSize;
+            return MathF.Max(MathF.Max(excess.X, excess.Y), 0) + FontSize * MaxGlyphOverhang;
         }
     }
 
-    internal TextLayout Layout
+    internal TextLayout Layout => Fitted.Layout;
+
+    FittedLayout Fitted
     {
         get
         {
-            var currentSize = Rect.Size;
-            if (layout is not null && currentSize == availableSize) return layout;
-            availableSize = currentSize;
-            layout = style.Layout(Shaped, availableSize);
-            return layout;
+            var size = Rect.Size;
+            if (fitted is { } current && current.AvailableSize == size) return current;
+            var updated = new FittedLayout(size, style.Layout(Shaped, size));
+            fitted = updated;
+            return updated;
         }
     }
 
@@ -131,7 +140,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
 
     void DiscardLayout()
     {
-        layout = null;
+        fitted = null;
         measured = default;
     }
 }

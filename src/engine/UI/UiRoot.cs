@@ -6,6 +6,9 @@ namespace Toybox;
 /// </summary>
 public sealed class UiRoot : Component
 {
+    // Relative change of the scale that is ignored.
+    const float ScaleTolerance = 1e-6f;
+
     Vector2? referenceSize;
     float? heightMatchWeight;
     float planeDistance = 20;
@@ -62,16 +65,7 @@ public sealed class UiRoot : Component
     /// <summary>Size of one unit in screen pixels.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
-    public UiRect Rect
-    {
-        get
-        {
-            if (Object.Get<UiRect>() is { } existing) return existing;
-            var rect = Object.Add<UiRect>();
-            UpdateScale();
-            return rect;
-        }
-    }
+    public UiRect Rect => Object.GetOrAdd<UiRect>();
 
     /// <summary>Safe area in local space, without notches and rounded corners of the screen.</summary>
     public UiArea SafeArea
@@ -140,7 +134,7 @@ public sealed class UiRoot : Component
     {
         if (Transform.Position != position) Transform.Position = position;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
-        if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
+        if (MathF.Abs(Transform.Scale.X - scale) < scale * ScaleTolerance) return;
         // Compensates for the scale of the parent and for the toy size of the scene.
         var parent = Transform.Parent;
         Transform.LocalScale = new Vector3(scale * (parent?.UnitScale ?? 1) / Transform.UnitScale) / (parent?.Scale ?? Vector3.One);

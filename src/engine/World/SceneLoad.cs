@@ -8,18 +8,11 @@ public sealed class SceneLoad : IAsyncOperation
 {
     readonly Task<Scene> task;
 
-    internal SceneLoad(string name, bool isAdditive, Func<Scene>? createScene)
+    SceneLoad(string name, bool isAdditive, Task<Scene> task)
     {
         Name = name;
         IsAdditive = isAdditive;
-        if (createScene is null)
-        {
-            Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
-            task = Task.FromException<Scene>(Error);
-            IsDone = true;
-        }
-        else if (Scenes.LoadsImmediately) task = RunNow(() => Build(createScene));
-        else task = BackgroundWork.RunOnOwnThread(() => PrepareUploads(Build(createScene)));
+        this.task = task;
     }
 
     public string Name { get; }
@@ -41,15 +34,30 @@ public sealed class SceneLoad : IAsyncOperation
 
     internal bool IsBuilt => task.IsCompleted;
 
+    /// <summary>Starts to build a scene, or builds it immediately if there is no window.</summary>
+    internal static SceneLoad Start(string name, bool isAdditive, Func<Scene> createScene)
+    {
+        var task = Scenes.LoadsImmediately
+            ? RunNow(() => Build(name, createScene))
+            : BackgroundWork.RunOnOwnThread(() => PrepareUploads(Build(name, createScene)));
+        return new(name, isAdditive, task);
+    }
+
+    /// <summary>Returns the failed loading of a scene that does not exist.</summary>
+    internal static SceneLoad Fail(string name, bool isAdditive)
+    {
+        var error = new KeyNotFoundException($"There is no scene named \"{name}\".");
+        return new(name, isAdditive, Task.FromException<Scene>(error)) { Error = error, IsDone = true };
+    }
+
     /// <summary>Blocks until the scene has been built or building has failed.</summary>
     internal void Wait() => Task.WaitAny(task);
 
-    internal Scene? TakeResult()
+    /// <summary>Sets <see cref="Scene"/> or <see cref="Error"/> when the scene has been built or building has failed.</summary>
+    internal void StoreResult()
     {
         Error = task.Exception?.InnerException;
         if (Error is null) Scene = task.Result;
-        else Log.Exception(Error);
-        return Scene;
     }
 
     internal void Complete()
@@ -72,10 +80,10 @@ public sealed class SceneLoad : IAsyncOperation
         return scene;
     }
 
-    Scene Build(Func<Scene> createScene)
+    static Scene Build(string name, Func<Scene> createScene)
     {
         var scene = createScene();
-        scene.Name = Name;
+        scene.Name = name;
         SceneLifecycle.Build(scene);
         return scene;
     }

@@ -15,7 +15,9 @@ static class SceneLoadQueue
         while (loads.TryPeek(out var load) && load.IsBuilt)
         {
             loads.Dequeue();
-            if (load.TakeResult() is { } scene) Scenes.Enter(scene, load.IsAdditive);
+            load.StoreResult();
+            if (load.Error is not null) Log.Exception(load.Error);
+            if (load.Scene is not null) Scenes.Enter(load.Scene, load.IsAdditive);
             load.Complete();
         }
     }

@@ -17,11 +17,8 @@ static class SceneRegistry
     /// <inheritdoc cref="Scenes.ResolveLazy"/>
     public static void ResolveLazy(string name)
     {
-        string setName = name.Split('/')[0];
-        if (!lazyRegistrations.TryGetValue(setName, out var register)) return;
-        // The same function may be registered under several names, but must only be called once.
-        var resolved = lazyRegistrations.Where(entry => entry.Value == register).ToList();
-        foreach (var (resolvedName, _) in resolved) lazyRegistrations.Remove(resolvedName);
+        if (!lazyRegistrations.TryGetValue(GetPlaySetName(name), out var register)) return;
+        RemoveLazy(register);
         register();
     }
 
@@ -49,5 +46,14 @@ static class SceneRegistry
     {
         factories.Clear();
         lazyRegistrations.Clear();
+    }
+
+    static string GetPlaySetName(string sceneName) => sceneName.Split('/')[0];
+
+    // The same function may be registered under several names, but must only be called once.
+    static void RemoveLazy(Action register)
+    {
+        foreach (var (name, registeredFunction) in lazyRegistrations)
+            if (registeredFunction == register) lazyRegistrations.Remove(name);
     }
 }

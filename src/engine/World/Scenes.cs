@@ -101,9 +101,14 @@ public static class Scenes
     /// <param name="isAdditive">Whether the other loaded scenes remain loaded. By default, they are unloaded.</param>
     public static SceneLoad Load(string name, bool isAdditive = false)
     {
-        var load = new SceneLoad(name, isAdditive, SceneRegistry.Find(name));
-        if (load.Error is null) SceneLoadQueue.Add(load);
-        else Log.Error($"[Scenes] {load.Error.Message}");
+        if (SceneRegistry.Find(name) is not { } createScene)
+        {
+            var failedLoad = SceneLoad.Fail(name, isAdditive);
+            Log.Error($"[Scenes] {failedLoad.Error!.Message}");
+            return failedLoad;
+        }
+        var load = SceneLoad.Start(name, isAdditive, createScene);
+        SceneLoadQueue.Add(load);
         return load;
     }
 

@@ -168,16 +168,14 @@ public sealed class Transform : Component
     public void SetParent(Transform? newParent, bool keepWorld)
     {
         if (newParent == parent) return;
-        if (newParent is not null && (newParent == this || newParent.IsDescendantOf(this)))
+        bool isCycle = newParent is not null && (newParent == this || newParent.IsDescendantOf(this));
+        if (isCycle)
         {
-            Log.Warning($"[Transform] {Name} cannot be a child of {newParent.Name}, which is its descendant.");
+            Log.Warning($"[Transform] {Name} cannot be a child of {newParent!.Name}, which is its descendant.");
             return;
         }
         var worldPose = new LocalTransform(Position, Rotation, Scale);
-        Siblings.Remove(this);
-        parent = newParent;
-        if (newParent is not null) Object.SetScene(newParent.Object.Scene);
-        Siblings.Add(this);
+        MoveInHierarchy(newParent);
         UpdateUnit();
         if (keepWorld) MoveInWorld(worldPose);
         MarkStale();
@@ -223,6 +221,15 @@ public sealed class Transform : Component
     }
 
     internal void Detach() => Siblings.Remove(this);
+
+    // Makes the object the last child of another one, or of its scene if the new parent is null.
+    void MoveInHierarchy(Transform? newParent)
+    {
+        Siblings.Remove(this);
+        parent = newParent;
+        if (newParent is not null) Object.SetScene(newParent.Object.Scene);
+        Siblings.Add(this);
+    }
 
     // Sets the position, rotation and scale in world space.
     void MoveInWorld(LocalTransform pose)

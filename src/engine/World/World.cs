@@ -46,6 +46,7 @@ public static class World
         Time.Reset();
         GameRandom.Seed(seed);
         ReactiveStreams.Start();
+        // Handlers of Ended may have created objects.
         Scenes.Reset();
         Started?.Invoke();
     }
@@ -55,19 +56,11 @@ public static class World
     {
         Updates.ForEach(static component => component.NotifyQuit());
         Scenes.Reset();
-        Coroutines.Reset();
-        DelayedCalls.Reset();
-        DestroyTokens.Reset();
-        ReactiveStreams.Reset();
-        Tweens.Reset();
-        Animators.Reset();
+        ResetScheduledWork();
         Pointers.Reset();
         Ui.Reset();
         Physics.Reset();
-        FrustumCulling.Reset();
-        Renderer.Reset();
-        ShaderMaterial.Global.Clear();
-        ParticleSystem.Reset();
+        ResetDrawing();
         Sound.Reset();
         Updates.Reset();
         DestroyQueue.Clear();
@@ -92,14 +85,6 @@ public static class World
         Resetting?.Invoke();
     }
 
-    static void ResetState(bool headless)
-    {
-        IsHeadless = headless;
-        HasFocus = true;
-        IsPaused = false;
-        IsQuitting = false;
-    }
-
     public static void Quit() => IsQuitting = true;
 
     /// <summary>Runs frames for the given time in seconds, as fast as possible.</summary>
@@ -111,29 +96,16 @@ public static class World
     /// <summary>Runs one frame, which is 1/60 second.</summary>
     public static void Step()
     {
-        Time.Advance(Time.FrameSeconds);
-        VisualTweener.RevertAll();
-        SceneLoadQueue.AddBuiltScenes();
-        Updates.RemoveGapsAndSort();
-        Updates.StartNewComponents();
+        BeginFrame();
         PhysicsClock.Step();
         Pointers.Step();
-        Updates.StartNewComponents();
-        Updates.ForEach(static component => component.Update(), Hooks.Update);
-        Coroutines.Step();
-        DelayedCalls.Step();
-        ReactiveStreams.Step();
-        Tweens.Step();
-        Animators.Step();
-        Updates.StartNewComponents();
-        Updates.ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
-        VisualTweener.TryApplyAll();
+        UpdateComponents();
+        RunScheduledWork();
+        LateUpdateComponents();
         Ui.Step();
         FrustumCulling.Update();
         Sound.Step();
-        Coroutines.StepFrameEnd();
-        DestroyQueue.DestroyAll();
-        DestroyTokens.CancelDestroyed();
+        EndFrame();
     }
 
     /// <summary>Notifies all components that the window has gained or lost the focus.</summary>
@@ -152,5 +124,70 @@ public static class World
         Sound.SetPaused(isPaused);
         Updates.ForEach(component => component.NotifyPause(isPaused));
         if (isPaused) Pointers.LoseFocus();
+    }
+
+    static void BeginFrame()
+    {
+        Time.Advance(Time.FrameSeconds);
+        VisualTweener.RevertAll();
+        SceneLoadQueue.AddBuiltScenes();
+        Updates.RemoveGapsAndSort();
+        Updates.StartNewComponents();
+    }
+
+    // Before their first update, components are started that pointer events have added.
+    static void UpdateComponents()
+    {
+        Updates.StartNewComponents();
+        Updates.ForEach(static component => component.Update(), Hooks.Update);
+    }
+
+    static void RunScheduledWork()
+    {
+        Coroutines.Step();
+        DelayedCalls.Step();
+        ReactiveStreams.Step();
+        Tweens.Step();
+        Animators.Step();
+    }
+
+    static void LateUpdateComponents()
+    {
+        Updates.StartNewComponents();
+        Updates.ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
+        VisualTweener.TryApplyAll();
+    }
+
+    static void EndFrame()
+    {
+        Coroutines.StepFrameEnd();
+        DestroyQueue.DestroyAll();
+        DestroyTokens.CancelDestroyed();
+    }
+
+    static void ResetScheduledWork()
+    {
+        Coroutines.Reset();
+        DelayedCalls.Reset();
+        DestroyTokens.Reset();
+        ReactiveStreams.Reset();
+        Tweens.Reset();
+        Animators.Reset();
+    }
+
+    static void ResetDrawing()
+    {
+        FrustumCulling.Reset();
+        Renderer.Reset();
+        ShaderMaterial.Global.Clear();
+        ParticleSystem.Reset();
+    }
+
+    static void ResetState(bool headless)
+    {
+        IsHeadless = headless;
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
     }
 }

@@ -152,7 +152,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (!visible) flight.HandleHidden();
     }
 
-    /// <summary>Destroys the balloon, and notifies its listeners before.</summary>
+    /// <summary>Notifies the listeners of the balloon, and then destroys it.</summary>
     internal void FloatAway()
     {
         OnFloatedAway?.Invoke(this);

@@ -5,6 +5,12 @@ namespace Toybox.Toys.People;
 /// <param name="Hem">Height of the hem, relative to the hips.</param>
 sealed record Skirt(float Radius, float Hem, bool HasFurTrim = false)
 {
+    /// <summary>Radius at the upper edge, which is hidden inside the body.</summary>
+    const float WaistRadius = .50f;
+
+    /// <summary>Depth of the skirt, relative to its width.</summary>
+    const float Flatness = .78f;
+
     /// <summary>Lowest height of the hem while a figure sits, relative to the hips.</summary>
     const float SeatedHem = -.28f;
 
@@ -13,8 +19,8 @@ sealed record Skirt(float Radius, float Hem, bool HasFurTrim = false)
     /// </summary>
     public Skirt FitRoundFigure()
     {
-        const float WaistRadius = .60f;
-        return this with { Radius = WaistRadius + (Radius - WaistRadius) * .7f, Hem = MathF.Max(Hem, -.42f) };
+        const float RoundWaistRadius = .60f, Flare = .7f, LowestHem = -.42f;
+        return this with { Radius = RoundWaistRadius + (Radius - RoundWaistRadius) * Flare, Hem = MathF.Max(Hem, LowestHem) };
     }
 
     /// <summary>Adds the skirt to a figure, on a joint of its own.</summary>
@@ -22,21 +28,27 @@ sealed record Skirt(float Radius, float Hem, bool HasFurTrim = false)
     public void AddTo(RiggedModel model, Appearance appearance, Vector3 fit)
     {
         model.AddBone(Joint.Skirt, Joint.Body, default, scale: model.FindBone(Joint.Body).Scale);
-        // While a figure sits, the skirt is flattened, so that the feet stick out in front. A long skirt is also shortened, so that it
-        // rests on the seat.
-        model.SittingSkirtScale = new(1, Hem < SeatedHem ? SeatedHem / Hem : 1, .55f);
+        model.SittingSkirtScale = GetSittingScale();
         AddPart(DrawCloth, appearance.ClothColour);
         if (HasFurTrim) AddPart(DrawFurTrim, appearance.TrimColour);
 
         void AddPart(Action<MeshBuilder> draw, Colour colour) => model.AddPart(Joint.Skirt, Model.Create(mesh =>
         {
-            using (mesh.PushScale(fit.X, fit.Y, .78f * fit.Z)) draw(mesh);
+            using (mesh.PushScale(fit.X, fit.Y, Flatness * fit.Z)) draw(mesh);
         }), colour);
     }
 
-    // The upper edge is hidden inside the body, below the belt.
-    void DrawCloth(MeshBuilder mesh) => mesh.AddRevolved(segments: 26, edgeRadius: .09f,
-        new(0, Hem), new(Radius, Hem), new(.50f + (Radius - .50f) * .42f, .15f), new(.44f, .19f));
+    /// <summary>
+    /// Returns the scale of the skirt while the figure sits. The skirt is flattened, so that the feet stick out in front. A long skirt is
+    /// also shortened, so that it rests on the seat.
+    /// </summary>
+    Vector3 GetSittingScale() => new(1, Hem < SeatedHem ? SeatedHem / Hem : 1, .55f);
+
+    void DrawCloth(MeshBuilder mesh)
+    {
+        float hipRadius = WaistRadius + (Radius - WaistRadius) * .42f;
+        mesh.AddRevolved(segments: 26, edgeRadius: .09f, new(0, Hem), new(Radius, Hem), new(hipRadius, .15f), new(.44f, .19f));
+    }
 
     void DrawFurTrim(MeshBuilder mesh) => mesh.AddRevolved(segments: 26, edgeRadius: .08f,
         new(Radius - .12f, Hem - .08f), new(Radius + .08f, Hem - .07f), new(Radius + .06f, Hem + .13f), new(Radius - .12f, Hem + .14f));

@@ -21,25 +21,30 @@ public static class WheelchairControllers
         pose.Rotate(Head, x: -4 - 4 * push);
     }) with { Gait = new(SeatedClips.Sitting) };
 
-    public static readonly AnimatorController Figure =
-        FigureControllers.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
+    static readonly Clip seatedRolling = SeatClip(rolling);
+
+    public static readonly AnimatorController Figure = FigureControllers.Figure.WithClips("Figure in a wheelchair",
+        state => state.Clip == WalkingClips.Walking ? seatedRolling : SeatClip(state.Clip));
 
     /// <summary>
     /// Returns a variant of an animation clip for a figure in a wheelchair. The upper body moves as in the clip, while the legs stay on the
     /// footrest.
     /// </summary>
-    static Clip Seated(Clip clip) => clip with
+    static Clip SeatClip(Clip clip) => clip with
     {
-        Evaluate = (pose, t) =>
-        {
-            clip.Evaluate(pose, t);
-            pose.ResetJoints(legJoints);
-            FigureClips.Sit(pose, t);
-        },
-        Gait = clip.Gait is { } gait ? Seated(gait) : null,
+        Evaluate = (pose, t) => PoseSeated(clip, pose, t),
+        Gait = clip.Gait is { } gait ? SeatGait(gait) : null,
         SwingsWhenCarried = false,
     };
 
-    static Gait Seated(Gait gait) =>
-        gait with { IdleClip = Seated(gait.IdleClip), FastClip = gait.FastClip is null ? null : Seated(rolling) };
+    static void PoseSeated(Clip clip, Pose pose, float t)
+    {
+        clip.Evaluate(pose, t);
+        pose.ResetJoints(legJoints);
+        FigureClips.Sit(pose, t);
+    }
+
+    /// <summary>Returns a variant of the clips that play at other speeds. A fast figure rolls instead of running.</summary>
+    static Gait SeatGait(Gait gait) =>
+        gait with { IdleClip = SeatClip(gait.IdleClip), FastClip = gait.FastClip is null ? null : seatedRolling };
 }

@@ -4,28 +4,27 @@ namespace Toybox.Toys.Scenery;
 /// <param name="PanelColour">Colour of the wall panelling, the window frame and the decorations.</param>
 sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour, bool HasWindow)
 {
-    const float Width = Interiors.Width;
-    const float Height = Interiors.Height;
-
-    /// <summary>Position of the middle of the window's lower edge on the wall, in units.</summary>
-    public static readonly Vector2 WindowFoot = new(1.6f, 3.4f);
-
-    static readonly Vector2 windowSize = new(3.96f, 3.84f);
-    static readonly Vector2 windowCentre = WindowFoot + new Vector2(0, windowSize.Y / 2);
+    const float Width = Interior.Width;
+    const float Height = Interior.Height;
 
     public void Draw(MeshBuilder mesh)
     {
         if (Covering == WallCovering.Logs) DrawLogs(mesh);
-        else if (HasWindow) mesh.AddRoomWall(Width, Height, Colour, PanelColour, (windowCentre, windowSize));
-        else mesh.AddRoomWall(Width, Height, Colour, PanelColour);
+        else DrawPanels(mesh);
         if (HasWindow) DrawWindow(mesh);
         if (Covering == WallCovering.Tiles) DrawTiles(mesh);
         if (Covering == WallCovering.Stars) DrawStars(mesh);
     }
 
+    void DrawPanels(MeshBuilder mesh)
+    {
+        if (HasWindow) mesh.AddRoomWall(Width, Height, Colour, PanelColour, (RoomWindow.Centre, RoomWindow.Size));
+        else mesh.AddRoomWall(Width, Height, Colour, PanelColour);
+    }
+
     void DrawWindow(MeshBuilder mesh)
     {
-        using var _ = mesh.PushTransform(WindowFoot.X, WindowFoot.Y, 0);
+        using var _ = mesh.PushTransform(RoomWindow.Foot.X, RoomWindow.Foot.Y, 0);
         mesh.AddWindow(width: 5, height: 4, Covering == WallCovering.Logs ? Palette.Honey : PanelColour, hasGlass: false);
     }
 
@@ -34,15 +33,15 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
         const int LogCount = 10;
         const float Thickness = Height / LogCount;
         const float WindowMargin = .35f;
-        float halfGap = windowSize.X / 2 + WindowMargin;
+        float halfGap = RoomWindow.Size.X / 2 + WindowMargin;
         for (int i = 0; i < LogCount; i++)
         {
             float y = (i + .5f) * Thickness;
             mesh.Paint = Colour.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
-            if (IsInWindow(windowCentre with { Y = y }))
+            if (HasWindow && RoomWindow.IsCrossedAt(y))
             {
-                DrawLog(y, -Width / 2, windowCentre.X - halfGap);
-                DrawLog(y, windowCentre.X + halfGap, Width / 2);
+                DrawLog(y, -Width / 2, RoomWindow.Centre.X - halfGap);
+                DrawLog(y, RoomWindow.Centre.X + halfGap, Width / 2);
             }
             else DrawLog(y, -Width / 2, Width / 2);
         }
@@ -65,25 +64,26 @@ sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour,
             }
     }
 
+    /// <summary>Draws stars that are scattered over the upper part of the wall.</summary>
     void DrawStars(MeshBuilder mesh)
     {
         const int StarCount = 26;
         mesh.Paint = PanelColour.WithGloss(.1f);
         for (int i = 0; i < StarCount; i++)
         {
-            Vector2 position = GetScatteredPosition(i);
+            Vector2 position = GetStarPosition(i);
             if (IsInWindow(position, margin: .6f)) continue;
             using var _ = mesh.PushTransform(new Vector3(position, -.4f), roll: i * 31);
             mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .2f + i % 3 * .06f), thickness: .06f, edgeRadius: .02f);
         }
-
-        static Vector2 GetScatteredPosition(int i) => new(-9 + i * .72f, 3.4f + i * 2.17f % 5.2f);
     }
 
-    /// <summary>Whether a point on the wall is inside the window, or within a margin around it.</summary>
-    bool IsInWindow(Vector2 point, float margin = 0)
+    /// <summary>Returns the position of a star. The stars follow each other from left to right, at heights that seem random.</summary>
+    static Vector2 GetStarPosition(int index)
     {
-        Vector2 distance = Vector2.Abs(point - windowCentre) - windowSize / 2;
-        return HasWindow && distance.X < margin && distance.Y < margin;
+        const float FirstX = -9, Spacing = .72f, LowestY = 3.4f, HeightRange = 5.2f, HeightStep = 2.17f;
+        return new(FirstX + index * Spacing, LowestY + index * HeightStep % HeightRange);
     }
+
+    bool IsInWindow(Vector2 point, float margin) => HasWindow && RoomWindow.Contains(point, margin);
 }

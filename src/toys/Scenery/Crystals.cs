@@ -18,28 +18,29 @@ static class Crystals
         {
             float from = i * 360f / sides;
             float to = (i + 1) * 360f / sides;
-            Vector3 sideNormal = GetNormal((from + to) / 2);
-            Vector3 cornerNormal = GetNormal(to);
-            AddFace(from + bevel, to - bevel, foot, shoulder, sideNormal, sideNormal);
-            AddFace(to - bevel, to + bevel, foot, shoulder, cornerNormal, cornerNormal);
-            AddFace(from + bevel, to + bevel, shoulder, tip, new(sideNormal.X * .8f, 1, sideNormal.Z * .8f), Vector3.UnitY);
+            var sideNormal = GetNormal((from + to) / 2);
+            AddUprightFace(from + bevel, to - bevel, sideNormal);
+            AddUprightFace(to - bevel, to + bevel, GetNormal(to));
+            AddShoulderFace(from + bevel, to + bevel, sideNormal);
             AddTopSector(from - bevel, to + bevel);
         }
 
         static Vector3 GetNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
 
-        // Each face has its own vertices, so that the shading is flat.
-        void AddFace(float from, float to, Vector2 lower, Vector2 upper, Vector3 lowerNormal, Vector3 upperNormal) => mesh.AddQuad(
-            AddCorner(from, lower, lowerNormal), AddCorner(to, lower, lowerNormal),
-            AddCorner(to, upper, upperNormal), AddCorner(from, upper, upperNormal));
+        void AddUprightFace(float from, float to, Vector3 normal) => AddFace(from, to, foot, normal, shoulder, normal);
+
+        void AddShoulderFace(float from, float to, Vector3 sideNormal) =>
+            AddFace(from, to, shoulder, new(sideNormal.X * .8f, 1, sideNormal.Z * .8f), tip, Vector3.UnitY);
 
         void AddTopSector(float from, float to) => mesh.AddTriangle(
             mesh.AddVertex(new(0, height, 0), Vector3.UnitY), AddCorner(from, tip, Vector3.UnitY), AddCorner(to, tip, Vector3.UnitY));
 
-        uint AddCorner(float angle, Vector2 corner, Vector3 normal)
-        {
-            var position = Angle.Direction(angle) * corner.X;
-            return mesh.AddVertex(new(position.X, corner.Y, position.Y), normal);
-        }
+        // Each face has its own vertices, so that the shading is flat.
+        void AddFace(float from, float to, Vector2 lower, Vector3 lowerNormal, Vector2 upper, Vector3 upperNormal) => mesh.AddQuad(
+            AddCorner(from, lower, lowerNormal), AddCorner(to, lower, lowerNormal),
+            AddCorner(to, upper, upperNormal), AddCorner(from, upper, upperNormal));
+
+        uint AddCorner(float angle, Vector2 profilePoint, Vector3 normal) =>
+            mesh.AddVertex(Angle.Direction(angle).AtRadius(profilePoint.X, profilePoint.Y), normal);
     }
 }

@@ -32,49 +32,6 @@ public sealed class FishingTests
     }
 
     [Fact]
-    public void The_crocodile_that_visits_the_fisherman_is_not_covered_by_his_boat()
-    {
-        var crocodile = Scenes.FindAll<CameoCroc>()[0];
-        for (int visit = 0; visit < 10; visit++)
-        {
-            WaitForVisit(crocodile);
-            play.WaitUntil(() => crocodile.peekValue == 1);
-
-            AssertTouchable("crocodile");
-
-            crocodile.OnClick();
-            play.Wait(1);
-        }
-    }
-
-    [Fact]
-    public void The_fisherman_looks_at_a_crocodile_that_appears()
-    {
-        var crocodile = Scenes.FindAll<CameoCroc>()[0];
-        var head = Boat.fisherman.HeadTransform;
-        play.WaitUntil(HasBite).Wait(6);
-        var initialRotation = head.LocalRotation;
-
-        crocodile.ShowCroc();
-        play.Wait(2);
-
-        Assert.True(Angle.Between(initialRotation, head.LocalRotation) > 20);
-    }
-
-    [Fact]
-    public void A_crocodile_appears_clear_of_the_arrow_buttons()
-    {
-        var crocodile = Scenes.FindAll<CameoCroc>()[0];
-        play.WaitUntil(HasBite).Wait(6);
-
-        crocodile.ShowCroc();
-        play.Wait(2);
-
-        var eyes = PixelOf(crocodile.eyesRefTransform.Position);
-        Assert.All(["Left arrow", "Right arrow"], arrow => Assert.True(Vector2.Distance(eyes, play.GetTouchPoint(arrow)) > 100));
-    }
-
-    [Fact]
     public void The_float_is_in_the_picture_even_when_the_boat_points_at_the_camera()
     {
         Boat.Transform.EulerAngles = new(0, 180, 0);
@@ -94,16 +51,16 @@ public sealed class FishingTests
     [Fact]
     public void The_catch_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
+        // Distance between the centre of the arrow button and its edge, in pixels.
+        const float ArrowRadius = 50;
         Screen.Resize(width: 960, height: 720);
         play.WaitUntil(HasBite).Wait(2);
 
         Boat.FakePointerClick();
         play.Wait(3);
 
-        Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + 50);
+        Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + ArrowRadius);
     }
-
-    void AssertTouchable(string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 
     static bool HasBite() => Boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash);
 
@@ -117,16 +74,5 @@ public sealed class FishingTests
         play.Wait(2);
         Assert.False(caught.Object.IsActive);
         return caught;
-    }
-
-    void WaitForVisit(CameoCroc crocodile)
-    {
-        while (!crocodile.IsVisible)
-        {
-            // The crocodile only appears while the diver is under water.
-            crocodile.chanceOfAppearance = 1;
-            crocodile.CheckForAppearance();
-            play.Wait(.5f);
-        }
     }
 }

@@ -82,7 +82,8 @@ public sealed class PagodaTests
     public void The_owl_is_dragged_in_front_of_the_doors()
     {
         play.Touch("owl").MoveTo(Screen.Size / 2).Wait(.5f);
-        AssertTouchable("owl");
+
+        play.AssertTouchable("owl");
     }
 
     [Fact]
@@ -115,9 +116,6 @@ public sealed class PagodaTests
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
     }
-
-    // Finding the touch point fails if something else covers the whole object.
-    void AssertTouchable(string name) => play.GetTouchPoint(name);
 
     static void FindAllPairs()
     {

@@ -5,13 +5,23 @@ namespace Mobbi.WorldAnimals.Tests;
 /// <summary>Base class for tests at the sandcastle, with helpers that wait for bricks and put them on pegs.</summary>
 public abstract class SandcastleFixture
 {
+    /// <summary>Height above the origin of a brick at which the player touches it.</summary>
+    protected const float GrabHeight = .5f;
+
     protected readonly PlaySession play = Open("Sandcastle");
 
     protected static BucketBrickSpawner Bucket => Scenes.FindAll<BucketBrickSpawner>()[0];
 
     protected static ImmovableBrick Castle => Scenes.FindAll<ImmovableBrick>()[0];
 
+    protected static Peg FirstFreePeg => Castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
+
+    protected static Peg LastFreePeg => Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!;
+
     protected static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
+
+    /// <summary>Creates a brick that the bucket can also shoot out.</summary>
+    protected static Brick SpawnBrick(Index prefab) => BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[prefab]);
 
     /// <summary>Waits until exactly one loose brick lies on the sand, and returns it.</summary>
     protected Brick WaitForBrick()
@@ -20,11 +30,14 @@ public abstract class SandcastleFixture
         return LooseBricks()[0];
     }
 
-    /// <summary>Waits until the boy has finished his demonstration, and returns the brick that he has placed on his building.</summary>
-    protected KiroBrick WaitForBoysBrick()
+    /// <summary>
+    /// Waits until the boy has finished his demonstration, and drags the brick that he has placed on his building in front of the castle.
+    /// </summary>
+    protected KiroBrick DropBoysBrickOverCastle()
     {
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.WaitUntil(() => brick.Require<ModelRenderer>().IsEnabled).Wait(3);
+        play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f)).MoveTo(Screen.Size / 2).Lift();
         return brick;
     }
 
@@ -36,5 +49,5 @@ public abstract class SandcastleFixture
     }
 
     /// <summary>Touches a brick for a moment, which connects it to the pegs below it.</summary>
-    protected void PressBriefly(Brick brick) => play.Touch(brick.Transform.Position.Add(y: .5f)).Wait(.1f).Lift();
+    protected void PressBriefly(Brick brick) => play.Touch(brick.Transform.Position.Add(y: GrabHeight)).Wait(.1f).Lift();
 }

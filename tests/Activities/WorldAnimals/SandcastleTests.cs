@@ -28,31 +28,13 @@ public sealed class SandcastleTests : SandcastleFixture
         Assert.False(second.IsAlive);
     }
 
-    Brick BuildInFirstBrick()
-    {
-        var brick = WaitForBrick();
-        PutHoleOnPeg(brick.holes[0], Castle.AllPegs.Find(static peg => !peg.IsOccupied)!);
-        PressBriefly(brick);
-        play.Wait(.1f);
-        Assert.True(brick.IsAttached);
-        return brick;
-    }
-
-    // Shoots a brick out of the bucket, and returns it after it has become the only loose brick.
-    Brick ShootBrick(float waitSeconds)
-    {
-        Bucket.TryShootBrick();
-        play.Wait(waitSeconds);
-        return Assert.Single(LooseBricks());
-    }
-
     [Fact]
     public void A_brick_that_another_finger_takes_as_it_is_released_is_not_built_in()
     {
-        play.WaitUntil(static () => LooseBricks().Count > 0).Wait(2);
+        WaitForLooseBricks(1, thenSeconds: 2);
         var brick = LooseBricks()[0];
-        PutHoleOnPeg(brick.holes[^1], Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!);
-        var position = PixelOf(brick.Transform.Position.Add(y: .5f));
+        PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+        var position = PixelOf(brick.Transform.Position.Add(y: GrabHeight));
         var finger = play.Touch(position);
         play.Wait(.1f);
 
@@ -66,12 +48,13 @@ public sealed class SandcastleTests : SandcastleFixture
     [Fact]
     public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {
-        play.WaitUntil(static () => LooseBricks().Count == 1).Wait(.15f);
+        WaitForLooseBricks(1, thenSeconds: .15f);
         var first = LooseBricks()[0];
+        // The first brick begins to sink when the next one is shot out of the bucket.
         Bucket.TryShootBrick();
-        play.WaitUntil(static () => LooseBricks().Count == 2).Wait(.05f);
+        WaitForLooseBricks(2, thenSeconds: .05f);
 
-        play.Touch(first.Transform.Position.Add(y: .5f));
+        play.Touch(first.Transform.Position.Add(y: GrabHeight));
 
         play.Wait(.05f);
         Assert.Null(first.TouchEventData);
@@ -80,48 +63,77 @@ public sealed class SandcastleTests : SandcastleFixture
     [Fact]
     public void A_flying_brick_can_be_touched_slightly_beside_its_outline()
     {
-        static Brick? FlyingBrick() =>
-            Scenes.FindAll<Brick>().Find(static brick => !brick.IsAttached && brick.Transform.Scale.X >= 1);
-        play.WaitUntil(static () => FlyingBrick() is not null).Wait(.3f);
-        var brick = FlyingBrick()!;
+        // Height above the origin of a brick at which a finger just misses it.
+        const float HeightAboveBrick = 1.7f;
+        play.WaitUntil(static () => FindFlyingBrick() is not null).Wait(.3f);
+        var brick = FindFlyingBrick()!;
 
-        play.Touch(brick.Transform.Position.Add(y: 1.7f));
+        play.Touch(brick.Transform.Position.Add(y: HeightAboveBrick));
 
         play.Wait(.05f);
         Assert.NotNull(brick.TouchEventData);
     }
 
-    [Fact]
-    public void A_brick_does_not_fit_where_a_kid_stands_on_the_castle()
+    // A brick that has fallen over gives the same result as an upright one, because it is set upright when touched.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(180)]
+    public void A_brick_does_not_fit_where_a_kid_stands_on_the_castle(float rollAngle)
     {
-        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[0]);
-        var pegPosition = Castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
+        var brick = SpawnBrick(0);
+        var pegPosition = FirstFreePeg.Transform.Position;
         var brickPositions = Array.ConvertAll(brick.holes, hole => pegPosition - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal(2, brickPositions.Length);
-        Assert.True(brick.HasSpaceAt(brickPositions[0]));
-        Assert.False(brick.HasSpaceAt(brickPositions[1]));
 
-        // A brick that has fallen over gives the same result, because it is set upright when touched.
-        brick.Transform.EulerAngles = new(0, 0, 180);
-        Assert.True(brick.HasSpaceAt(brickPositions[0]));
-        Assert.False(brick.HasSpaceAt(brickPositions[1]));
+        brick.Transform.EulerAngles = new(0, 0, rollAngle);
+
+        Assert.Equal([true, false], brickPositions.Select(brick.HasSpaceAt));
     }
 
     [Fact]
     public void Kids_can_stand_only_on_bricks_inside_the_picture()
     {
         var kid = Bucket.sandCastleKid;
-        for (int storey = 0; storey < 5; storey++)
+        BuildTower(storeys: 5, kid);
+        play.Wait(.1f);
+
+        var availablePegs = kid.snapPegs.Where(static peg => peg.IsAvailable);
+
+        Assert.NotEmpty(availablePegs);
+        Assert.All(availablePegs, static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
+    }
+
+    void WaitForLooseBricks(int count, float thenSeconds) => play.WaitUntil(() => LooseBricks().Count == count).Wait(thenSeconds);
+
+    /// <summary>Returns a loose brick that has left the bucket and grown to its full size, or null.</summary>
+    static Brick? FindFlyingBrick() => LooseBricks().Find(static brick => brick.Transform.Scale.X >= 1);
+
+    Brick BuildInFirstBrick()
+    {
+        var brick = WaitForBrick();
+        PutHoleOnPeg(brick.holes[0], FirstFreePeg);
+        PressBriefly(brick);
+        play.Wait(.1f);
+        Assert.True(brick.IsAttached);
+        return brick;
+    }
+
+    /// <summary>Shoots a brick out of the bucket, and returns it after it has become the only loose brick.</summary>
+    Brick ShootBrick(float waitSeconds)
+    {
+        Bucket.TryShootBrick();
+        play.Wait(waitSeconds);
+        return Assert.Single(LooseBricks());
+    }
+
+    /// <summary>Adds bricks on top of the castle, on which a child can stand.</summary>
+    static void BuildTower(int storeys, SandcastleKid kid)
+    {
+        for (int storey = 0; storey < storeys; storey++)
         {
-            var brick = BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[0]);
-            var top = Castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!;
-            PutHoleOnPeg(brick.holes[0], top);
+            var brick = SpawnBrick(0);
+            PutHoleOnPeg(brick.holes[0], Castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!);
             brick.ConnectTo(Castle);
             kid.AddSnapPegs(brick.SnapPegs);
         }
-        play.Wait(.1f);
-
-        Assert.All(kid.snapPegs.Where(static peg => peg.IsAvailable),
-            static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
     }
 }

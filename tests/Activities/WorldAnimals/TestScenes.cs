@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Test helpers that open the sub-scenes of the world animals play set.</summary>
+/// <summary>Test helpers for the sub-scenes of the world animals play set.</summary>
 static class TestScenes
 {
     /// <summary>Starts a play session in a sub-scene of the world animals play set.</summary>
@@ -12,4 +12,8 @@ static class TestScenes
 
     /// <summary>Converts a point from world space to screen space, in pixels.</summary>
     public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
+
+    /// <summary>Asserts that an object is within the screen, and that no other object covers it completely.</summary>
+    public static void AssertTouchable(this PlaySession play, string name) =>
+        Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 }

@@ -8,9 +8,8 @@ public sealed class ToucanTests : SandcastleFixture
     [Theory, InlineData(-8), InlineData(8)]
     public void A_toucan_that_hovers_over_a_brick_outside_the_picture_can_be_driven_off(float x)
     {
-        var lure = Toucan.Object.Scene.Add("Lost brick", new Vector3(x, 0, .6f)).Transform;
-        Toucan.ObjectOfInterest = lure;
-        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
+        LureToucanTo(AddLure(new(x, 0, .6f)));
+        play.Wait(4);
 
         TapToucanThreeTimes();
 
@@ -20,18 +19,9 @@ public sealed class ToucanTests : SandcastleFixture
     [Fact]
     public void A_toucan_that_hovers_in_front_of_a_high_castle_can_be_driven_off()
     {
-        for (int built = 0; built < 2; built++)
-        {
-            var brick = WaitForBrick();
-            PutHoleOnPeg(brick.holes[^1], Castle.AllPegs.FindLast(static peg => !peg.IsOccupied)!);
-            PressBriefly(brick);
-            Bucket.TryShootBrick();
-        }
-        var last = WaitForBrick();
-        var tower = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
-        last.Transform.Position = last.Transform.Position with { X = tower.Transform.Position.X, Y = 0 };
-        Toucan.ObjectOfInterest = last.Transform;
-        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(4);
+        BuildTower(storeys: 2);
+        LureToucanTo(WaitForBrickBelowTower());
+        play.Wait(4);
 
         TapToucanThreeTimes();
 
@@ -41,36 +31,70 @@ public sealed class ToucanTests : SandcastleFixture
     [Fact]
     public void The_toucan_returns_to_its_perch_when_the_brick_below_it_is_taken()
     {
-        var brick = WaitForBoysBrick();
-        var finger = play.Touch(brick.Transform.Position.Add(x: .15f, y: .6f));
-        finger.MoveTo(Screen.Size / 2).Lift();
-        play.WaitUntil(IsToucanHovering, timeout: 120).Wait(1);
+        var brick = DropBoysBrickOverCastle();
+        WaitUntilToucanHovers();
+        play.Wait(1);
 
-        finger = play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
-        finger.MoveTo(Screen.Size / 2).WaitUntil(() => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
+        var finger = play.Touch(brick.Require<ModelRenderer>().Bounds.Centre);
+        finger.MoveTo(Screen.Size / 2).WaitUntil(static () => Toucan.State == CameoBird.BirdState.Perched, timeout: 15);
     }
 
     [Fact]
     public void A_toucan_whose_perch_is_taken_does_not_cover_the_kid_that_sits_there()
     {
-        var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
-        var lure = Toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
-        Toucan.ObjectOfInterest = lure.Transform;
-        play.WaitUntil(IsToucanHovering, timeout: 120);
-        kid.Transform.Position = Toucan.treePegScriptRef.Transform.Position;
-        Toucan.treePegScriptRef.Attach(kid);
+        var lure = AddLure(new(6, 1.8f, -1));
+        LureToucanTo(lure);
+        var kid = SeatKidOnPerch();
         play.Wait(3);
-        lure.Destroy();
 
+        lure.Object.Destroy();
         play.Wait(3).Touch(kid.Transform.Position.Add(y: .7f));
 
         Assert.Equal(kid.Object, Pointers.Fingers.Single().Pressed);
     }
 
-    static bool IsToucanHovering() => Toucan.State == CameoBird.BirdState.Annoying;
+    /// <summary>Adds an invisible object that attracts the toucan like a loose brick.</summary>
+    static Transform AddLure(Vector3 position) => Toucan.Object.Scene.Add("Lure", position).Transform;
+
+    void LureToucanTo(Transform target)
+    {
+        Toucan.ObjectOfInterest = target;
+        WaitUntilToucanHovers();
+    }
+
+    void WaitUntilToucanHovers() => play.WaitUntil(static () => Toucan.State == CameoBird.BirdState.Annoying, timeout: 120);
 
     void TapToucanThreeTimes()
     {
         for (int tap = 0; tap < 3; tap++) play.Tap(Toucan.Transform.Position.Add(y: .4f)).Wait(.2f);
+    }
+
+    void BuildTower(int storeys)
+    {
+        for (int storey = 0; storey < storeys; storey++)
+        {
+            var brick = WaitForBrick();
+            PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+            PressBriefly(brick);
+            Bucket.TryShootBrick();
+        }
+    }
+
+    /// <summary>Waits for a loose brick, and puts it on the sand in front of the highest brick.</summary>
+    Transform WaitForBrickBelowTower()
+    {
+        var looseBrick = WaitForBrick().Transform;
+        var highestBrick = Scenes.FindAll<Brick>().MaxBy(static brick => brick.Transform.Position.Y)!;
+        looseBrick.Position = looseBrick.Position with { X = highestBrick.Transform.Position.X, Y = 0 };
+        return looseBrick;
+    }
+
+    static SandcastleKid SeatKidOnPerch()
+    {
+        var perch = Toucan.treePegScriptRef;
+        var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
+        kid.Transform.Position = perch.Transform.Position;
+        perch.Attach(kid);
+        return kid;
     }
 }

@@ -30,4 +30,18 @@ public sealed class SingleInstanceTests
         // The second instance does not receive its own message.
         Assert.False(second.PollLaunches());
     }
+
+    [Fact]
+    public void Lock_is_released_even_if_an_old_message_cannot_be_deleted()
+    {
+        string undeletableMessage = Path.Combine(Files.DataFolder, ".call");
+        Directory.CreateDirectory(undeletableMessage);
+        try { SingleInstance.TryAcquire("")!.Dispose(); }
+        finally { Directory.Delete(undeletableMessage); }
+
+        string lockPath = Path.Combine(Files.DataFolder, ".playing");
+        using var otherLock = File.OpenHandle(lockPath, FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.False(otherLock.IsInvalid);
+    }
 }

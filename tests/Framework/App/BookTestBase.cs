@@ -2,22 +2,24 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of an activity whose sub-scenes have separate landscapes, like the pages of a book.</summary>
+/// <summary>
+/// Base class for tests of an activity with three sub-scenes that have separate landscapes, like the pages of a book. The tests begin on
+/// the first page.
+/// </summary>
 public abstract class BookTestBase
 {
-    protected sealed class BookScene : ActivityScene
-    {
-        protected override void Build() { }
-    }
+    private protected readonly Page first = new(toyScale: 1);
+    private protected readonly Page second = new(toyScale: .5f);
 
-    protected PlaySession play = null!;
+    /// <summary>Last page, which is also to the left of the first.</summary>
+    private protected readonly Page third = new(toyScale: 1);
 
-    private protected (Page, Page, Page) Open()
+    protected readonly PlaySession play;
+
+    protected BookTestBase()
     {
-        Page[] pages = [new(1), new(.5f), new(1)];
-        PlaySet.Register("Book", static () => new BookScene(), ("A", () => pages[0]), ("B", () => pages[1]), ("C", () => pages[2]));
+        PlaySet.Register("Book", static () => new BookScene(), ("A", () => first), ("B", () => second), ("C", () => third));
         play = PlaySession.Open("Book").Wait(1);
-        return (pages[0], pages[1], pages[2]);
     }
 
     protected void TapArrow(string arrow)
@@ -28,4 +30,9 @@ public abstract class BookTestBase
 
     protected void WaitForTransition() =>
         play.Wait(.1f).WaitUntil(static () => !TransitionSystem.Instance!.transitionInProgress).Wait(.1f);
+
+    sealed class BookScene : ActivityScene
+    {
+        protected override void Build() { }
+    }
 }

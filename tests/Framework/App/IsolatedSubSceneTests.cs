@@ -11,37 +11,33 @@ public sealed class IsolatedSubSceneTests : BookTestBase
     [Fact]
     public void Only_the_current_sub_scene_is_visible()
     {
-        var (current, next, _) = Open();
         play.Wait(Time.FrameSeconds);
 
-        Assert.Same(current.MainCamera, Camera.Main);
-        Assert.True(current.Block.Get<Renderer>()!.IsVisible);
-        Assert.False(next.Block.Get<Renderer>()!.IsVisible);
+        Assert.Same(first.MainCamera, Camera.Main);
+        Assert.True(first.Block.Get<Renderer>()!.IsVisible);
+        Assert.False(second.Block.Get<Renderer>()!.IsVisible);
     }
 
     [Fact]
     public void Only_the_current_sub_scene_is_touchable()
     {
-        var (current, next, _) = Open();
-
         play.Tap("Block");
-        Assert.Equal((1, 0), (current.Block.taps, next.Block.taps));
+        Assert.Equal((1, 0), (first.Block.taps, second.Block.taps));
 
         TapArrow("Right arrow");
         play.Tap("Block");
-        Assert.Equal((1, 1), (current.Block.taps, next.Block.taps));
-        Assert.Same(next.MainCamera, Camera.Main);
+        Assert.Equal((1, 1), (first.Block.taps, second.Block.taps));
+        Assert.Same(second.MainCamera, Camera.Main);
     }
 
     [Fact]
     public void Only_the_current_sub_scene_is_audible()
     {
-        var (current, next, _) = Open();
         PlayingSound? currentSound = null;
         PlayingSound? nextSound = null;
 
-        RunInNextFrameOf(current, () => currentSound = Sound.Play("near"));
-        RunInNextFrameOf(next, () => nextSound = Sound.Play("far"));
+        RunInNextFrameOf(first, () => currentSound = Sound.Play("near"));
+        RunInNextFrameOf(second, () => nextSound = Sound.Play("far"));
         Assert.Equal((true, false), (currentSound!.IsAudible, nextSound!.IsAudible));
 
         TapArrow("Right arrow");
@@ -54,26 +50,24 @@ public sealed class IsolatedSubSceneTests : BookTestBase
     [InlineData(Caller.ObservableTimer)]
     public void Code_of_a_hidden_sub_scene_finds_only_its_own_objects(Caller caller)
     {
-        var (current, next, _) = Open();
-        foreach (var scene in new[] { next, current }) scene.Add<BrickBuilding>();
+        foreach (var scene in new[] { second, first }) scene.Add<BrickBuilding>();
         (string Search, Scene? FoundScene)[] results = [];
 
-        RunInNextFrameOf(next, () => Call(caller, next, () => results = FindObjects()));
+        RunInNextFrameOf(second, () => Call(caller, second, () => results = FindObjects()));
         play.Wait(.3f);
 
         Assert.NotEmpty(results);
-        Assert.All(results, result => Assert.Same(next, result.FoundScene));
+        Assert.All(results, result => Assert.Same(second, result.FoundScene));
         // Other code is not affected afterwards.
-        Assert.Same(current, new SceneObject().Scene);
+        Assert.Same(first, new SceneObject().Scene);
     }
 
     [Fact]
     public void Body_falls_through_the_objects_of_other_sub_scenes()
     {
-        var (current, next, _) = Open();
-        next.Add(new BlockPrefab(), new(6, 0, 0), scale: 4);
-        var aboveOwnBlock = current.Add(new BlockPrefab(), new(0, 6, 0)).Add<PhysicsBody>();
-        var aboveOtherBlock = current.Add(new BlockPrefab(), new(6, 6, 0)).Add<PhysicsBody>();
+        second.Add(new BlockPrefab(), new(6, 0, 0), scale: 4);
+        var aboveOwnBlock = first.Add(new BlockPrefab(), new(0, 6, 0)).Add<PhysicsBody>();
+        var aboveOtherBlock = first.Add(new BlockPrefab(), new(6, 6, 0)).Add<PhysicsBody>();
 
         play.Wait(2);
 
@@ -84,12 +78,10 @@ public sealed class IsolatedSubSceneTests : BookTestBase
     [Fact]
     public void Walk_area_belongs_only_to_its_own_sub_scene()
     {
-        var (current, next, _) = Open();
+        var area = second.Add<WalkArea>();
 
-        var area = next.Add<WalkArea>();
-
-        Assert.Same(area, WalkArea.FindFor(next));
-        Assert.Null(WalkArea.FindFor(current));
+        Assert.Same(area, WalkArea.FindFor(second));
+        Assert.Null(WalkArea.FindFor(first));
     }
 
     /// <summary>Calls an action in one of the ways in which code of a sub-scene can be called.</summary>

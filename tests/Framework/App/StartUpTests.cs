@@ -99,9 +99,4 @@ public sealed class StartUpTests : IDisposable
         panel.Add<AnnouncementsUIVisibilityController>();
         Assert.Equal(isAllowed, panel.IsActive);
     }
-
-    sealed class EmptyScene : Scene
-    {
-        protected override void Build() { }
-    }
 }

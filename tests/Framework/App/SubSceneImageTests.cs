@@ -14,9 +14,8 @@ public sealed class SubSceneImageTests : BookTestBase
     [Fact]
     public void Image_during_a_swipe_consists_of_both_sub_scenes()
     {
-        var (day, night, _) = Open();
-        night.LightingZone.Lighting = LightingPresets.Night;
-        foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new BlockPrefab(), new(x, 3, 0));
+        second.LightingZone.Lighting = LightingPresets.Night;
+        foreach (float x in (float[])[-7, -3, 4, 8]) first.Add(new BlockPrefab(), new(x, 3, 0));
         PauseForCaptures();
         using SKBitmap dayImage = CaptureAt(0);
         using SKBitmap swipeImage = CaptureAt(.5f);
@@ -42,13 +41,12 @@ public sealed class SubSceneImageTests : BookTestBase
 
     void AssertIlluminatesOnlyItsSubScene(Func<Page, SceneObject> addLight)
     {
-        var (current, next, _) = Open();
-        foreach (var page in new[] { next, current })
+        foreach (var page in new[] { second, first })
         {
             page.LightingZone.Lighting = LightingPresets.Night;
             page.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
         }
-        var light = addLight(next);
+        var light = addLight(second);
         PauseForCaptures();
         using SKBitmap currentLit = CaptureAt(0);
         using SKBitmap nextLit = CaptureAt(1);

@@ -15,15 +15,14 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
     [InlineData(SwipeDistance)]
     public void Sub_scene_follows_the_finger(float distance)
     {
-        var (current, _, _) = Open();
         // The swipe is recognised after a short distance.
         float recognisedDistance = distance / 10;
         var finger = TouchAndMove(recognisedDistance);
-        float oldX = current.MainCamera!.PixelViewport.X;
+        float oldX = first.MainCamera!.PixelViewport.X;
 
         finger.MoveTo(screenCentre + new Vector2(distance, 0)).Wait(.2f);
 
-        Assert.Equal(distance - recognisedDistance, current.MainCamera.PixelViewport.X - oldX, 1.5f);
+        Assert.Equal(distance - recognisedDistance, first.MainCamera.PixelViewport.X - oldX, 1.5f);
     }
 
     [Theory]
@@ -31,7 +30,6 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
     [InlineData(SwipeDistance)]
     public void Sub_scenes_fill_the_screen_until_the_end_of_the_transition(float distance)
     {
-        var (first, second, third) = Open();
         Page[] pages = [first, second, third];
 
         TouchAndMove(distance).Lift();
@@ -47,38 +45,33 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
     [Fact]
     public void Swipe_to_the_left_shows_only_the_next_sub_scene()
     {
-        var (current, next, previous) = Open();
-
         Swipe(-SwipeDistance);
 
-        Assert.Equal((false, true, false), (current.IsOnScreen, next.IsOnScreen, previous.IsOnScreen));
-        Assert.Equal(0, next.SlideOffset);
+        Assert.Equal((false, true, false), (first.IsOnScreen, second.IsOnScreen, third.IsOnScreen));
+        Assert.Equal(0, second.SlideOffset);
     }
 
     [Fact]
     public void Swipe_to_the_right_shows_only_the_previous_sub_scene()
     {
-        var (current, next, previous) = Open();
-
         Swipe(SwipeDistance);
 
-        Assert.Equal((false, false, true), (current.IsOnScreen, next.IsOnScreen, previous.IsOnScreen));
-        Assert.Equal(0, previous.SlideOffset);
+        Assert.Equal((false, false, true), (first.IsOnScreen, second.IsOnScreen, third.IsOnScreen));
+        Assert.Equal(0, third.SlideOffset);
     }
 
     [Fact]
     public void Camera_position_does_not_affect_the_position_of_the_view_in_the_activity()
     {
-        var (current, next, _) = Open();
         Vector3 offset = new(120, -90, 0);
-        current.View.cameraRef.Position += offset;
-        current.View.gyroPivotRef.Position += offset;
+        first.View.cameraRef.Position += offset;
+        first.View.gyroPivotRef.Position += offset;
 
         play.Wait(.1f);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + offset, Camera.Main!.Transform.Position) < .5f);
 
         TapArrow("Right arrow");
-        Assert.Same(next, Scenes.ShownIsolatedScene);
+        Assert.Same(second, Scenes.ShownIsolatedScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
     }
 

@@ -2,59 +2,81 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class TimeOutManagerTests
+/// <summary>Tests of an idle timer with two handlers.</summary>
+public sealed class TimeOutManagerTests : IDisposable
 {
-    [Fact]
-    public void After_each_timeout_one_random_handler_is_called()
+    const int Period = 8;
+
+    readonly TimeOutManager timeouts;
+    readonly Prompter first = new();
+    readonly Prompter second = new();
+
+    public TimeOutManagerTests()
     {
-        const int Period = 8;
         World.Start();
-        var timeouts = new TimeOutManager(Period);
-        Prompter first = new();
-        Prompter second = new();
-        timeouts.Register(first);
+        timeouts = new(Period);
         timeouts.Register(first);
         timeouts.Register(second);
         timeouts.ResetTimer();
+    }
+
+    public void Dispose() => timeouts.Stop();
+
+    [Fact]
+    public void Reset_delays_the_timeout()
+    {
         for (int i = 0; i < 10; i++)
         {
-            World.Simulate(5);
+            World.Simulate(Period - 3);
             timeouts.ResetTimer();
         }
+
         Assert.Equal(0, first.prompts + second.prompts);
-
-        World.Simulate(40 * Period + 1);
-        Assert.Equal(40, first.prompts + second.prompts);
-        Assert.InRange(first.prompts, 8, 32);
-
-        timeouts.Stop();
     }
 
     [Fact]
-    public void Unregistered_timeout_handlers_are_no_longer_called()
+    public void After_each_timeout_one_random_handler_is_called()
     {
-        World.Start();
-        var timeouts = new TimeOutManager(timeOutPeriod: 8);
-        Prompter first = new();
-        Prompter second = new();
+        // A handler that is registered twice counts once.
         timeouts.Register(first);
-        timeouts.Register(second);
-        timeouts.ResetTimer();
 
+        World.Simulate(40 * Period + 1);
+
+        Assert.Equal(40, first.prompts + second.prompts);
+        Assert.InRange(first.prompts, 8, 32);
+    }
+
+    [Fact]
+    public void Unregistered_handler_is_no_longer_called()
+    {
         timeouts.Unregister(second);
         timeouts.Unregister(second);
-        World.Simulate(81);
+
+        World.Simulate(10 * Period + 1);
+
         Assert.Equal(10, first.prompts);
         Assert.Equal(0, second.prompts);
+    }
 
+    [Fact]
+    public void Stopped_timer_calls_no_handler()
+    {
+        timeouts.Stop();
+
+        World.Simulate(10 * Period);
+
+        Assert.Equal(0, first.prompts + second.prompts);
+    }
+
+    [Fact]
+    public void Cleared_timer_calls_no_handler_after_a_reset()
+    {
         timeouts.Clear();
-        timeouts.Stop();
-        World.Simulate(80);
         timeouts.ResetTimer();
-        World.Simulate(9);
-        Assert.Equal(10, first.prompts);
 
-        timeouts.Stop();
+        World.Simulate(Period + 1);
+
+        Assert.Equal(0, first.prompts + second.prompts);
     }
 
     sealed class Prompter : ITimeOutHandler

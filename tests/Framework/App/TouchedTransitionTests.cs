@@ -47,7 +47,7 @@ public sealed class TouchedTransitionTests
 
         for (int i = 0; i < 15; i++)
         {
-            TouchRandomly(play, fuzzer);
+            play.TouchRandomly(fuzzer, seconds: 10).Wait(3);
             int index = activity.System.currentTransitionIndex;
             visited.Add(index);
             Assert.Equal(index, activity.System.floatTransitionValue, .001f);
@@ -68,16 +68,5 @@ public sealed class TouchedTransitionTests
         play.WaitUntil(() => activity.System.floatTransitionValue > untilValue);
         activity.TakeEvents();
         return play;
-    }
-
-    static void TouchRandomly(PlaySession play, TouchFuzzer fuzzer)
-    {
-        Pointers.Simulator = fuzzer;
-        play.Wait(10);
-        Pointers.Simulator = null;
-        // The fuzzer may have removed the focus from the app during a swipe.
-        Pointers.CancelAll();
-        World.SetFocus(true);
-        play.Wait(3);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ToyScaleTests : BookTestBase
     readonly Page fullScale;
     readonly Page halfScale;
 
-    public ToyScaleTests() => (fullScale, halfScale, _) = Open();
+    public ToyScaleTests() => (fullScale, halfScale) = (first, second);
 
     [Fact]
     public void Image_does_not_depend_on_the_toy_scale() =>

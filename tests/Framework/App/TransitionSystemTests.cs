@@ -39,9 +39,11 @@ public sealed class TransitionSystemTests
         var activity = new TestActivity(3);
         activity.Open();
         activity.System.SetFloatTransitionValue(.1f);
-        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (float value = -.4f; value < .4f; value += .01f) activity.System.SetFloatTransitionValue(value);
-        Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
+
+        Allocations.AssertNone(() =>
+        {
+            for (float value = -.4f; value < .4f; value += .01f) activity.System.SetFloatTransitionValue(value);
+        });
     }
 
     [Fact]

@@ -5,9 +5,22 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of a building puzzle whose model has not exploded yet.</summary>
 public abstract class BlueprintFixture
 {
+    // Time in which a tapped brick flies to its position, in seconds.
+    protected const float FlightSeconds = 1.2f;
+
     private protected readonly BlueprintTestScene yard = new();
 
     protected BuildBlueprint Model => yard.Model;
 
     protected KiroPlasticBrick Brick(string name) => yard[name];
+
+    /// <summary>Taps all bricks of the exploded model in turn, and checks that each of them flies to its position.</summary>
+    protected void RebuildWithTaps()
+    {
+        foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" })
+        {
+            yard.Play.Tap(name).Wait(FlightSeconds);
+            Assert.True(Brick(name).IsLocked);
+        }
+    }
 }

@@ -76,7 +76,8 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         World.SetFocus(true);
         yard.Wait(PromptSeconds);
 
-        Assert.Contains("prompt", yard.events);
+        // The dropped brick returns to the front with a bang.
+        Assert.Equal("bang, prompt", yard.TakeEvents());
     }
 
     [Fact]
@@ -85,12 +86,12 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         yard.Explode();
         var finger = yard.Play.Touch("Yellow 2");
         Brick("Yellow 2").LetFall();
-        yard.events.Clear();
+        yard.TakeEvents();
 
         finger.Lift();
         yard.Wait(PromptSeconds);
 
-        Assert.Contains("prompt", yard.events);
+        Assert.Equal("prompt", yard.TakeEvents());
     }
 
     [Fact]
@@ -141,9 +142,9 @@ public sealed class BlueprintPromptTests : BlueprintFixture
     /// <summary>Waits for a prompt, and checks which bricks move during it. Each of them plays the sound of a prompt.</summary>
     void AssertNextHints(params string[] expected)
     {
-        yard.events.Clear();
+        yard.TakeEvents();
         Assert.Equal(expected, RecordHints(PromptSeconds));
-        Assert.Equal(expected.Select(static _ => "prompt"), yard.events);
+        Assert.Equal(string.Join(", ", expected.Select(static _ => "prompt")), yard.TakeEvents());
     }
 
     List<string> RecordHints(float seconds)

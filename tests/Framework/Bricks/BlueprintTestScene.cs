@@ -8,65 +8,73 @@ namespace Toybox.Framework.Tests;
 /// Test scene with a brick building and a model that explodes and can be rebuilt. The model consists of two red bricks with a yellow brick
 /// on each.
 /// </summary>
-sealed class BlueprintTestScene : IFreeBuildController
+sealed class BlueprintTestScene
 {
     public const float FrontZ = -2;
 
-    const float BaseTopY = -2;
+    // Time after which all bricks of an exploded model lie still, and time in which a brick falls to the floor, in seconds.
+    const float ExplosionSeconds = 5;
+    const float FallSeconds = 2;
 
-    public List<string> events = [];
+    const float BesideBase = 4;
 
     public BlueprintTestScene()
     {
         BrickYard = new(building =>
         {
-            building.Transform.Position = new(0, BaseTopY, 0);
+            building.Transform.Position = new(0, FirstRow, 0);
             // Loose bricks lie at the same depth as the people.
             building.humanBricks = [new SceneObject(name: "Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
-        Highlighter = new(name: "Highlighter", parent: null, isActive: false);
+        Controller = new();
         Model = AddModel<BuildBlueprint>("Model",
             ("Red 1", -.5f, 0, Palette.Poppy), ("Red 2", .5f, 0, Palette.Poppy),
             ("Yellow 1", -.5f, 1, Palette.Honey), ("Yellow 2", .5f, 1, Palette.Honey));
-        ActiveModel = Model;
-        Model.Initialize(this);
+        Controller.Blueprint = Model;
+        Model.Initialize(Controller);
         Wait(1);
     }
 
     public BrickTestScene BrickYard { get; }
 
-    public PlaySession Play => BrickYard.Play;
+    public RecordingBuildController Controller { get; }
 
     public BuildBlueprint Model { get; }
 
-    /// <summary>Blueprint that is notified when all bricks are in place.</summary>
-    public BuildBlueprint ActiveModel { get; set; }
+    public PlaySession Play => BrickYard.Play;
 
-    public SceneObject Highlighter { get; }
-
-    public bool IsPanelEverywhere { get; set; }
-
-    public KeyframeCurve HighlightAnimation => BrickCurves.Grow;
-
-    public string TakeEvents() => events.JoinAndClear();
+    public SceneObject Highlighter => Controller.Highlighter;
 
     public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
 
+    /// <summary>Creates a test scene without the model.</summary>
+    public static BlueprintTestScene WithoutModel()
+    {
+        var scene = new BlueprintTestScene();
+        scene.Model.Object.DestroyNow();
+        return scene;
+    }
+
+    /// <summary>Adds a model on top of the base.</summary>
+    /// <param name="bricks">Bricks with their positions relative to the middle of the lowest row.</param>
     public static T AddModel<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
     {
         var sceneObject = new SceneObject(name, parent: null, isActive: false);
         var spot = new SceneObject(name: "Spawn position");
-        Vector3 topOfBase = new(0, BaseTopY, 0);
+        Vector3 topOfBase = new(0, FirstRow, 0);
         sceneObject.Transform.Position = topOfBase;
         spot.Transform.Position = topOfBase;
         var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
         model.buildComponenets = [.. bricks.Select(brick => BrickTestScene.AddBrick<KiroPlasticBrick>(
-            brick.Name, brick.X, brick.Y + BaseTopY, parent: sceneObject.Transform,
+            brick.Name, brick.X, brick.Y + FirstRow, parent: sceneObject.Transform,
             configure: component => component.Object.Add<KiroPlasticMaterial>(material => material.Color = brick.Colour)))];
         sceneObject.IsActive = true;
         return model;
     }
+
+    /// <summary>Returns what the model has asked for since the last call, separated by commas.</summary>
+    public string TakeEvents() => Controller.TakeEvents();
 
     public BlueprintTestScene Wait(float seconds)
     {
@@ -78,8 +86,8 @@ sealed class BlueprintTestScene : IFreeBuildController
     public BlueprintTestScene Explode()
     {
         Model.ExplodeBlocks();
-        Wait(5);
-        events.Clear();
+        Wait(ExplosionSeconds);
+        TakeEvents();
         return this;
     }
 
@@ -91,33 +99,19 @@ sealed class BlueprintTestScene : IFreeBuildController
         finger.Lift();
     }
 
-    /// <summary>Drags a brick off the building and drops it beside the base. From there, it flies to the front.</summary>
-    public void RemoveFromBuilding(string name)
+    /// <summary>Puts a brick on the building without a drag.</summary>
+    public void Snap(string name, float column, float row)
     {
-        DragAndRelease(name, 4, FloorY);
-        Wait(2);
-        events.Remove("bang");
+        var brick = this[name];
+        brick.Rigidbody!.IsDynamic = false;
+        brick.Transform.Position = new(column, row, 0);
+        brick.SnapBrick();
     }
 
-    public bool Is3DObjectBehindUI(Transform target) => IsPanelEverywhere;
-
-    public SceneObject HighlightOption(int choice) => Highlighter;
-
-    public void PlayPromptAudio() => events.Add("prompt");
-
-    public void PlayExplodingAudio() => events.Add("bang");
-
-    public void PlayTapAudio() => events.Add("tap");
-
-    public void PlayMultiBlueprintSpawnAudio() => events.Add("next model");
-
-    public void PlayAudio(SoundClip? clip) { }
-
-    public void Celebrate() => events.Add("hurray");
-
-    public void CheckOnComplete()
+    /// <summary>Drags a brick off the building and drops it beside the base. From there, it flies to the front with a bang.</summary>
+    public void RemoveFromBuilding(string name)
     {
-        events.Add("complete");
-        ActiveModel.Complete();
+        DragAndRelease(name, BesideBase, FloorY);
+        Wait(FallSeconds);
     }
 }

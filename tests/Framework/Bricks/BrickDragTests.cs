@@ -6,9 +6,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BrickDragTests
 {
-    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
-    const float OnFloor = -3.02f;
-
     readonly BrickTestScene yard = new();
 
     PlaySession Play => yard.Play;
@@ -36,7 +33,7 @@ public sealed class BrickDragTests
 
         World.SetFocus(true);
         Play.Wait(2);
-        Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
+        Assert.Equal(RestingY, brick.Transform.Position.Y, .02f);
     }
 
     [Fact]
@@ -70,12 +67,11 @@ public sealed class BrickDragTests
     [Fact]
     public void Dragged_brick_moves_in_front_of_the_building_and_the_figures()
     {
-        var ann = AddPerson("Ann", new(1, -2, -1));
-        var ben = AddPerson("Ben", new(2, -2, -2));
-        HumanBrick[] people = [ann, ben];
-        yard.Building.humanBricks = people;
+        var ann = TestPeople.Add("Ann", new(1, -2, -1));
+        var ben = TestPeople.Add("Ben", new(2, -2, -2));
+        yard.Building.humanBricks = [ann, ben];
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
-        for (int y = -2; y < 2; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
+        BuildWall(rows: 4);
         var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
 
         var finger = yard.DragAndHold(brick, 4, -1.5f);
@@ -96,10 +92,40 @@ public sealed class BrickDragTests
         }
     }
 
-    static HumanBrick AddPerson(string name, Vector3 position)
+    [Fact]
+    public void Dragged_brick_moves_to_the_depth_of_loose_bricks_in_front_of_the_building()
     {
-        var sceneObject = new SceneObject(name);
-        sceneObject.Transform.Position = position;
-        return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: 1));
+        yard.Building.looseDepth = -2;
+        BuildWall(rows: 3);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
+
+        yard.DragAndHold(brick, 0, -1).Wait(.1f);
+
+        Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
+    }
+
+    [Fact]
+    public void Dragged_brick_stays_between_the_walls_and_below_the_roof()
+    {
+        const float LeftWall = -3;
+        const float RightWall = 4.5f;
+        const float Roof = 2;
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY, configure: brick =>
+        {
+            brick.leftWallPos = LeftWall;
+            brick.rightWallPos = RightWall;
+            brick.roofLevel = Roof;
+        });
+
+        var finger = yard.DragAndHold(brick, RightWall + 1.5f, Roof + 2);
+        Assert.Equal(new(RightWall, Roof, 0), brick.Transform.Position);
+
+        finger.MoveTo(PixelAt(LeftWall - 3, 1), seconds: .2f).Lift();
+        Assert.Equal(LeftWall, brick.Transform.Position.X, .1f);
+    }
+
+    void BuildWall(int rows)
+    {
+        for (int i = 0; i < rows; i++) yard.AddToBuilding($"Wall {i}", -.5f, FirstRow + i, width: 3);
     }
 }

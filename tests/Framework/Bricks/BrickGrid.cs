@@ -13,6 +13,9 @@ static class BrickGrid
     /// <summary>Height of the floor on which the base lies.</summary>
     public const float FloorY = -3;
 
+    /// <summary>Height of a brick that rests on the floor. Its collider is slightly smaller than the brick.</summary>
+    public const float RestingY = -3.02f;
+
     /// <summary>Height of the lowest row of bricks, which stand on the base.</summary>
     public const float FirstRow = -2;
 

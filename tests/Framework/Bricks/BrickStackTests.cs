@@ -6,9 +6,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BrickStackTests
 {
-    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
-    const float OnFloor = -3.02f;
-
     readonly BrickTestScene yard = new();
 
     PlaySession Play => yard.Play;
@@ -51,7 +48,7 @@ public sealed class BrickStackTests
         ball.IsDynamic = true;
         Play.Wait(2);
 
-        Assert.InRange(ball.Transform.Position.Y, OnFloor - 1, 0);
+        Assert.InRange(ball.Transform.Position.Y, RestingY - 1, 0);
     }
 
     [Fact]

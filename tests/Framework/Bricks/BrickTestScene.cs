@@ -12,7 +12,7 @@ sealed class BrickTestScene
 {
     public BrickTestScene(Action<BrickBuilding>? configure = null)
     {
-        AddFloor();
+        TestBlocks.AddFloor();
         Base = AddBrick("Base", 0, FloorY, width: 4, configure: brick => brick.Interactable = false);
         Building = new SceneObject(name: "Building").Add<BrickBuilding>(building =>
         {
@@ -39,7 +39,12 @@ sealed class BrickTestScene
     {
         var sceneObject = new SceneObject(name, parent, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        AddBody(sceneObject, width);
+        TestBlocks.AddBlock(sceneObject, width);
+        sceneObject.Add<PhysicsBody>(static body =>
+        {
+            body.IsDynamic = false;
+            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
+        });
         var brick = sceneObject.Add<T>();
         brick.polygonCollider2d = AddOutline(sceneObject, width);
         brick.floorLevel = FloorY;
@@ -81,32 +86,5 @@ sealed class BrickTestScene
         var finger = Play.Touch(brick.Name);
         Vector2 grip = finger.Position - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
         return finger.MoveTo(PixelAt(x, y) + grip, seconds);
-    }
-
-    static void AddFloor()
-    {
-        var floor = new SceneObject(name: "Floor");
-        floor.Transform.Position = new(0, FloorY - .5f, 0);
-        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
-    }
-
-    // Adds the collider, the image and the kinematic body of a brick.
-    static void AddBody(SceneObject brick, int width)
-    {
-        brick.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(width - .04f, .96f, .9f);
-        });
-        brick.Add<SpriteRenderer>(renderer =>
-        {
-            renderer.Size = new(width, 1);
-            renderer.Pivot = new(.5f, 0);
-        });
-        brick.Add<PhysicsBody>(body =>
-        {
-            body.IsDynamic = false;
-            body.FrozenAxes = Axes.OutOfPlane | Axes.RotateZ;
-        });
     }
 }

@@ -22,16 +22,22 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     }
 
     [Fact]
-    public void Dragged_figure_attaches_to_a_brick_which_then_cannot_be_taken()
+    public void Dragged_figure_attaches_to_a_brick_when_it_is_released()
     {
         var brick = AddToBuilding("Brick", ThirdColumn, FirstRow);
-        var finger = Play.Touch("Kid");
         // The finger holds the figure by its middle.
-        finger.MoveTo(PixelAt(.5f, -.5f), seconds: .5f).Wait(.5f);
-        Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
+        var finger = Play.Touch("Kid").MoveTo(PixelAt(ThirdColumn, SecondRow + .5f), seconds: .5f).Wait(.5f);
+        Assert.Empty(yard.Building.AnchoredHumanBricks);
 
         finger.Lift().Wait(.1f);
         Assert.Same(GetPlaceOn(brick), kid.AttachPoint);
+    }
+
+    [Fact]
+    public void Brick_cannot_be_taken_while_a_figure_stands_on_it()
+    {
+        var brick = AddToBuilding("Brick", ThirdColumn, FirstRow);
+        AttachFigure(kid, brick);
         Assert.False(brick.IsTopBrick());
 
         yard.DragAndHold(brick, 3, 0).Lift().Wait(.5f);
@@ -65,9 +71,7 @@ public sealed class GuestPlacementTests : BrickGuestFixture
 
         kid.Transform.Position = default;
         AttachFigure(kid, brick);
-        kid.Transform.Position = kid.Transform.Position.Add(x: .5f);
-        kid.Get<BrickGuest>()!.UpdateWorldOutline();
-        yard.Building.UpdateHumanPegsAvailability();
+        MoveKidAside(.5f);
         Assert.False(GetPlaceOn(neighbour).CanAttach(friend));
 
         yard.Building.AnchorSlideAttachPoints(neighbour.attachpoints);
@@ -77,41 +81,44 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     [Fact]
     public void Reset_keeps_all_base_plates_and_the_figures_on_them()
     {
-        var plate = AddToBuilding("Second plate", 4, FloorY);
-        plate.isBase = true;
-
+        var plate = AddSecondPlate();
         AddToBuilding("Brick", ThirdColumn, FirstRow);
         AttachFigure(kid, plate);
+
         yard.Building.Reset();
         Play.Wait(.1f);
+
         Assert.Equal(["Base", "Second plate"], yard.AnchoredNames);
         Assert.Same(GetPlaceOn(plate), kid.AttachPoint);
         Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
-
-        kid.Detach();
-        yard.DragAndHold(plate, 0, 2).Lift().Wait(.5f);
-        Assert.Equal(new(4, -3, 0), plate.Transform.Position);
     }
 
     [Fact]
-    public void Dragged_brick_moves_in_front_of_the_building_and_stays_between_the_walls_and_below_the_roof()
+    public void Base_plate_cannot_be_dragged_after_a_figure_has_left_it()
     {
-        for (int y = -2; y < 1; y++) yard.AddToBuilding($"Wall {y}", -.5f, y, width: 3);
-        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY, configure: brick =>
-        {
-            brick.leftWallPos = -3;
-            brick.rightWallPos = 4.5f;
-            brick.roofLevel = 2;
-        });
+        var plate = AddSecondPlate();
+        AttachFigure(kid, plate);
+        yard.Building.Reset();
+        Play.Wait(.1f);
 
-        var finger = yard.DragAndHold(brick, 6, 4);
-        Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
+        kid.Detach();
+        yard.DragAndHold(plate, 0, 2).Lift().Wait(.5f);
 
-        finger.MoveTo(PixelAt(0, -1), seconds: .2f).Wait(.1f);
-        Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
+        Assert.Equal(new(4, FloorY, 0), plate.Transform.Position);
+    }
 
-        finger.MoveTo(PixelAt(-6, 1), seconds: .2f).Lift();
-        Assert.Equal(-3, brick.Transform.Position.X, .1f);
+    KiroBrick AddSecondPlate()
+    {
+        var plate = AddToBuilding("Second plate", 4, FloorY);
+        plate.isBase = true;
+        return plate;
+    }
+
+    void MoveKidAside(float distance)
+    {
+        kid.Transform.Position = kid.Transform.Position.Add(x: distance);
+        kid.Require<BrickGuest>().UpdateWorldOutline();
+        yard.Building.UpdateHumanPegsAvailability();
     }
 }

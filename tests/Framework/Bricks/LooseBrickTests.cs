@@ -6,31 +6,41 @@ namespace Toybox.Framework.Tests;
 
 public sealed class LooseBrickTests
 {
-    /// <summary>Y coordinate of a brick that rests on the floor, in units. The collider is slightly smaller than the brick.</summary>
-    const float OnFloor = -3.02f;
-
     readonly BrickTestScene yard = new();
 
     PlaySession Play => yard.Play;
 
     [Fact]
-    public void Released_brick_flies_on_falls_and_comes_to_rest()
+    public void Released_brick_keeps_most_of_the_speed_of_the_finger()
     {
-        var brick = BrickTestScene.AddBrick("Brick", -5, FloorY);
-        var finger = yard.DragAndHold(brick, -5, 1, seconds: .3f);
-        finger.MoveTo(PixelAt(-4.5f, 1.5f), seconds: .25f);
-        Pointers.Release(finger.PointerId);
-        Play.Wait(Time.FrameSeconds);
-        Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
+        const float FingerSpeed = 2;
+        const float KeptFraction = .85f;
+
+        var brick = ThrowBrick(FingerSpeed);
+
+        Assert.Equal(KeptFraction * FingerSpeed, brick.Rigidbody!.Velocity.X, .1f);
+    }
+
+    [Fact]
+    public void Thrown_brick_comes_to_rest_on_the_floor()
+    {
+        var brick = ThrowBrick(speed: 2);
 
         Play.Wait(3);
-        Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
-        Assert.True(brick.Rigidbody.IsAsleep);
 
-        // A brick that was held still falls straight down.
+        Assert.Equal(RestingY, brick.Transform.Position.Y, .02f);
+        Assert.True(brick.Rigidbody!.IsAsleep);
+    }
+
+    [Fact]
+    public void Brick_that_was_held_still_falls_straight_down()
+    {
+        var brick = ThrowBrick(speed: 2);
+        Play.Wait(3);
         float x = brick.Transform.Position.X;
-        finger = yard.DragAndHold(brick, x, 0, seconds: .2f);
-        finger.Wait(.3f).Lift().Wait(.2f);
+
+        yard.DragAndHold(brick, x, 0, seconds: .2f).Wait(.3f).Lift().Wait(.2f);
+
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.LooseNames);
     }
@@ -51,10 +61,8 @@ public sealed class LooseBrickTests
     [Fact]
     public void Loose_brick_hops_aside_when_another_brick_snaps_to_its_place()
     {
-        var lying = BrickTestScene.AddBrick("Lying", .6f, 1);
+        var lying = AddFallingBrick("Lying", .6f, 1);
         var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
-        yard.Building.LooseBricks.Add(lying);
-        lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(2);
         yard.DragAndHold(brick, .5f, -1.9f).Wait(.5f).Lift();
         float maxHeight = float.MinValue;
@@ -87,13 +95,31 @@ public sealed class LooseBrickTests
     [Fact]
     public void Falling_brick_that_was_never_visible_is_removed()
     {
-        var brick = BrickTestScene.AddBrick("Brick", 200, 0);
-        yard.Building.LooseBricks.Add(brick);
+        var brick = AddFallingBrick("Brick", 200, 0);
 
-        brick.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Wait(4);
 
         Assert.False(brick.IsAlive());
         Assert.Empty(yard.LooseNames);
+    }
+
+    KiroBrick AddFallingBrick(string name, float x, float y)
+    {
+        var brick = BrickTestScene.AddBrick(name, x, y);
+        yard.Building.LooseBricks.Add(brick);
+        brick.Require<PhysicsBody>().IsDynamic = true;
+        return brick;
+    }
+
+    // Drags a brick off the floor, and throws it up to the right at a horizontal speed.
+    KiroBrick ThrowBrick(float speed)
+    {
+        const float ThrowSeconds = .25f;
+        var brick = BrickTestScene.AddBrick("Brick", -5, FloorY);
+        var finger = yard.DragAndHold(brick, -5, 1, seconds: .3f);
+        finger.MoveTo(PixelAt(-5 + speed * ThrowSeconds, 1.5f), ThrowSeconds);
+        Pointers.Release(finger.PointerId);
+        Play.Wait(Time.FrameSeconds);
+        return brick;
     }
 }

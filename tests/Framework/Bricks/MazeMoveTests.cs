@@ -4,6 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MazeMoveTests : MazeFixture
 {
+    // Time in which the piece moves to the next cell, in seconds.
+    const float StepSeconds = .3f;
+
     [Fact]
     public void Buttons_move_the_piece_but_not_into_a_wall()
     {
@@ -17,7 +20,7 @@ public sealed class MazeMoveTests : MazeFixture
         Assert.Equal("go, stop", TakeEvents());
 
         play.Wait(.1f);
-        Assert.Equal(new(300, 150, 0), Player.Position);
+        Assert.Equal(MazeTestScene.GetPosition(2, 1), Player.Position);
     }
 
     [Theory]
@@ -34,58 +37,104 @@ public sealed class MazeMoveTests : MazeFixture
         Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
     }
 
-    [Fact]
-    public void Piece_moves_one_cell_per_step_unless_there_is_a_wall()
+    [Theory]
+    [InlineData(MazeDirection.Right, 2, 1, "go, stop")]
+    [InlineData(MazeDirection.Left, 0, 1, "go, stop")]
+    [InlineData(MazeDirection.Down, 1, 0, "go, stop")]
+    // There is a wall.
+    [InlineData(MazeDirection.Up, 1, 1, "")]
+    [InlineData(MazeDirection.None, 1, 1, "")]
+    public void Piece_moves_one_cell_unless_there_is_a_wall(MazeDirection direction, int expectedX, int expectedY, string expectedEvents)
     {
-        foreach (var direction in new[]
-        {
-            MazeDirection.Right, MazeDirection.Up, MazeDirection.None, MazeDirection.Down, MazeDirection.Up, MazeDirection.Left,
-        })
-        {
-            Player.MoveOneSquare(direction);
-            play.Wait(.3f);
-        }
+        Player.MoveOneSquare(MazeDirection.Right);
+        play.Wait(StepSeconds);
+        Assert.Equal((1, 1), Cell);
+        Assert.Equal("go, stop", TakeEvents());
 
-        Assert.Equal((0, 1), Cell);
-        Assert.Equal("go, stop, go, stop, go, stop, go, stop", TakeEvents());
+        Player.MoveOneSquare(direction);
+        play.Wait(StepSeconds);
+        Assert.Equal((expectedX, expectedY), Cell);
+        Assert.Equal(expectedEvents, TakeEvents());
     }
 
     [Fact]
-    public void Piece_stops_at_the_target_and_can_be_reused_in_the_next_maze()
+    public void Piece_returns_from_a_dead_end()
+    {
+        foreach (var direction in new[] { MazeDirection.Right, MazeDirection.Down, MazeDirection.Up, MazeDirection.Left })
+        {
+            Player.MoveOneSquare(direction);
+            play.Wait(StepSeconds);
+            Assert.Equal("go, stop", TakeEvents());
+        }
+
+        Assert.Equal((0, 1), Cell);
+    }
+
+    [Fact]
+    public void Piece_stops_at_the_target()
     {
         Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
         play.Wait(2);
+
         Assert.Equal("go, TargetPiece", TakeEvents());
-        Assert.Equal(new(900, 150, 0), Player.Position);
+        Assert.Equal(MazeTestScene.GetPosition(6, 1), Player.Position);
         Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
+    }
+
+    [Fact]
+    public void Piece_that_has_reached_the_target_can_be_reused_in_the_next_maze()
+    {
+        Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
+        play.Wait(2);
+        TakeEvents();
 
         Player.Hide();
         Player.Show();
         Player.Position = default;
         play.Wait(Time.FrameSeconds);
         Player.MoveOneSquare(MazeDirection.Up);
+
         Assert.Equal("go", TakeEvents());
     }
 
     [Fact]
-    public void Piece_enters_from_the_left_and_shows_itself_before_it_can_be_moved()
+    public void Piece_enters_from_the_left_and_ignores_taps()
     {
-        bool hasArrived = false;
-        Player.MoveOntoBoard(() => hasArrived = true);
-        Assert.True(Player.Position.X < -600);
+        Player.MoveOntoBoard(null);
+        Assert.True(Player.Position.X < MazeTestScene.GetPosition(-4, 1).X);
 
         play.Wait(.2f).Tap(board[0, 1]);
-        play.WaitUntil(() => events.Contains("play"), timeout: 3);
+        WaitForInvitation();
+
         Assert.Equal("go, go, stop, stop, play", TakeEvents());
-        Assert.Equal(new(0, 150, 0), Player.Position);
+        Assert.Equal(MazeTestScene.GetPosition(0, 1), Player.Position);
+    }
+
+    [Fact]
+    public void Piece_on_the_board_grows_and_shrinks_again_to_show_itself()
+    {
+        Player.MoveOntoBoard(null);
+        WaitForInvitation();
 
         play.Wait(.3f);
         Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
 
+        play.Wait(.8f);
+        Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
+    }
+
+    [Fact]
+    public void Piece_can_be_moved_after_it_has_shown_itself()
+    {
+        bool hasArrived = false;
+        Player.MoveOntoBoard(() => hasArrived = true);
+        WaitForInvitation();
+        TakeEvents();
+
+        play.Wait(.3f);
         Player.MoveRight();
         play.Wait(.8f);
         Assert.True(hasArrived);
-        Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
         Assert.Equal("", TakeEvents());
 
         Player.MoveRight();
@@ -102,4 +151,6 @@ public sealed class MazeMoveTests : MazeFixture
         Player.MoveRight();
         Assert.Equal("go", TakeEvents());
     }
+
+    void WaitForInvitation() => play.WaitUntil(() => events.Contains("play"), timeout: 3);
 }

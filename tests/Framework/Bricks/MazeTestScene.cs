@@ -48,6 +48,9 @@ sealed class MazeTestScene : Scene
         Pool.Init(Columns * Rows);
     }
 
+    /// <summary>Returns the position of a piece in a cell, relative to the lower left corner of the board.</summary>
+    public static Vector3 GetPosition(int x, int y) => new(x * Cell, y * Cell, 0);
+
     /// <summary>Replaces the maze on the board.</summary>
     /// <param name="rows">Rows of cells from top to bottom: <c>#</c> is a wall, <c>P</c> the player, <c>T</c> the target, and any other
     /// character a path.</param>

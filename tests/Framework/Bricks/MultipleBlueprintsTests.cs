@@ -10,7 +10,7 @@ public sealed class MultipleBlueprintsTests
 {
     const int Middle = 2;
 
-    readonly BlueprintTestScene yard = new();
+    readonly BlueprintTestScene yard = BlueprintTestScene.WithoutModel();
     readonly MultipleBuildBlueprints level;
 
     public MultipleBlueprintsTests()
@@ -21,7 +21,6 @@ public sealed class MultipleBlueprintsTests
             target.Position = new(2 * i - 4, -2, 0);
             return target;
         })];
-        yard.Model.Object.DestroyNow();
         var models = new[]
         {
             CreateRow("First", width: 1, places),
@@ -34,43 +33,61 @@ public sealed class MultipleBlueprintsTests
             level.spawnPositions = places;
             level.SpawnPosition = Middle;
         });
-        yard.ActiveModel = level;
+        yard.Controller.Blueprint = level;
         yard.Wait(Time.FrameSeconds);
     }
 
     IEnumerable<bool> ModelVisibilities => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
+    BuildBlueprint FirstModel => level.multipleBuildBlueprints[0];
+
+    BuildBlueprint NarrowModel => level.multipleBuildBlueprints[1];
+
+    BuildBlueprint WideModel => level.multipleBuildBlueprints[2];
+
     [Fact]
-    public void Next_model_appears_at_a_free_place_and_explodes()
+    public void First_model_appears_at_the_start_of_the_level()
     {
         Assert.Equal([false, false, false], ModelVisibilities);
 
-        level.Initialize(yard);
-        Assert.Equal([true, false, false], ModelVisibilities);
+        level.Initialize(yard.Controller);
 
-        yard.events.Clear();
-        CompleteModel(0);
-        yard.Wait(.2f);
+        Assert.Equal([true, false, false], ModelVisibilities);
+    }
+
+    [Fact]
+    public void Next_model_appears_at_a_free_place()
+    {
+        level.Initialize(yard.Controller);
+        yard.TakeEvents();
+
+        Complete(FirstModel);
+
         Assert.Equal([true, true, false], ModelVisibilities);
         Assert.Equal("complete, next model", yard.TakeEvents());
         // The middle position is taken, so the model appears at the next one.
-        Assert.Equal(3, GetModel(1).SpawnPosition);
-        Assert.Equal(new(2, -2, 0), GetModel(1).Transform.Position);
+        Assert.Equal(Middle + 1, NarrowModel.SpawnPosition);
+        Assert.Equal(new(2, -2, 0), NarrowModel.Transform.Position);
+    }
 
-        // The player can look at the model before it explodes.
-        yard.Wait(1.2f);
-        Assert.All(GetModel(1).buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+    [Fact]
+    public void Next_model_explodes_after_the_player_has_seen_it()
+    {
+        level.Initialize(yard.Controller);
+        Complete(FirstModel);
+
+        yard.Wait(.9f);
+        Assert.All(NarrowModel.buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
 
         yard.Wait(3);
-        Assert.True(GetModel(1).FullyExploded);
+        Assert.True(NarrowModel.FullyExploded);
     }
 
     [Fact]
     public void Reset_hides_all_models()
     {
-        level.Initialize(yard);
-        CompleteModel(0);
-        yard.Wait(.2f);
+        level.Initialize(yard.Controller);
+        Complete(FirstModel);
 
         level.ResetMultipleBuild();
 
@@ -78,19 +95,28 @@ public sealed class MultipleBlueprintsTests
     }
 
     [Fact]
-    public void Model_takes_an_outer_place_if_all_others_are_taken_and_the_last_one_completes_the_level()
+    public void Wide_model_takes_an_outer_place_if_the_inner_ones_are_taken()
     {
-        level.Initialize(yard);
-        CompleteModel(0);
-        yard.Wait(.2f);
-        CompleteModel(1);
-        yard.Wait(.5f);
-        // Wide models avoid the outer positions, but the inner ones are taken.
-        Assert.True(GetModel(2).Object.IsActive);
-        Assert.Equal(0, GetModel(2).SpawnPosition);
+        level.Initialize(yard.Controller);
 
-        yard.events.Clear();
-        CompleteModel(2);
+        Complete(FirstModel);
+        Complete(NarrowModel);
+
+        Assert.True(WideModel.Object.IsActive);
+        Assert.Equal(0, WideModel.SpawnPosition);
+    }
+
+    [Fact]
+    public void Last_model_completes_the_level()
+    {
+        level.Initialize(yard.Controller);
+        Complete(FirstModel);
+        Complete(NarrowModel);
+        yard.TakeEvents();
+
+        SkipExplosion(WideModel);
+        PlaceAllBricks(WideModel);
+
         Assert.Equal("complete, hurray", yard.TakeEvents());
     }
 
@@ -103,20 +129,24 @@ public sealed class MultipleBlueprintsTests
         return model;
     }
 
-    BuildBlueprint GetModel(int index) => level.multipleBuildBlueprints[index];
-
-    /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
-    void CompleteModel(int index)
+    /// <summary>Completes a model that has just appeared, and waits until the next one appears.</summary>
+    void Complete(BuildBlueprint model)
     {
-        var model = GetModel(index);
-        LetBricksOverlap(model);
-        model.FullyExploded = true;
-        yard.Wait(1);
+        SkipExplosion(model);
+        PlaceAllBricks(model);
+        yard.Wait(.5f);
+    }
+
+    static void PlaceAllBricks(BuildBlueprint model)
+    {
         foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
     }
 
-    static void LetBricksOverlap(BuildBlueprint model)
+    // Waits as long as the player can look at a model. Its bricks may overlap, and stay where they are.
+    void SkipExplosion(BuildBlueprint model)
     {
         foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(static box => box.IsTrigger = true);
+        model.FullyExploded = true;
+        yard.Wait(1);
     }
 }

@@ -36,9 +36,9 @@ public sealed class StrayBrickTests : BlueprintFixture
     public void Brick_that_is_released_behind_a_panel_returns_from_above()
     {
         yard.Explode();
-        yard.IsPanelEverywhere = true;
+        yard.Controller.IsPanelEverywhere = true;
         yard.DragAndRelease("Red 2", SecondColumn, FirstRow);
-        yard.IsPanelEverywhere = false;
+        yard.Controller.IsPanelEverywhere = false;
         Assert.Equal("bang", yard.TakeEvents());
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
 

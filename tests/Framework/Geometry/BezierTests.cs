@@ -33,9 +33,7 @@ public sealed class BezierTests
         Bezier.GenerateLinePoints(wave, 10, ref line);
         var firstLine = line;
 
-        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        Bezier.GenerateLinePoints(wave, 10, ref line);
-        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
+        Allocations.AssertNone(() => Bezier.GenerateLinePoints(wave, 10, ref line));
         Assert.Same(firstLine, line);
     }
 

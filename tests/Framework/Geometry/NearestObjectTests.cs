@@ -56,14 +56,8 @@ public sealed class NearestObjectTests
     }
 
     [Fact]
-    public void Search_for_an_attach_point_does_not_allocate()
-    {
-        FindNearestPoint(checkSnapDistance: true);
-
-        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        FindNearestPoint(checkSnapDistance: true);
-        Assert.Equal(allocatedBytes, GC.GetAllocatedBytesForCurrentThread());
-    }
+    public void Search_for_an_attach_point_does_not_allocate() =>
+        Allocations.AssertNone(() => FindNearestPoint(checkSnapDistance: true));
 
     static AttachPoint AddPoint(float x, float z) =>
         new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint => attachPoint.Transform.Position = new(x, 0, z));

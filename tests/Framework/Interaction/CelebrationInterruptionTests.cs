@@ -1,55 +1,71 @@
+using Mobbi;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class CelebrationInterruptionTests : RewardTestBase
 {
     [Theory]
-    [InlineData(1)]
-    [InlineData(3.7f)]
-    public void Reward_on_its_way_is_collected_at_once_when_the_player_leaves(float seconds)
+    [InlineData(AppearingSeconds)]
+    [InlineData(FlyingSeconds)]
+    public void Reward_on_its_way_is_collected_at_once_when_the_player_leaves(float secondsUntilExit)
     {
         var stars = AddStars(2);
         stars.RevealCollectableObject();
-        play.Wait(seconds);
+        play.Wait(secondsUntilExit);
         events.Clear();
-        stars.HandleTransitionAway();
-        sceneCheck.IsActiveScene = false;
+
+        LeaveScene(stars);
         Assert.Equal("collected", TakeEvents());
 
         play.Wait(5);
         Assert.Equal(1, CountCollected(stars));
         Assert.False(stars.collectables.CollectableObjectCanvas.IsActive);
+    }
 
-        // Rewards that are earned in an inactive scene count, too.
+    [Theory]
+    [InlineData(AppearingSeconds)]
+    [InlineData(FlyingSeconds)]
+    public void Reward_that_is_earned_in_an_inactive_scene_counts(float secondsUntilExit)
+    {
+        var stars = AddStars(2);
+        stars.RevealCollectableObject();
+        play.Wait(secondsUntilExit);
+        LeaveScene(stars);
+        play.Wait(5);
+        events.Clear();
+
         stars.RevealCollectableObject();
         Assert.Equal("dance", TakeEvents());
 
-        sceneCheck.IsActiveScene = true;
-        stars.HandleTransitionIn();
+        ReturnToScene(stars);
         play.WaitUntil(() => events.Contains("complete"), timeout: 15);
     }
 
     [Theory]
-    [InlineData(4)]
-    [InlineData(4.3f)]
-    [InlineData(6)]
-    [InlineData(11)]
+    [InlineData(LandingSeconds)]
+    [InlineData(LandedSeconds)]
+    [InlineData(DancingSeconds)]
+    [InlineData(VanishingSeconds)]
     public void Celebration_is_completed_exactly_once_when_the_player_leaves(float secondsUntilExit)
     {
-        var stars = AddStars(2);
-        Collect(stars, 1);
-        stars.RevealCollectableObject();
-        play.Wait(secondsUntilExit);
+        var stars = CelebrateAndLeave(secondsUntilExit);
 
-        stars.HandleTransitionAway();
-        sceneCheck.IsActiveScene = false;
-        play.Wait(.5f);
-        Assert.Equal(1, events.Count(name => name == "complete"));
+        Assert.Single(events, "complete");
         Assert.Equal(0, CountCollected(stars));
         Assert.False(stars.IsCelebrating);
+    }
 
+    [Theory]
+    [InlineData(LandingSeconds)]
+    [InlineData(LandedSeconds)]
+    [InlineData(DancingSeconds)]
+    [InlineData(VanishingSeconds)]
+    public void Completed_celebration_does_not_continue_when_the_player_returns(float secondsUntilExit)
+    {
+        var stars = CelebrateAndLeave(secondsUntilExit);
         events.Clear();
-        sceneCheck.IsActiveScene = true;
-        stars.HandleTransitionIn();
+
+        ReturnToScene(stars);
         play.Wait(10);
         Assert.Equal("", TakeEvents());
 
@@ -63,12 +79,25 @@ public sealed class CelebrationInterruptionTests : RewardTestBase
         var stars = AddStars(3);
         Collect(stars, 1);
         stars.RevealCollectableObject();
-        play.Wait(3.5f);
+        play.Wait(FlyingSeconds);
+
         stars.ResetCollectables();
         events.Clear();
         play.Wait(5);
 
         Assert.Equal("", TakeEvents());
         Assert.Equal(0, CountCollected(stars));
+    }
+
+    // Collects two stars, and leaves the scene when some seconds have passed since the last one appeared.
+    CollectableObject CelebrateAndLeave(float secondsUntilExit)
+    {
+        var stars = AddStars(2);
+        Collect(stars, 1);
+        stars.RevealCollectableObject();
+        play.Wait(secondsUntilExit);
+        LeaveScene(stars);
+        play.Wait(.5f);
+        return stars;
     }
 }

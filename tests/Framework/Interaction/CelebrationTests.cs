@@ -7,14 +7,27 @@ public sealed class CelebrationTests : RewardTestBase
     [Theory]
     [InlineData(2)]
     [InlineData(5)]
+    public void Last_star_of_a_row_starts_the_celebration(int amount)
+    {
+        var stars = StartCelebration(amount);
+
+        Assert.Equal("appear, to row, dance", TakeEvents());
+        Assert.True(stars.IsCelebrating);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
     public void Looping_row_is_empty_after_its_celebration(int amount)
     {
-        var stars = FillRow(amount, loops: true);
+        var stars = StartCelebration(amount);
+        events.Clear();
 
-        AssertCelebrates(stars, amount);
+        WaitForCelebrationEnd();
 
+        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], events);
+        AssertIconsAreInTheirSlots(stars);
         Assert.Equal(0, CountCollected(stars));
-        AssertContinues(stars);
     }
 
     [Theory]
@@ -22,20 +35,42 @@ public sealed class CelebrationTests : RewardTestBase
     [InlineData(7)]
     public void Row_that_does_not_loop_stays_full_after_its_celebration(int amount)
     {
-        var stars = FillRow(amount, loops: false);
+        var stars = StartCelebration(amount, loops: false);
+        events.Clear();
 
-        AssertCelebrates(stars, amount);
+        WaitForCelebrationEnd();
 
+        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], events);
+        AssertIconsAreInTheirSlots(stars);
         Assert.Equal(amount, CountCollected(stars));
-        AssertContinues(stars);
     }
+
+    [Fact]
+    public void Further_star_has_no_effect_during_the_celebration()
+    {
+        var stars = StartCelebration(amount: 2);
+        events.Clear();
+
+        stars.RevealCollectableObject();
+        WaitForCelebrationEnd();
+
+        Assert.Equal("vanish, vanish, complete", TakeEvents());
+    }
+
+    [Fact]
+    public void Next_star_of_a_looping_row_can_be_collected_after_the_celebration() =>
+        AssertCollectsNextStar(StartCelebration(amount: 5));
+
+    [Fact]
+    public void Next_star_of_a_full_row_can_be_collected_after_the_celebration() =>
+        AssertCollectsNextStar(StartCelebration(amount: 4, loops: false));
 
     [Theory]
     [InlineData(2, 4.972f)]
     [InlineData(4, 4.083f)]
     public void Few_icons_dance_in_a_row(int amount, float expectedScale)
     {
-        var icons = WaitForDance(amount);
+        var icons = WaitForDance(StartCelebration(amount));
 
         for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
         AssertDance(icons, expectedScale);
@@ -46,7 +81,7 @@ public sealed class CelebrationTests : RewardTestBase
     [InlineData(7, 2.75f)]
     public void Many_icons_dance_in_a_circle(int amount, float expectedScale)
     {
-        var icons = WaitForDance(amount);
+        var icons = WaitForDance(StartCelebration(amount));
 
         var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
         float radius = Vector3.Distance(icons[0].Position, centre);
@@ -58,24 +93,25 @@ public sealed class CelebrationTests : RewardTestBase
         AssertDance(icons, expectedScale);
     }
 
-    // Collects all stars of a row, and waits until the celebration begins.
-    CollectableObject FillRow(int amount, bool loops = true)
+    // Collects all stars of a row, and waits until the celebration begins. The events of the last star are recorded.
+    CollectableObject StartCelebration(int amount, bool loops = true)
     {
         var stars = AddStars(amount, loops);
         Collect(stars, amount - 1);
         events.Clear();
         stars.RevealCollectableObject();
-        play.Wait(4.3f);
+        play.Wait(LandedSeconds);
         return stars;
     }
 
-    // Fills a row, waits until all its icons have taken their positions for the dance, and returns them.
-    Transform[] WaitForDance(int amount)
+    void WaitForCelebrationEnd() => play.WaitUntil(() => events.Contains("complete"), timeout: 15).Wait(1);
+
+    // Waits until all icons have taken their positions for the dance, one after the other, and returns them.
+    Transform[] WaitForDance(CollectableObject stars)
     {
-        var stars = FillRow(amount);
-        play.Wait(amount * .3f + 2);
+        play.Wait(stars.collectableAmount * .3f + 2);
         Assert.True(stars.IsCelebrating);
-        return stars.collectables.CollectedObjects[..amount];
+        return GetIcons(stars);
     }
 
     void AssertDance(Transform[] icons, float expectedScale)
@@ -86,19 +122,10 @@ public sealed class CelebrationTests : RewardTestBase
         Assert.All(icons, icon => Assert.Equal(expectedScale, icon.LocalScale.X, .01f));
     }
 
-    // Waits until the end of the celebration, and asserts that the icons are back at their places.
-    void AssertCelebrates(CollectableObject stars, int amount)
+    static void AssertIconsAreInTheirSlots(CollectableObject stars)
     {
-        Assert.Equal("appear, to row, dance", TakeEvents());
-
-        // A further reward has no effect during the celebration.
-        stars.RevealCollectableObject();
-        play.WaitUntil(() => events.Contains("complete"), timeout: 15);
-        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], TakeEvents().Split(", "));
-
-        play.Wait(1);
         Assert.False(stars.IsCelebrating);
-        Assert.All(stars.collectables.CollectedObjects[..amount], static icon =>
+        Assert.All(GetIcons(stars), static icon =>
         {
             Assert.Equal(Vector3.Zero, icon.LocalPosition);
             Assert.Equal(Vector3.One, icon.LocalScale);
@@ -106,9 +133,15 @@ public sealed class CelebrationTests : RewardTestBase
         Assert.Null(Scenes.FindObject("Center Point"));
     }
 
-    void AssertContinues(CollectableObject stars)
+    void AssertCollectsNextStar(CollectableObject stars)
     {
+        WaitForCelebrationEnd();
+        events.Clear();
+
         Collect(stars, 1);
+
         Assert.Equal("appear, to row, collected", TakeEvents());
     }
+
+    static Transform[] GetIcons(CollectableObject stars) => stars.collectables.CollectedObjects[..stars.collectableAmount];
 }

@@ -10,12 +10,12 @@ public sealed class DragCostTests : TeddyTestBase
         for (int i = 0; i < 5; i++) AddPeg($"{i}", i);
         AddHolder("Anna", 4);
         var finger = Drag(1);
-        for (int i = 0; i < 200; i++) Move(i);
         teddy.events.EnsureCapacity(2000);
-        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Move(i);
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
+        Allocations.AssertNone(() =>
+        {
+            for (int i = 0; i < 200; i++) Move(i);
+        });
 
         // Moves the pointer within reach of one peg, so that no event is recorded.
         void Move(int i)

@@ -23,7 +23,7 @@ public sealed class DragInterruptionTests : TeddyTestBase
         var finger = Drag(2);
         system.OnTransitionStart?.Invoke();
         finger.MoveTo(PixelAt(4), seconds: 0).Lift();
-        Assert.Equal("begin, on a, a has it, end", teddy.TakeEvents());
+        Assert.Equal("begin, on a, a has it, end", TakeEvents());
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
     }
 
@@ -36,7 +36,7 @@ public sealed class DragInterruptionTests : TeddyTestBase
 
         play.Touch(PixelAt(0));
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("end", teddy.TakeEvents());
+        Assert.Equal("end", TakeEvents());
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class DragInterruptionTests : TeddyTestBase
         Drag(2);
 
         Assert.False(teddy.Item.IsDragging);
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
         Assert.Equal(0, teddy.Transform.Position.X);
     }
 }

@@ -41,28 +41,28 @@ public sealed class DraggableItemTests : TeddyTestBase
 
         finger.Lift();
         Assert.False(teddy.Item.IsDragging);
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
     }
 
     [Fact]
     public void Quick_drag_that_ends_close_to_its_start_is_a_tap()
     {
         Drag(.1f, .2f).Lift();
-        Assert.Equal("begin, end, tap", teddy.TakeEvents());
+        Assert.Equal("begin, end, tap", TakeEvents());
     }
 
     [Fact]
     public void Drag_that_returns_from_far_away_is_no_tap()
     {
         Drag(1, .2f).Lift();
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
     }
 
     [Fact]
     public void Slow_drag_is_no_tap()
     {
         Drag(.1f, .2f).Wait(1.2f).Lift();
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class DraggableItemTests : TeddyTestBase
     {
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = false;
         Drag(.1f, .2f).Lift();
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class DraggableItemTests : TeddyTestBase
         teddy.Item.CanDrag = false;
         Drag(2);
         play.Touch(PixelAt(0), frames: 2);
-        Assert.Equal("tap", teddy.TakeEvents());
+        Assert.Equal("tap", TakeEvents());
         Assert.Equal(default, teddy.Transform.Position);
     }
 
@@ -90,10 +90,10 @@ public sealed class DraggableItemTests : TeddyTestBase
         teddy.Item.IsEnabled = false;
         finger.Lift().Wait(Time.FrameSeconds);
         teddy.Item.IsEnabled = true;
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
 
         play.Touch(PixelAt(2), frames: 2, PixelAt(3));
-        Assert.Equal("begin, end", teddy.TakeEvents());
+        Assert.Equal("begin, end", TakeEvents());
     }
 
     static void AssertNear(Vector3 expected, Vector3 actual) => Assert.Equal(0, Vector3.Distance(expected, actual), 2e-4f);

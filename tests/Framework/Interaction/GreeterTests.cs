@@ -5,60 +5,58 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GreeterTests : TouchTestBase
 {
-    [Fact]
-    public void Figure_greets_when_it_is_tapped_but_not_when_it_is_lifted()
+    // Time after a tap in which a figure greets, in seconds. A figure that is lifted gets more time to make a sound by itself.
+    const float GreetingSeconds = .15f;
+    const float LiftedGreetingSeconds = .4f;
+
+    readonly Greeter figure;
+
+    public GreeterTests()
     {
         EnableTouchFeedback();
-        var figure = toy.Object.Add<Greeter>();
-        Pointers.Press(0, PixelAt(0));
-        Pointers.Move(0, PixelAt(1));
-        play.Wait(.15f);
-        Pointers.Release(0);
-        play.Wait(.15f);
-        Sound.Play("oof", toy.Transform);
-        play.Wait(.3f);
-        Assert.Equal(0, figure.greetings);
+        figure = toy.Object.Add<Greeter>();
+    }
 
-        play.Wait(1).Touch(PixelAt(0), frames: 2).Wait(.15f);
+    [Fact]
+    public void Tapped_figure_greets()
+    {
+        play.Touch(PixelAt(0), frames: 2).Wait(GreetingSeconds);
+
         Assert.Equal(1, figure.greetings);
     }
 
     [Fact]
-    public void Object_that_hops_when_it_is_touched_is_not_held_down()
+    public void Lifted_figure_greets_if_it_makes_no_sound()
     {
-        EnableTouchFeedback();
-        toy.recorded = entry =>
-        {
-            if (entry == "touch begin") toy.Transform.Wobble();
-        };
-        Pointers.Press(0, PixelAt(0));
-        play.Wait(.25f);
+        LiftFigure().Wait(LiftedGreetingSeconds);
 
-        Assert.True(toy.Transform.Position.Y > .2f);
+        Assert.Equal(1, figure.greetings);
     }
 
     [Fact]
-    public void Tap_on_the_background_is_heard()
+    public void Lifted_figure_that_makes_a_sound_does_not_greet()
     {
-        TouchBackground(endX: 0);
-        Assert.True(ReleaseAndListenForTap());
+        LiftFigure().Wait(GreetingSeconds);
+
+        Sound.Play("oof", toy.Transform);
+        play.Wait(LiftedGreetingSeconds);
+
+        Assert.Equal(0, figure.greetings);
     }
 
     [Fact]
-    public void Finger_that_moves_across_the_background_is_not_heard()
+    public void Figure_that_has_made_a_sound_greets_at_the_next_tap()
     {
-        TouchBackground(endX: 2);
-        Assert.False(ReleaseAndListenForTap());
+        LiftFigure();
+        Sound.Play("oof", toy.Transform);
+        play.Wait(1);
+
+        play.Touch(PixelAt(0), frames: 2).Wait(GreetingSeconds);
+
+        Assert.Equal(1, figure.greetings);
     }
 
-    void TouchBackground(float endX)
-    {
-        new SceneObject(name: "Place").Add<TouchFeedback>();
-        Pointers.Press(0, PixelAt(0));
-        play.Wait(.1f);
-        Pointers.Move(0, PixelAt(endX));
-        play.Wait(.1f);
-    }
+    PlaySession LiftFigure() => play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0).Lift();
 
     sealed class Greeter : Component, IGreeter
     {

@@ -2,60 +2,110 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of Anna and Ben, who stand side by side and take a teddy bear that is dragged into their hands.</summary>
 public sealed class HandSnappingTests : TeddyTestBase
 {
+    const float AnnaX = 2.3f;
+    const float BenX = 3;
+    const float OutOfReach = 5;
+
+    readonly FakeItemHolder anna;
+    readonly FakeItemHolder ben;
+
+    public HandSnappingTests()
+    {
+        anna = AddHolder("Anna", AnnaX);
+        ben = AddHolder("Ben", BenX);
+    }
+
     [Fact]
     public void Free_hands_take_precedence_over_pegs()
     {
         var peg = AddPeg("peg", 2, y: -.5f);
-        AddHolder("Anna", 2.3f);
-        var ben = AddHolder("Ben", 3);
 
-        var finger = Drag(2, 3);
-        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.TakeEvents());
+        Drag(2, BenX);
+
+        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", TakeEvents());
         Assert.Null(peg.AttachedItem);
-        // The grip of the teddy bear is in the hands of the figure.
+    }
+
+    [Fact]
+    public void Grip_of_the_item_is_in_the_hands()
+    {
+        Drag(BenX);
+
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
+    }
+
+    [Fact]
+    public void Released_item_is_taken()
+    {
+        var finger = Drag(BenX);
+        TakeEvents();
 
         finger.Lift();
-        Assert.Equal("Ben takes, end", teddy.TakeEvents());
+
+        Assert.Equal("Ben takes, end", TakeEvents());
     }
 
     [Fact]
     public void Full_hands_accept_no_further_item()
     {
-        FakeItemHolder anna = AddHolder("Anna", 2.3f);
-        FakeItemHolder ben = AddHolder("Ben", 3);
-        Drag(3).Lift();
-        Assert.EndsWith("Ben takes, end", teddy.TakeEvents());
+        GiveTeddyToBen();
+        AddSecondTeddy();
 
-        var other = TestTeddy.CreateTeddy();
-        other.Item.AddSnapToCharacters([ben, anna]);
-        play.Wait(Time.FrameSeconds);
-        var finger = Drag(3);
-        Assert.Equal("", teddy.TakeEvents());
+        Drag(BenX);
 
-        finger.MoveTo(PixelAt(2.3f), seconds: 0).Wait(.1f).MoveTo(PixelAt(5), seconds: 0).Wait(.1f).Lift();
-        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
+        Assert.Equal("", TakeEvents());
+    }
+
+    [Fact]
+    public void Free_hands_beside_full_ones_accept_an_item()
+    {
+        GiveTeddyToBen();
+        AddSecondTeddy();
+
+        Drag(BenX, AnnaX, OutOfReach).Lift();
+
+        Assert.Equal("Anna reaches, Anna touches, Anna leaves", TakeEvents());
     }
 
     [Fact]
     public void Distance_to_hands_is_measured_from_the_middle_of_the_item()
     {
+        // The finger holds the teddy bear by its right edge.
+        const float GripOffset = .45f;
         teddy.Item.applyDragOffset = true;
-        AddHolder("Anna", 3);
-        play.Touch(PixelAt(.45f)).MoveTo(PixelAt(3.7f), seconds: 0).Wait(2 * Time.FrameSeconds).MoveTo(PixelAt(2.6f), seconds: 0)
-            .Wait(2 * Time.FrameSeconds);
-        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.TakeEvents());
+
+        var finger = play.Touch(PixelAt(GripOffset));
+        finger.MoveTo(PixelAt(BenX + .25f + GripOffset), seconds: 0).Wait(2 * Time.FrameSeconds);
+        Assert.Equal("begin, Ben reaches, Ben touches", TakeEvents());
+
+        finger.MoveTo(PixelAt(AnnaX - .85f + GripOffset), seconds: 0).Wait(2 * Time.FrameSeconds);
+        Assert.Equal("Ben leaves", TakeEvents());
     }
 
     [Fact]
     public void Holder_releases_an_item_that_is_dragged_out_of_its_hands()
     {
-        var anna = AddHolder("Anna", 2);
         teddy.Transform.Parent = anna.ItemHoldParent;
-        Drag(5);
-        Assert.Equal("begin, Anna leaves", teddy.TakeEvents());
+
+        Drag(OutOfReach);
+
+        Assert.Equal("begin, Anna leaves", TakeEvents());
+    }
+
+    void GiveTeddyToBen()
+    {
+        Drag(BenX).Lift();
+        Assert.EndsWith("Ben takes, end", TakeEvents());
+    }
+
+    // Adds another teddy bear where the first one was. Its own events are not recorded, only those of the holders.
+    void AddSecondTeddy()
+    {
+        TestTeddy.CreateTeddy().Item.AddSnapToCharacters([ben, anna]);
+        play.Wait(Time.FrameSeconds);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ItemHandoverTests : TeddyTestBase
         secondFinger.MoveTo(PixelAt(-3), seconds: 0).Wait(.1f);
 
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
-        Assert.EndsWith("Anna takes, end", teddy.TakeEvents());
+        Assert.EndsWith("Anna takes, end", TakeEvents());
     }
 
     [Fact]

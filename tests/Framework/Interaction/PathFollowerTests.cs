@@ -3,15 +3,120 @@ using static Mobbi.Paths.PathFollowerController;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of a sledge that needs one second for a straight path.</summary>
 public sealed class PathFollowerTests : PathTestBase
 {
-    const int FramesPerSecond = 60;
+    const float Middle = RoadLength / 2;
 
-    sealed class Sledge : PathFollowerController
+    // Directions of the path and of the way back, in degrees.
+    const float Forward = 90;
+    const float Backward = 270;
+
+    [Fact]
+    public void Follower_stops_at_the_end_of_the_path()
     {
-        public int pathEnds;
+        var sledge = AddSledge(PathFollowMode.Once);
 
-        protected override void OnPathEnd() => pathEnds++;
+        World.Simulate(.5f);
+        AssertIsAt(sledge, Middle, Forward, tolerance: .3f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, RoadLength, Forward, tolerance: .5f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, RoadLength, Forward);
+    }
+
+    [Fact]
+    public void End_of_the_path_is_reported_in_each_frame_after_the_arrival()
+    {
+        var sledge = AddSledge(PathFollowMode.Once);
+        World.Simulate(1.1f);
+        int earlierPathEnds = sledge.pathEnds;
+        Assert.InRange(earlierPathEnds, 4, 8);
+
+        World.Simulate(10 * Time.FrameSeconds);
+
+        Assert.Equal(earlierPathEnds + 10, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Follower_can_start_again_at_the_end_of_the_path()
+    {
+        var sledge = AddSledge(PathFollowMode.Loop);
+
+        World.Simulate(.5f);
+        AssertIsAt(sledge, Middle, Forward, tolerance: .3f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, Middle, Forward, tolerance: .5f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, Middle, Forward);
+        Assert.Equal(2, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Follower_can_return_at_the_end_of_the_path()
+    {
+        var sledge = AddSledge(PathFollowMode.PingPong);
+
+        World.Simulate(.5f);
+        AssertIsAt(sledge, Middle, Forward, tolerance: .3f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, Middle, Backward, tolerance: .5f);
+
+        World.Simulate(1);
+        AssertIsAt(sledge, Middle, Forward);
+        Assert.Equal(2, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Stopped_follower_stays()
+    {
+        var sledge = AddStoppedSledge();
+
+        World.Simulate(1);
+
+        Assert.Equal(default, sledge.Transform.Position);
+    }
+
+    [Fact]
+    public void Progress_reports_no_end_before_it_is_reached()
+    {
+        var sledge = AddStoppedSledge();
+
+        sledge.SetProgress(.5f);
+        sledge.SetProgress(0);
+
+        Assert.Equal(0, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Progress_reports_the_end_in_the_direction_of_movement()
+    {
+        var sledge = AddStoppedSledge();
+
+        sledge.SetProgress(1);
+        Assert.Equal(1, sledge.pathEnds);
+
+        sledge.isMovingForward = false;
+        sledge.SetProgress(1);
+        Assert.Equal(1, sledge.pathEnds);
+
+        sledge.SetProgress(0);
+        Assert.Equal(2, sledge.pathEnds);
+    }
+
+    [Fact]
+    public void Path_without_a_duration_ends_at_once()
+    {
+        var sledge = AddSledge(PathFollowMode.Once, duration: 0);
+
+        World.Step();
+
+        Assert.Equal(RoadLength, sledge.Transform.Position.X, 1e-3f);
     }
 
     static Sledge AddSledge(PathFollowMode mode, float duration = 1)
@@ -27,82 +132,23 @@ public sealed class PathFollowerTests : PathTestBase
         });
     }
 
-    [Fact]
-    public void Follower_stops_at_the_end_of_the_path()
-    {
-        var sledge = AddSledge(PathFollowMode.Once);
-        World.Simulate(.5f);
-        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 12, yaw: 90, tolerance: .5f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 12, yaw: 90);
-        // The end is reported in each frame.
-        Assert.Equal(3 * FramesPerSecond / 2, sledge.pathEnds, 2f);
-    }
-
-    [Fact]
-    public void Follower_can_start_again_at_the_end_of_the_path()
-    {
-        var sledge = AddSledge(PathFollowMode.Loop);
-
-        World.Simulate(.5f);
-        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .5f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 6, yaw: 90);
-        Assert.Equal(2, sledge.pathEnds);
-    }
-
-    [Fact]
-    public void Follower_can_return_at_the_end_of_the_path()
-    {
-        var sledge = AddSledge(PathFollowMode.PingPong);
-
-        World.Simulate(.5f);
-        AssertIsAt(sledge, x: 6, yaw: 90, tolerance: .3f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 6, yaw: 270, tolerance: .5f);
-
-        World.Simulate(1);
-        AssertIsAt(sledge, x: 6, yaw: 90);
-        Assert.Equal(2, sledge.pathEnds);
-    }
-
-    [Fact]
-    public void Progress_can_be_set_and_reports_the_end_only_in_the_direction_of_movement()
+    static Sledge AddStoppedSledge()
     {
         var sledge = AddSledge(PathFollowMode.Once, duration: 0);
         sledge.doFollowPath = false;
-
-        World.Simulate(1);
-        Assert.Equal(default, sledge.Transform.Position);
-
-        sledge.SetProgress(.5f);
-        sledge.SetProgress(0);
-        Assert.Equal(0, sledge.pathEnds);
-
-        sledge.SetProgress(1);
-        sledge.isMovingForward = false;
-        sledge.SetProgress(1);
-        sledge.SetProgress(0);
-        Assert.Equal(2, sledge.pathEnds);
-
-        sledge.doFollowPath = true;
-        sledge.isMovingForward = true;
-        World.Step();
-        Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
+        return sledge;
     }
 
     static void AssertIsAt(Sledge sledge, float x, float yaw, float tolerance = .7f)
     {
         Assert.Equal(x, sledge.Transform.Position.X, tolerance);
         Assert.Equal(yaw, sledge.Transform.EulerAngles.Y, .1f);
+    }
+
+    sealed class Sledge : PathFollowerController
+    {
+        public int pathEnds;
+
+        protected override void OnPathEnd() => pathEnds++;
     }
 }

@@ -5,6 +5,14 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of a row of stars that the player collects. Records the events of the row.</summary>
 public abstract class RewardTestBase
 {
+    // Moments in the life of a star, in seconds since it was revealed. The last star of a row starts the celebration when it has landed.
+    protected const float AppearingSeconds = 1;
+    protected const float FlyingSeconds = 3.7f;
+    protected const float LandingSeconds = 4;
+    protected const float LandedSeconds = 4.3f;
+    protected const float DancingSeconds = 6;
+    protected const float VanishingSeconds = 11;
+
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     protected readonly List<string> events = [];
     protected readonly StubSceneCheck sceneCheck = new SceneObject(name: "Data").Add<StubSceneCheck>();
@@ -56,6 +64,18 @@ public abstract class RewardTestBase
             stars.RevealCollectableObject();
             play.Wait(4.5f);
         }
+    }
+
+    protected void LeaveScene(CollectableObject stars)
+    {
+        stars.HandleTransitionAway();
+        sceneCheck.IsActiveScene = false;
+    }
+
+    protected void ReturnToScene(CollectableObject stars)
+    {
+        sceneCheck.IsActiveScene = true;
+        stars.HandleTransitionIn();
     }
 
     static Animator AddRewardAnimator(SceneObject reward)

@@ -11,6 +11,9 @@ public abstract class TeddyTestBase
 
     protected TeddyTestBase() => play.Wait(Time.FrameSeconds);
 
+    /// <summary>Returns the events of the teddy bear and of all holders since the last call.</summary>
+    protected string TakeEvents() => teddy.TakeEvents();
+
     protected BaseSnapPeg AddPeg(string name, float x, float y = 0)
     {
         var peg = new SceneObject(name);

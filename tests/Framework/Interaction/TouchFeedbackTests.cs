@@ -1,3 +1,4 @@
+using Mobbi;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -52,6 +53,34 @@ public sealed class TouchFeedbackTests : TouchTestBase
         }
     }
 
+    [Fact]
+    public void Object_that_hops_when_it_is_touched_is_not_held_down()
+    {
+        EnableTouchFeedback();
+        toy.recorded = entry =>
+        {
+            if (entry == "touch begin") toy.Transform.Wobble();
+        };
+        Pointers.Press(0, PixelAt(0));
+        play.Wait(.25f);
+
+        Assert.True(toy.Transform.Position.Y > .2f);
+    }
+
+    [Fact]
+    public void Tap_on_the_background_is_heard()
+    {
+        TouchBackground(endX: 0);
+        Assert.True(ReleaseAndListenForTap());
+    }
+
+    [Fact]
+    public void Finger_that_moves_across_the_background_is_not_heard()
+    {
+        TouchBackground(endX: 2);
+        Assert.False(ReleaseAndListenForTap());
+    }
+
     // Taps the toy, which makes another object play a sound, and returns whether the soft tap sound plays, too.
     bool TapAndListen(Transform answerFrom)
     {
@@ -60,5 +89,15 @@ public sealed class TouchFeedbackTests : TouchTestBase
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
         return ReleaseAndListenForTap();
+    }
+
+    // Touches the toy while it has no image, so that it counts as a part of the background.
+    void TouchBackground(float endX)
+    {
+        new SceneObject(name: "Place").Add<TouchFeedback>();
+        Pointers.Press(0, PixelAt(0));
+        play.Wait(.1f);
+        Pointers.Move(0, PixelAt(endX));
+        play.Wait(.1f);
     }
 }

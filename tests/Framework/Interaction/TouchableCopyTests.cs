@@ -29,12 +29,9 @@ public sealed class TouchableCopyTests : TouchTestBase
     {
         var counter = AddBox("Quiet", 5).Add<DragCounter>();
         Pointers.Press(1, PixelAt(5));
-        Drag(frames: 200);
 
-        long allocatedBytes = GC.GetAllocatedBytesForCurrentThread();
-        Drag(frames: 200);
+        Allocations.AssertNone(static () => Drag(frames: 200));
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBytes);
         Assert.True(counter.drags > 300);
 
         static void Drag(int frames)

@@ -20,6 +20,9 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
     /// <summary>Converts a duration to a number of samples, which is at least 1.</summary>
     public static int ToSampleCount(double seconds) => Math.Max(1, (int)Math.Round(seconds * SampleRate));
 
+    // Returns the index of the first sample at a time.
+    static int ToOffset(double seconds) => (int)(seconds * SampleRate);
+
     /// <summary>Mixes two sounds. The result has the length of the longer one.</summary>
     public static Audio operator +(Audio a, Audio b)
     {
@@ -40,7 +43,7 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
     /// <summary>Returns the sound with additional silence at its start.</summary>
     public Audio Delayed(double seconds)
     {
-        var delayed = new float[samples.Length + (int)(seconds * SampleRate)];
+        var delayed = new float[samples.Length + ToOffset(seconds)];
         samples.CopyTo(delayed, delayed.Length - samples.Length);
         return new(delayed);
     }
@@ -53,11 +56,11 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
     public static Audio Mix(IEnumerable<(double StartSeconds, Audio Sound)> parts)
     {
         var list = parts.ToList();
-        int length = list.Count == 0 ? 1 : list.Max(part => (int)(part.StartSeconds * SampleRate) + part.Sound.Samples.Length);
+        int length = list.Count == 0 ? 1 : list.Max(part => ToOffset(part.StartSeconds) + part.Sound.Samples.Length);
         var mix = new float[length];
         foreach (var (startSeconds, sound) in list)
         {
-            int start = (int)(startSeconds * SampleRate);
+            int start = ToOffset(startSeconds);
             for (int i = 0; i < sound.Samples.Length; i++) mix[start + i] += sound.Samples[i];
         }
         return new(mix);
@@ -79,11 +82,12 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
     {
         var parts = new (double, Audio)[count];
         double start = 0;
+        double nextInterval = interval;
         for (int i = 0; i < count; i++)
         {
             parts[i] = (start, make(i));
-            start += interval;
-            interval *= intervalFactor;
+            start += nextInterval;
+            nextInterval *= intervalFactor;
         }
         return Mix(parts);
     }
@@ -91,9 +95,12 @@ public sealed class Audio(float[] samples) : ISoundData, ISharedOnCopy
     /// <summary>Returns the sound without trailing silence.</summary>
     public Audio Trim()
     {
-        float threshold = samples.Max(Math.Abs) * .001f;
-        int last = Array.FindLastIndex(samples, sample => Math.Abs(sample) > threshold);
-        return new Audio(samples[..Math.Min(samples.Length, last + ToSampleCount(.01))]) * Curve.FadeInOut(0, .01);
+        const float SilentFraction = .001f;
+        const double FadeOutSeconds = .01;
+        float threshold = samples.Max(Math.Abs) * SilentFraction;
+        int lastAudible = Array.FindLastIndex(samples, sample => Math.Abs(sample) > threshold);
+        int length = Math.Min(samples.Length, lastAudible + ToSampleCount(FadeOutSeconds));
+        return new Audio(samples[..length]) * Curve.FadeInOut(fadeInSeconds: 0, FadeOutSeconds);
     }
 
     /// <summary>Returns the sound with a function applied to each sample.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Toybox.Synth;
 
 /// <summary>State variable filter, which remains stable while its cutoff frequency changes.</summary>
@@ -20,6 +22,7 @@ struct StateVariableFilter(float damping)
     }
 
     /// <summary>Filters the next sample. Returns the parts below, around and above the cutoff frequency.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public (float Low, float Band, float High) Process(float sample)
     {
         float high = (sample - (damping + cutoffGain) * bandState - lowState) * feedbackScale;

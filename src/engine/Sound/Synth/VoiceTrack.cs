@@ -18,12 +18,9 @@ sealed class VoiceTrack(SpeechVoice speaker)
         int? previousVowelMiddle = null;
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
-            var frame = mouth.CreateFrame(syllable, i);
-            int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
-            frames.AddRange(Enumerable.Repeat(frame, length));
-
+            int middle = AddSound(mouth.CreateFrame(syllable, i), soundSeconds[i]);
             // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
-            int? vowelMiddle = Vowel.IsVowel(syllable.Sounds[i]) ? frames.Count - (length + 1) / 2 : null;
+            int? vowelMiddle = Vowel.IsVowel(syllable.Sounds[i]) ? middle : null;
             if (previousVowelMiddle is { } from && vowelMiddle is { } to) BlendFormants(from, to);
             previousVowelMiddle = vowelMiddle;
         }
@@ -49,6 +46,14 @@ sealed class VoiceTrack(SpeechVoice speaker)
             AverageVolumes(i, ref smoothed[i]);
         }
         return smoothed;
+    }
+
+    // Adds a sound with a constant shape of the mouth. Returns the index of its middle frame.
+    int AddSound(in VoiceFrame frame, double seconds)
+    {
+        int length = Math.Max(1, (int)Math.Round(seconds * FramesPerSecond));
+        frames.AddRange(Enumerable.Repeat(frame, length));
+        return frames.Count - (length + 1) / 2;
     }
 
     // Averages the formants and the pitch over 35 ms. The first and the last frame are repeated beyond the ends.

@@ -20,7 +20,7 @@ static class RadialQuads
             bool isPartial = filledSegments < i + 1;
             var end = VertexAt(isPartial ? GetRimPoint(fillAmount) : rim[i + 1]);
             // The quad is a triangle, because its last two corners coincide.
-            batch.AddQuad(region.Texture, VertexAt(new(.5f)), VertexAt(rim[i]), end, end);
+            batch.AddVertices(region.Texture, VertexAt(new(.5f)), VertexAt(rim[i]), end, end);
         }
 
         UiVertex VertexAt(Vector2 fraction)

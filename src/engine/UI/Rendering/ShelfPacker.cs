@@ -3,34 +3,29 @@ namespace Toybox;
 /// <summary>Packs rectangles into a larger one row by row. Each row is as high as its highest rectangle.</summary>
 sealed class ShelfPacker(int width, int height)
 {
+    // Position of the next rectangle.
+    int x;
+    int y;
+
     int rowHeight;
 
-    /// <summary>Horizontal position of the next rectangle.</summary>
-    public int X { get; private set; }
-
-    /// <summary>Vertical position of the next rectangle.</summary>
-    public int Y { get; private set; }
-
-    /// <summary>Finds space for a rectangle, in a new row if necessary. Returns false if there is none.</summary>
-    public bool TryMakeRoom(int itemWidth, int itemHeight)
+    /// <summary>Adds a rectangle, in a new row if necessary. Returns its corner, or null if there is no space.</summary>
+    public (int X, int Y)? TryAdd(int itemWidth, int itemHeight)
     {
-        if (X + itemWidth > width) BeginRow(Y + rowHeight);
-        return Y + itemHeight <= height;
-    }
-
-    /// <summary>Adds a rectangle at the current position.</summary>
-    public void Add(int itemWidth, int itemHeight)
-    {
-        X += itemWidth;
+        if (x + itemWidth > width) BeginRow(y + rowHeight);
+        if (y + itemHeight > height) return null;
+        var corner = (x, y);
+        x += itemWidth;
         rowHeight = Math.Max(rowHeight, itemHeight);
+        return corner;
     }
 
-    public void Clear() => BeginRow(y: 0);
+    public void Clear() => BeginRow(0);
 
-    void BeginRow(int y)
+    void BeginRow(int rowY)
     {
-        X = 0;
-        Y = y;
+        x = 0;
+        y = rowY;
         rowHeight = 0;
     }
 }

@@ -108,12 +108,10 @@ sealed class UiAtlas : IDisposable
 
     UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        if (!pages.TryMakeRoom(width, height))
-        {
-            Cleared?.Invoke();
-            Clear();
-        }
-        return pages.Add(width, height, offset, draw);
+        if (pages.TryAdd(width, height, offset, draw) is { } region) return region;
+        Cleared?.Invoke();
+        Clear();
+        return pages.TryAdd(width, height, offset, draw)!.Value;
     }
 
     void Clear()
@@ -121,7 +119,7 @@ sealed class UiAtlas : IDisposable
         glyphs.Clear();
         images.Clear();
         pages.Restart();
-        var white = pages.Add(width: 4, height: 4, offset: default, static canvas => canvas.Clear(SKColors.White));
+        var white = pages.TryAdd(width: 4, height: 4, offset: default, static canvas => canvas.Clear(SKColors.White))!.Value;
         var centre = (white.UpperLeft + white.LowerRight) / 2;
         White = white with { UpperLeft = centre, LowerRight = centre };
     }

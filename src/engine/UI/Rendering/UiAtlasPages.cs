@@ -17,35 +17,26 @@ sealed class UiAtlasPages(GL gl)
     const int PageWidth = 2 * (MaxImageWidth + 2 * Padding);
     const int PageHeight = MaxImageWidth + 2 * Padding;
     const int MaxPages = 32;
+    const int NearlyFullPages = 24;
 
     readonly List<uint> pages = [];
     readonly ShelfPacker packer = new(PageWidth, PageHeight);
     int currentPage;
 
     /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and glyphs.</summary>
-    public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
+    public bool IsNearlyFull => currentPage >= NearlyFullPages;
 
-    /// <summary>Finds space for an image, in a new row or page if necessary. Returns false if all pages are full.</summary>
-    public bool TryMakeRoom(int width, int height)
-    {
-        if (packer.TryMakeRoom(width + 2 * Padding, height + 2 * Padding)) return true;
-        if (currentPage + 1 == MaxPages) return false;
-        currentPage++;
-        packer.Clear();
-        return true;
-    }
-
-    /// <summary>Draws an image into the space found by <see cref="TryMakeRoom"/>, and returns its region.</summary>
+    /// <summary>Draws an image, on a new page if necessary. Returns its region, or null if all pages are full.</summary>
     /// <param name="offset">See <see cref="UiRegion"/>.</param>
-    public UiRegion Add(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    public UiRegion? TryAdd(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
+        if (TryMakeRoom(width + 2 * Padding, height + 2 * Padding) is not var (x, y)) return null;
         if (currentPage == pages.Count)
             pages.Add(TextureMemory.Allocate(gl, PageWidth, PageHeight, InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
         using var bitmap = DrawPadded(width, height, draw);
-        Upload(bitmap);
-        Vector2 corner = new(packer.X + Padding, packer.Y + Padding);
+        Upload(bitmap, x, y);
+        Vector2 corner = new(x + Padding, y + Padding);
         Vector2 pageSize = new(PageWidth, PageHeight);
-        packer.Add(bitmap.Width, bitmap.Height);
         return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
@@ -63,6 +54,16 @@ sealed class UiAtlasPages(GL gl)
         pages.Clear();
     }
 
+    // Returns the corner of the space on the current page, or null if all pages are full.
+    (int X, int Y)? TryMakeRoom(int width, int height)
+    {
+        if (packer.TryAdd(width, height) is { } corner) return corner;
+        if (currentPage + 1 == MaxPages) return null;
+        currentPage++;
+        packer.Clear();
+        return packer.TryAdd(width, height);
+    }
+
     static SKBitmap DrawPadded(int width, int height, Action<SKCanvas> draw)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width + 2 * Padding, height + 2 * Padding, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -73,11 +74,11 @@ sealed class UiAtlasPages(GL gl)
         return bitmap;
     }
 
-    unsafe void Upload(SKBitmap bitmap)
+    unsafe void Upload(SKBitmap bitmap, int x, int y)
     {
         gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, packer.X, packer.Y, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)bitmap.Width, (uint)bitmap.Height, PixelFormat.Rgba,
             PixelType.UnsignedByte, (void*)bitmap.GetPixels());
     }
 }

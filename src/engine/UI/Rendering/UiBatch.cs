@@ -15,8 +15,7 @@ sealed class UiBatch : IDisposable
     readonly UiShapeMasks shapeMasks;
     uint currentTexture;
     UiClip clip = UiClip.None;
-    Matrix4x4 viewProjection;
-    bool isFlat;
+    UiView view;
 
     public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
     {
@@ -33,7 +32,7 @@ sealed class UiBatch : IDisposable
     public UiAtlas Atlas { get; }
 
     /// <summary>Size of a world unit on the screen, in pixels.</summary>
-    public float PixelsPerUnit { get; private set; }
+    public float PixelsPerUnit => view.PixelsPerUnit;
 
     /// <summary>Whether images and glyphs are only added to the atlas in advance, and not drawn.</summary>
     public bool IsWarmingUp { get; private set; }
@@ -45,17 +44,7 @@ sealed class UiBatch : IDisposable
     public Matrix4x4 ToWorld { get; set; }
 
     /// <summary>Whether the following elements are parallel to the edges of the screen, without mirroring or distortion.</summary>
-    public bool IsUpright
-    {
-        get
-        {
-            const float MaxDistortion = 1e-5f;
-            float scaleX = ToWorld.M11;
-            float scaleY = ToWorld.M22;
-            bool isRotated = ToWorld.M12 != 0 || ToWorld.M21 != 0;
-            return isFlat && !isRotated && scaleX > 0 && MathF.Abs(scaleX - scaleY) < MaxDistortion * scaleX;
-        }
-    }
+    public bool IsUpright => view.ShowsUpright(ToWorld);
 
     /// <summary>Clipping rectangle for all following elements.</summary>
     public UiClip Clip
@@ -70,24 +59,19 @@ sealed class UiBatch : IDisposable
     }
 
     /// <summary>Begins drawing a user interface.</summary>
-    /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
-    /// <param name="isFlat">Whether world units are screen pixels.</param>
-    public void Begin(in Matrix4x4 viewProjection, float pixelsPerUnit, bool isFlat)
+    public void Begin(in UiView newView)
     {
         Flush();
-        this.viewProjection = viewProjection;
-        PixelsPerUnit = pixelsPerUnit;
-        this.isFlat = isFlat;
+        view = newView;
     }
 
     /// <summary>
     /// Adds the sprites and glyphs of a component to the atlas in advance, so that its first frame does not stutter. Must be called between
     /// two frames.
     /// </summary>
-    public void WarmUp(Component component, float pixelsPerUnit, bool isFlat)
+    public void WarmUp(Component component, in UiView futureView)
     {
-        PixelsPerUnit = pixelsPerUnit;
-        this.isFlat = isFlat;
+        view = futureView;
         IsWarmingUp = true;
         ToWorld = component.Transform.LocalToWorld;
         try
@@ -124,7 +108,7 @@ sealed class UiBatch : IDisposable
         uint packedTint = Pack(tint);
         Vector2 upperLeft = region.UpperLeft;
         Vector2 lowerRight = region.LowerRight;
-        AddQuad(region.Texture,
+        AddVertices(region.Texture,
             new(Vector3.Transform(new(area.Min, 0), toWorld), new(upperLeft.X, lowerRight.Y), packedTint),
             new(Vector3.Transform(new(area.Max.X, area.Min.Y, 0), toWorld), lowerRight, packedTint),
             new(Vector3.Transform(new(area.Min.X, area.Max.Y, 0), toWorld), upperLeft, packedTint),
@@ -132,7 +116,7 @@ sealed class UiBatch : IDisposable
     }
 
     /// <summary>Adds a quad with four arbitrary corners, in world space.</summary>
-    public void AddQuad(uint texture, in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
+    public void AddVertices(uint texture, in UiVertex lowerLeft, in UiVertex lowerRight, in UiVertex upperLeft, in UiVertex upperRight)
     {
         if (IsWarmingUp) return;
         if (quads.IsFull || texture != currentTexture) Flush();
@@ -151,7 +135,7 @@ sealed class UiBatch : IDisposable
         if (quads.IsEmpty) return;
         var program = shapeMasks.IsEmpty ? plainProgram : shapedProgram;
         program.Use();
-        program.Set("viewProjection", viewProjection);
+        program.Set("viewProjection", view.ViewProjection);
         program.Set("image", 0);
         clip.SetUniforms(program, PixelsPerUnit);
         if (!shapeMasks.IsEmpty) shapeMasks.SetUniforms(program);

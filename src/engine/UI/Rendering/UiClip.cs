@@ -5,13 +5,13 @@ namespace Toybox;
 /// <param name="Softness">Width of the soft edge, horizontally and vertically.</param>
 readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0, Vector2 Softness = default)
 {
+    // Coordinate that no element reaches.
+    const float Unlimited = 1e9f;
+
     /// <summary>Clipping rectangle that hides nothing.</summary>
-    public static readonly UiClip None = new(Matrix4x4.Identity, new(new(-1e9f), new(1e9f)));
+    public static readonly UiClip None = new(Matrix4x4.Identity, new(new(-Unlimited), new(Unlimited)));
 
     static readonly UiClip hidesEverything = new(Matrix4x4.Identity, Area: default);
-
-    // Corners of an area, as fractions of its width and height.
-    static readonly Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1), new(1, 1)];
 
     /// <summary>
     /// Returns the intersection with the area of a mask. Only exact if the mask is not rotated relative to the clipping rectangle.
@@ -22,34 +22,21 @@ readonly record struct UiClip(Matrix4x4 FromWorld, UiArea Area, float Radius = 0
         if (!Matrix4x4.Invert(maskToWorld, out var fromWorld)) return hidesEverything;
         if (this != None && Matrix4x4.Invert(FromWorld, out var toWorld))
         {
-            var outerArea = Area.Transformed(toWorld * fromWorld);
-            var min = Vector2.Max(area.Min, outerArea.Min);
-            area = new(min, Vector2.Max(min, Vector2.Min(area.Max, outerArea.Max)));
+            area = area.Intersect(Area.Transformed(toWorld * fromWorld));
         }
         return new(fromWorld, area, MathF.Min(mask.Radius, MathF.Min(area.Width, area.Height) / 2), mask.Softness);
     }
 
     /// <summary>Whether an area is completely outside the clipping rectangle.</summary>
-    public bool Hides(UiArea area, in Matrix4x4 areaToWorld)
-    {
-        if (this == None) return false;
-        var toClip = areaToWorld * FromWorld;
-        Vector2 min = new(float.MaxValue);
-        Vector2 max = new(float.MinValue);
-        foreach (var corner in corners)
-        {
-            var point = Vector2.Transform(area.PointAt(corner), toClip);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        return min.X >= Area.Max.X || min.Y >= Area.Max.Y || max.X <= Area.Min.X || max.Y <= Area.Min.Y;
-    }
+    public bool Hides(UiArea area, in Matrix4x4 areaToWorld) =>
+        this != None && area.GetBounds(areaToWorld * FromWorld).IsOutside(Area);
 
     /// <summary>Sets the uniforms of the shader ui.frag for this clipping rectangle.</summary>
     /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
     public void SetUniforms(ShaderProgram program, float pixelsPerUnit)
     {
-        float scale = MathF.Max(new Vector2(FromWorld.M11, FromWorld.M12).Length(), 1e-6f);
+        const float MinScale = 1e-6f;
+        float scale = MathF.Max(new Vector2(FromWorld.M11, FromWorld.M12).Length(), MinScale);
         var (fadeX, edgeOpacityX) = GetFade(Softness.X);
         var (fadeY, edgeOpacityY) = GetFade(Softness.Y);
         program.Set("worldToClip", FromWorld);

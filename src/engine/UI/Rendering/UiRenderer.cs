@@ -38,10 +38,11 @@ sealed class UiRenderer : IDisposable
         gl.Disable(EnableCap.CullFace);
         SetBlending();
         var pixelsToClip = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        var screenView = new UiView(pixelsToClip, PixelsPerUnit: 1, IsFlat: true);
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
             var root = Ui.Roots[i];
-            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Paint(root, pixelsToClip, pixelsPerUnit: 1, isFlat: true);
+            if (root.Camera.AliveOrNull() is null && root.IsOnScreen) Paint(root, screenView);
         }
         batch.Flush();
         gl.Disable(EnableCap.Blend);
@@ -88,7 +89,7 @@ sealed class UiRenderer : IDisposable
         if (!component.IsAlive || batch.Atlas.IsNearlyFull) return;
         var camera = root.Camera.AliveOrNull();
         float pixelsPerUnit = camera is null ? 1 : GetPixelsPerUnit(root, camera, camera.PixelViewport.Height);
-        batch.WarmUp(component, pixelsPerUnit, isFlat: camera is null);
+        batch.WarmUp(component, new(Matrix4x4.Identity, pixelsPerUnit, IsFlat: camera is null));
     }
 
     /// <inheritdoc cref="UiAtlas.EndFrame"/>
@@ -112,7 +113,7 @@ sealed class UiRenderer : IDisposable
     void DrawInFrontOfCamera(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
         if (!camera.SharesWorldWith(root.Object)) return;
-        Paint(root, view, GetPixelsPerUnit(root, camera, height), isFlat: false);
+        Paint(root, new(view, GetPixelsPerUnit(root, camera, height), IsFlat: false));
         batch.Flush();
     }
 
@@ -126,12 +127,12 @@ sealed class UiRenderer : IDisposable
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
-    void Paint(UiRoot root, in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
+    void Paint(UiRoot root, in UiView view)
     {
-        batch.Begin(view, pixelsPerUnit, isFlat);
+        batch.Begin(view);
         // While a scene slides across the screen, its user interface is clipped to the scene's area, so that hidden parts do not appear on
         // the next scene.
-        bool isSliding = isFlat && root.SlidePixels != 0;
+        bool isSliding = view.IsFlat && root.SlidePixels != 0;
         batch.Clip = isSliding ? new(root.Transform.WorldToLocal, root.Rect.Area) : UiClip.None;
         if (IsWarmUp) batch.AddImage(oversizedTexture, root.Rect.Area, RgbaColour.White);
         painter.Draw(root);

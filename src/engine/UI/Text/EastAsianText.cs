@@ -12,7 +12,10 @@ static class EastAsianText
 
     /// <summary>Whether a character is Chinese or Japanese. Korean is excluded, since it has spaces between words.</summary>
     public static bool IsWide(char c) =>
-        !Fonts.IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+        !IsKorean(c) && c is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
+
+    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
+    public static bool IsKorean(int codePoint) => codePoint is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     /// <summary>Whether a line can end between two characters.</summary>
     public static bool CanBreakBetween(char before, char after) => (IsWide(before) || IsWide(after))

@@ -18,12 +18,7 @@ static class Fonts
     static readonly Lazy<List<FontFace>> regularFaces = new(() => LoadFaces(weight: 500, isBold: false));
     static readonly Lazy<List<FontFace>> boldFaces = new(() => LoadFaces(weight: 800, isBold: true));
 
-    // An additional stroke makes these fonts as bold as the others.
-    static readonly FontFamily chinese = new("round-chinese", "round-chinese", regularStroke: .03f, boldStroke: .065f);
-    static readonly FontFamily japanese = new("zenmaru-japanese", "zenmaru-japanese", regularStroke: 0, boldStroke: .03f);
-    static readonly FontFamily korean = new("round-korean-500", "round-korean-800", regularStroke: .012f, boldStroke: .035f);
-
-    static readonly Dictionary<StyledCharacter, FontFace> faces = [];
+    static readonly Dictionary<StyledCharacter, FontFace> facesByCharacter = [];
 
     /// <summary>Regular Latin font, whose metrics are used for the layout of all texts.</summary>
     public static FontFace Main => regularFaces.Value[0];
@@ -31,20 +26,10 @@ static class Fonts
     /// <summary>Whether characters that exist in both Chinese and Japanese have their Japanese form by default.</summary>
     public static bool PrefersJapanese { get; set; }
 
-    /// <summary>
-    /// Whether a text should be drawn in the Japanese font instead of the Chinese one. The preferred language decides, unless only the
-    /// other font contains all characters.
-    /// </summary>
+    /// <inheritdoc cref="EastAsianFonts.IsJapanese"/>
     public static bool IsJapanese(IEnumerable<char> text)
     {
-        var (preferred, other) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
-        bool onlyOtherFits = !HasAllCharacters(preferred) && HasAllCharacters(other);
-        return (onlyOtherFits ? other : preferred) == japanese;
-
-        bool HasAllCharacters(FontFamily family)
-        {
-            lock (gate) return text.All(character => family.GetFace(isBold: false).HasGlyph(character));
-        }
+        lock (gate) return EastAsianFonts.IsJapanese(text, PrefersJapanese);
     }
 
     /// <summary>Returns the font face for a character. Thread-safe.</summary>
@@ -55,9 +40,9 @@ static class Fonts
         lock (gate)
         {
             if (previousFace is not null && CanContinueWith(previousFace, character)) return previousFace;
-            if (faces.TryGetValue(character, out var cachedFace)) return cachedFace;
+            if (facesByCharacter.TryGetValue(character, out var cachedFace)) return cachedFace;
             var face = FindFace(character);
-            faces[character] = face;
+            facesByCharacter[character] = face;
             return face;
         }
     }
@@ -70,17 +55,14 @@ static class Fonts
     {
         lock (gate)
             return regularFaces.Value.Exists(face => face.HasGlyph(character))
-                || EastAsianFontsFor(character, PrefersJapanese)[0].GetFace(isBold: false).HasGlyph(character);
+                || EastAsianFonts.HasCharacter(character, PrefersJapanese);
     }
-
-    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
-    public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     static FontFace FindFace(StyledCharacter character)
     {
         var mainFaces = (character.IsBold ? boldFaces : regularFaces).Value;
         return mainFaces.Find(candidate => candidate.HasGlyph(character.CodePoint))
-            ?? FindEastAsian(character)
+            ?? EastAsianFonts.FindFace(character)
             ?? AddSystemFace(character, mainFaces)
             ?? mainFaces[0];
     }
@@ -95,21 +77,12 @@ static class Fonts
         return codePoint == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(codePoint);
     }
 
-    static FontFace? FindEastAsian(StyledCharacter character) => EastAsianFontsFor(character.CodePoint, character.IsJapanese)
-        .Select(family => family.GetFace(character.IsBold)).FirstOrDefault(face => face.HasGlyph(character.CodePoint));
-
-    static FontFamily[] EastAsianFontsFor(int codePoint, bool isJapanese)
-    {
-        if (IsKorean(codePoint)) return [korean];
-        return isJapanese ? [japanese, chinese] : [chinese, japanese];
-    }
-
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.
-    static FontFace? AddSystemFace(StyledCharacter character, List<FontFace> faces)
+    static FontFace? AddSystemFace(StyledCharacter character, List<FontFace> mainFaces)
     {
         if (SKFontManager.Default.MatchCharacter(character.CodePoint) is not { } typeface) return null;
         var face = new FontFace(typeface, character.IsBold);
-        faces.Add(face);
+        mainFaces.Add(face);
         return face;
     }
 

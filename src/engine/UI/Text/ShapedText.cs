@@ -40,8 +40,7 @@ sealed class ShapedText : ISharedOnCopy
         markup = new(text, hasTags, isBold);
         characters = [.. markup.Characters.Select(character => ReplaceSpace(character.Value))];
         bool isJapanese = Array.Exists(characters, EastAsianText.IsWide) && Fonts.IsJapanese(characters.Where(EastAsianText.IsWide));
-        shaper = new(characters, markup, isJapanese);
-        shaper.ShapeParagraphs(rightToLeft);
+        shaper = new(characters, markup, isJapanese, rightToLeft);
         lineBreaker = new(characters, shaper.Advances);
         Width = BreakLines(float.MaxValue).Max(static line => line.Width);
     }

@@ -31,17 +31,17 @@ sealed class TextLayout : ISharedOnCopy
         this.text = text;
         FontSize = size;
         brokenLines = BreakLines(text, size, availableSize.X, wraps);
-        float step = size * lineHeight;
-        float height = brokenLines.Count * step;
+        float lineStep = size * lineHeight;
+        Extent = new(brokenLines.Max(line => line.Width) * size, brokenLines.Count * lineStep);
         var alignment = align.ToFraction();
-        float top = -(availableSize.Y - height) * (1 - alignment.Y);
-        Extent = new(brokenLines.Max(line => line.Width) * size, height);
+        float top = -(availableSize.Y - Extent.Y) * (1 - alignment.Y);
+        // Centres the capital letters vertically in their line.
+        float ascent = (lineStep + Fonts.Main.CapHeight * size) / 2;
         for (int i = 0; i < brokenLines.Count; i++)
         {
             float width = brokenLines[i].Width * size;
             float left = (availableSize.X - width) * alignment.X;
-            // Centres the capital letters vertically in their line.
-            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
+            float baseline = top - i * lineStep - ascent;
             Lines.Add(new(text.GetSourceIndex(brokenLines[i].Start), left, baseline, width));
             PlaceGlyphs(brokenLines[i], left, baseline);
         }

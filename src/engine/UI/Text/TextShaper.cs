@@ -4,9 +4,30 @@ using Run = Toybox.ShapedText.Run;
 namespace Toybox;
 
 /// <summary>Converts characters to positioned glyphs, in runs with the same font and direction.</summary>
-/// <param name="isJapanese">Whether characters that exist in both Chinese and Japanese have their Japanese form.</param>
-sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
+sealed class TextShaper
 {
+    readonly char[] characters;
+    readonly Markup markup;
+    readonly bool isJapanese;
+
+    /// <summary>Shapes all paragraphs, which are separated by line breaks.</summary>
+    /// <param name="isJapanese">Whether characters that exist in both Chinese and Japanese have their Japanese form.</param>
+    /// <param name="rightToLeft">Direction of the text. Null uses the direction of the first letter in each paragraph.</param>
+    public TextShaper(char[] characters, Markup markup, bool isJapanese, bool? rightToLeft)
+    {
+        this.characters = characters;
+        this.markup = markup;
+        this.isJapanese = isJapanese;
+        Advances = new float[characters.Length];
+        BidiLevels = new byte[characters.Length];
+        foreach (var (start, end) in Paragraphs.Find(characters))
+        {
+            var paragraph = characters.AsSpan(start..end);
+            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), BidiLevels.AsSpan(start..end));
+            ShapeParagraph(start, end);
+        }
+    }
+
     /// <summary>Runs of all paragraphs, in the order of their characters.</summary>
     public List<Run> Runs { get; } = [];
 
@@ -14,53 +35,46 @@ sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
     public List<ShapedText.Glyph> Glyphs { get; } = [];
 
     /// <summary>Advance width of each character, as a fraction of the font size.</summary>
-    public float[] Advances { get; } = new float[characters.Length];
+    public float[] Advances { get; }
 
     /// <summary>Bidirectional embedding level of each character. Odd levels are right-to-left.</summary>
-    public byte[] BidiLevels { get; } = new byte[characters.Length];
-
-    /// <summary>Shapes all paragraphs, which are separated by line breaks.</summary>
-    /// <param name="rightToLeft">Direction of the text. Null uses the direction of the first letter in each paragraph.</param>
-    public void ShapeParagraphs(bool? rightToLeft)
-    {
-        foreach (var (start, end) in Paragraphs.Find(characters))
-        {
-            var paragraph = characters.AsSpan(start..end);
-            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), BidiLevels.AsSpan(start..end));
-            Shape(start, end);
-        }
-    }
+    public byte[] BidiLevels { get; }
 
     // Splits a paragraph into runs with the same font and direction, and shapes them.
-    void Shape(int start, int end)
+    void ShapeParagraph(int start, int end)
     {
         using var buffer = new Buffer();
         // Punctuation marks at the beginning use the font of the first letter.
         int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
-        var face = firstLetter < 0 ? null : FaceAt(firstLetter, preferredFace: null, out _);
+        var face = firstLetter < 0 ? null : FindFace(firstLetter, previousFace: null);
         int runStart = start;
         while (runStart < end)
         {
-            face = FaceAt(runStart, face, out int length);
-            byte level = BidiLevels[runStart];
-            int runEnd = FindRunEnd(runStart + length, end, level, face);
-
-            buffer.ClearContents();
-            buffer.AddUtf16(characters, runStart, runEnd - runStart);
-            bool isRightToLeft = BidiAlgorithm.IsRightToLeft(level);
-            buffer.Direction = isRightToLeft ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
-            buffer.GuessSegmentProperties();
-            lock (face) face.Shaper.Shape(buffer);
-            AddRun(new(runStart, runEnd, level, face, Glyphs.Count, Glyphs.Count + buffer.Length), buffer);
+            face = FindFace(runStart, face);
+            int runEnd = FindRunEnd(runStart, end, face);
+            ShapeRun(runStart, runEnd, face, buffer);
             runStart = runEnd;
         }
     }
 
-    // Returns the end of a run: the first character with another level or font.
-    int FindRunEnd(int index, int end, byte level, FontFace face)
+    // Returns the index of the first character with another level or font.
+    int FindRunEnd(int start, int end, FontFace face)
     {
-        while (index < end && BidiLevels[index] == level && FaceAt(index, face, out int length) == face) index += length;
+        int index = start + LengthAt(start);
+        while (index < end && BidiLevels[index] == BidiLevels[start] && FindFace(index, face) == face) index += LengthAt(index);
         return index;
+    }
+
+    void ShapeRun(int start, int end, FontFace face, Buffer buffer)
+    {
+        byte level = BidiLevels[start];
+        bool isRightToLeft = BidiAlgorithm.IsRightToLeft(level);
+        buffer.ClearContents();
+        buffer.AddUtf16(characters, start, end - start);
+        buffer.Direction = isRightToLeft ? HarfBuzzSharp.Direction.RightToLeft : HarfBuzzSharp.Direction.LeftToRight;
+        buffer.GuessSegmentProperties();
+        lock (face) face.Shaper.Shape(buffer);
+        AddRun(new(start, end, level, face, Glyphs.Count, Glyphs.Count + buffer.Length), buffer);
     }
 
     void AddRun(Run run, Buffer buffer)
@@ -80,12 +94,14 @@ sealed class TextShaper(char[] characters, Markup markup, bool isJapanese)
         }
     }
 
-    // Returns the font for the character at an index. The length is 2 for a surrogate pair, otherwise 1.
-    FontFace FaceAt(int index, FontFace? preferredFace, out int length)
+    FontFace FindFace(int index, FontFace? previousFace)
     {
-        bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
-        length = isPair ? 2 : 1;
-        int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(new(codePoint, markup.Characters[index].IsBold, isJapanese), preferredFace);
+        int codePoint = IsPairAt(index) ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
+        return Fonts.GetFace(new(codePoint, markup.Characters[index].IsBold, isJapanese), previousFace);
     }
+
+    int LengthAt(int index) => IsPairAt(index) ? 2 : 1;
+
+    // Whether a character consists of a surrogate pair.
+    bool IsPairAt(int index) => index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
 }

@@ -1,5 +1,3 @@
-using static Toybox.Toys.People.HelmetShell;
-
 namespace Toybox.Toys.People;
 
 /// <summary>Models of helmets that enclose the whole head, with an opening for the face.</summary>
@@ -11,8 +9,8 @@ public static class FullHelmets
     public static Hat Knight => field ??= CreateHelmet(new(HalfWidth: .70f, HalfHeight: .60f, Height: -.10f), (mesh, opening) =>
     {
         mesh.Paint = new Colour(0xB9C4D0).WithGloss(.9f);
-        DrawFrame(mesh, opening, thickness: .055f);
-        DrawRaisedVisor(mesh, thickness: .10f, elevation: 30);
+        HeadShell.Helmet.DrawRim(mesh, opening, thickness: .055f);
+        HeadShell.Helmet.DrawRaisedVisor(mesh, thickness: .10f, elevation: 30);
         mesh.Paint = Palette.Poppy.WithGloss(.3f);
         Vector3[] plume = [new(0, 1.02f, .1f), new(0, 1.46f, -.20f), new(0, 1.34f, -.72f), new(0, .92f, -.98f)];
         mesh.AddTube(segments: 9, t => .12f + .13f * MathF.Sin(t * MathF.PI), plume);
@@ -35,12 +33,12 @@ public static class FullHelmets
     public static Hat Racing => field ??= CreateHelmet(new(HalfWidth: .78f, HalfHeight: .54f, Height: -.06f), (mesh, opening) =>
     {
         mesh.Paint = Palette.Night.WithGloss(.4f);
-        DrawFrame(mesh, opening, thickness: .05f);
+        HeadShell.Helmet.DrawRim(mesh, opening, thickness: .05f);
         mesh.Paint = Palette.Milk.WithGloss(.9f);
         Vector3[] stripe = [new(0, .62f, .86f), new(0, .98f, .38f), new(0, 1.02f, -.30f), new(0, .58f, -.92f), new(0, -.1f, -1.08f)];
         mesh.AddTube(radius: .10f, segments: 8, stripe);
         mesh.Paint = Palette.Night.WithGloss(1);
-        DrawRaisedVisor(mesh, thickness: .11f, elevation: 32);
+        HeadShell.Helmet.DrawRaisedVisor(mesh, thickness: .11f, elevation: 32);
     });
 
     /// <summary>Straw hat with a veil that keeps out bees.</summary>
@@ -52,13 +50,20 @@ public static class FullHelmets
         using (mesh.PushTransform(new Vector3(0, .50f, -.04f), pitch: -6))
             mesh.AddRevolved(segments: 30, edgeRadius: .05f, brimAndCrown);
         mesh.Paint = Palette.Night.WithGloss(.2f);
-        DrawFrame(mesh, opening, thickness: .04f);
+        HeadShell.Helmet.DrawRim(mesh, opening, thickness: .04f);
     });
+
+    /// <summary>Creates a helmet around the whole head, with an opening for the face.</summary>
+    /// <param name="draw">Draws the details of the helmet, relative to the centre of the head.</param>
+    static Hat CreateHelmet(FaceOpening opening, Action<MeshBuilder, FaceOpening> draw) => new(HeadShell.Helmet.Build(opening))
+    {
+        HidesHair = true, Details = HeadBuilder.CreateHeadModel(mesh => draw(mesh, opening)),
+    };
 
     static void DrawSpaceRim(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.9f);
-        DrawFrame(mesh, spaceOpening, thickness: .075f);
+        HeadShell.Helmet.DrawRim(mesh, spaceOpening, thickness: .075f);
         mesh.Paint = new Colour(0xAEB8C4).WithGloss(.7f);
         foreach (float side in Drawing.BothSides)
         {

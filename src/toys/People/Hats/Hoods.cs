@@ -1,10 +1,10 @@
-using static Toybox.Toys.People.HelmetShell;
-
 namespace Toybox.Toys.People;
 
 /// <summary>Models of the hoods of animal costumes, which cover the hair and leave the face uncovered.</summary>
 public static class Hoods
 {
+    static readonly FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);
+
     /// <summary>Hood of a dinosaur costume, with a row of spikes.</summary>
     public static Hat Dinosaur => field ??= CreateHood(Palette.Carrot, CreateSpikes());
 
@@ -16,6 +16,7 @@ public static class Hoods
     public static Hat Cat => field ??= CreateHood(Palette.Blossom,
         Sdf.Capsule(new(.56f, .78f, -.02f), new(.70f, 1.20f, -.02f), radius: .30f, endRadius: .07f).Mirrored());
 
+    /// <summary>Returns the shape of the spikes, which run from the forehead to the neck.</summary>
     static Shape CreateSpikes()
     {
         (float Height, float Depth)[] positions = [(1.10f, .42f), (1.16f, -.06f), (1.0f, -.54f), (.62f, -.92f), (.12f, -1.10f)];
@@ -23,19 +24,13 @@ public static class Hoods
             [.. positions.Select(spike => Sdf.Ellipsoid(.10f, .20f, .20f).At(0, spike.Height, spike.Depth))]);
     }
 
-    static Hat CreateHood(Colour decorationColour, Shape decoration)
+    /// <param name="ears">Shape of the ears or spikes on the hood, relative to the centre of the head.</param>
+    static Hat CreateHood(Colour earColour, Shape ears) => new(HeadShell.Hood.Build(opening))
     {
-        var cloth = Sdf.Ellipsoid(1.12f, .98f, 1.02f).At(0, .07f, -.06f);
-        FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);
-        var hood = ShapeMesher.Build(
-            cloth.SubtractedBy(blendDistance: .06f, opening.Shape).At(0, HeadBuilder.CentreHeight, 0), Paint.Tinted.WithGloss(.2f));
-        var decorationModel = ShapeMesher.Build(decoration.At(0, HeadBuilder.CentreHeight, 0), decorationColour.WithGloss(.2f));
-        var hem = Model.Create(mesh =>
-        {
-            using var _ = mesh.PushTransform(0, HeadBuilder.CentreHeight, 0);
-            mesh.Paint = Paint.Tinted.WithGloss(.2f);
-            DrawFrame(mesh, opening, thickness: .075f, cloth);
-        });
-        return new(hood) { HidesHair = true, Details = decorationModel, FaceEdge = hem };
-    }
+        HidesHair = true,
+        Details = ShapeMesher.Build(ears.At(0, HeadBuilder.CentreHeight, 0), earColour.WithGloss(.2f)),
+        FaceEdge = HeadBuilder.CreateHeadModel(DrawHem),
+    };
+
+    static void DrawHem(MeshBuilder mesh) => HeadShell.Hood.DrawRim(mesh.SetPaint(HeadShell.Hood.Paint), opening, thickness: .075f);
 }

@@ -5,59 +5,29 @@ namespace Toybox.Toys.People;
 /// <summary>Models of hats for characters from stories.</summary>
 public static class StoryHats
 {
-    public static Hat Pirate => field ??= Hat.CreateFromDrawing(mesh =>
+    public static Hat Pirate => field ??= Hat.CreateFromDrawing(DrawPirateHat);
+
+    public static Hat Wizard => field ??= Hat.CreateFromDrawing(DrawWizardHat);
+
+    /// <summary>Pointed green hat with a bell.</summary>
+    public static Hat Elf => field ??= Hat.CreateFromDrawing(DrawElfHat);
+
+    /// <summary>Long drooping hat with fur and a bobble, such as a Santa hat. Also worn in bed.</summary>
+    public static Hat Bobble => field ??= Hat.CreateFromDrawing(DrawBobbleHat);
+
+    static void DrawPirateHat(MeshBuilder mesh)
     {
         DrawDome(mesh, height: .60f);
         mesh.AddExtruded(new(0, .02f, .84f), CreateBicorn(mesh), thickness: .16f, edgeRadius: .07f);
         DrawSkullAndBones(mesh.SetPaint(Palette.Milk));
-    });
+    }
 
-    public static Hat Wizard => field ??= Hat.CreateFromDrawing(mesh =>
+    static Outline CreateBicorn(MeshBuilder mesh)
     {
-        const float BaseRadius = 1.02f, TipRadius = .05f;
-        Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
-        mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
-        Vector3[] bentTip = [new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f)];
-        DrawPoint(mesh, bentTip, t => BaseRadius * (1 - t) * (1 - .25f * t) + TipRadius);
-        mesh.Paint = Palette.Honey;
-        if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
-    });
-
-    /// <summary>Pointed green hat with a bell.</summary>
-    public static Hat Elf => field ??= Hat.CreateFromDrawing(mesh =>
-    {
-        const float BaseRadius = 1, TipRadius = .06f;
-        Vector3[] bentTip = [new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f)];
-        DrawPoint(mesh, bentTip, t => BaseRadius * (1 - t) + TipRadius);
-        mesh.Paint = Palette.Honey.WithGloss(.9f);
-        mesh.AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
-        mesh.Paint = Palette.Poppy.WithGloss(.2f);
-        Vector2[] hem = [new(.90f, -.10f), new(1.08f, -.08f), new(1.08f, .12f), new(.92f, .14f)];
-        mesh.AddRevolved(segments: 26, edgeRadius: .07f, hem);
-    });
-
-    /// <summary>Long drooping hat with fur and a bobble, such as a Santa hat. Also worn in bed.</summary>
-    public static Hat Bobble => field ??= Hat.CreateFromDrawing(mesh =>
-    {
-        const float BaseRadius = 1.02f, TipRadius = .07f;
-        Vector3[] droopingTip =
-            [new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f)];
-        DrawPoint(mesh, droopingTip, t => (BaseRadius - .10f * t) * MathF.Pow(1 - t, .72f) + TipRadius);
-        // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
-        mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
-        mesh.Paint = Palette.Milk.WithGloss(0);
-        Vector2[] furTrim = [new(.88f, -.12f), new(1.13f, -.10f), new(1.13f, .16f), new(.92f, .18f)];
-        mesh.AddRevolved(segments: 26, edgeRadius: .10f, furTrim);
-        mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
-    });
-
-    /// <summary>Draws the point of a soft hat, which narrows from the head to its tip.</summary>
-    /// <param name="getRadius">Returns the radius at a fraction of the hat's length, from 0 at the head to 1 at the tip.</param>
-    static void DrawPoint(MeshBuilder mesh, Vector3[] centreLine, Func<float, float> getRadius)
-    {
-        // Tubes end in hemispheres, and a large hemisphere would reach the face.
-        const float StartRadius = .05f;
-        mesh.AddTube(segments: 20, t => t == 0 ? StartRadius : getRadius(t), centreLine);
+        int steps = mesh.GetStepCount(12, min: 6);
+        var crest = Enumerable.Range(1, steps - 1).Select(i => 1 - 2f * i / steps)
+            .Select(x => new Vector2(1.2f * x, .10f + .68f * MathF.Pow(1 - x * x, .7f)));
+        return mesh.RoundedOutline(radius: .12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
     }
 
     /// <summary>Draws a skull above two crossed bones on the front of a hat.</summary>
@@ -68,11 +38,45 @@ public static class StoryHats
         mesh.ForBothSides(.2f, lowerX => mesh.AddTube(radius: .04f, segments: 6, new(lowerX, .16f, FrontZ), new(-lowerX, .28f, FrontZ)));
     }
 
-    static Outline CreateBicorn(MeshBuilder mesh)
+    static void DrawWizardHat(MeshBuilder mesh)
     {
-        int steps = mesh.GetStepCount(12, min: 6);
-        var crest = Enumerable.Range(1, steps - 1).Select(i => 1 - 2f * i / steps)
-            .Select(x => new Vector2(1.2f * x, .10f + .68f * MathF.Pow(1 - x * x, .7f)));
-        return mesh.RoundedOutline(radius: .12f, [new(1.3f, -.02f), .. crest, new(-1.3f, -.02f), new(0, .04f)]);
+        Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
+        mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
+        DrawBentCone(mesh, t => 1.02f * (1 - t) * (1 - .25f * t) + .05f,
+            new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f));
+        mesh.Paint = Palette.Honey;
+        if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
     }
+
+    static void DrawElfHat(MeshBuilder mesh)
+    {
+        DrawBentCone(mesh, t => 1 - t + .06f,
+            new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
+        DrawHem(mesh.SetPaint(Palette.Poppy.WithGloss(.2f)), edgeRadius: .07f,
+            new(.90f, -.10f), new(1.08f, -.08f), new(1.08f, .12f), new(.92f, .14f));
+    }
+
+    static void DrawBobbleHat(MeshBuilder mesh)
+    {
+        DrawBentCone(mesh, t => (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f,
+            new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f));
+        // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
+        mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
+        DrawHem(mesh.SetPaint(Palette.Milk.WithGloss(0)), edgeRadius: .10f,
+            new(.88f, -.12f), new(1.13f, -.10f), new(1.13f, .16f), new(.92f, .18f));
+        mesh.AddSphere(new(1.24f, .54f, -.16f), radius: .20f, detail: 5);
+    }
+
+    /// <summary>Draws the cone of a pointed hat along a bent path from the head to the tip.</summary>
+    /// <param name="getRadius">Returns the radius. The argument is the progress along the path, from 0 to 1.</param>
+    static void DrawBentCone(MeshBuilder mesh, Func<float, float> getRadius, params Vector3[] path)
+    {
+        // Tubes end in hemispheres, and a large hemisphere would reach the face. Therefore, the tube starts with a small radius.
+        const float StartRadius = .05f;
+        mesh.AddTube(segments: 20, t => t == 0 ? StartRadius : getRadius(t), path);
+    }
+
+    static void DrawHem(MeshBuilder mesh, float edgeRadius, params ReadOnlySpan<Vector2> profile) =>
+        mesh.AddRevolved(segments: 26, edgeRadius, profile);
 }

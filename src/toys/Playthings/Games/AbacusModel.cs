@@ -3,27 +3,41 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of an abacus.</summary>
 static class AbacusModel
 {
+    const int RowCount = 5;
+    const int BeadsPerRow = 7;
+    const float BeadSpacing = .165f;
+
+    /// <summary>Distance of the outermost beads of a row from its middle.</summary>
+    const float OutermostBeadX = .74f;
+
     /// <summary>Adds an abacus to the mesh.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.VarnishedBirch).AddExtruded(
-            mesh.CreateRoundedRectangle(radius: .1f, left: -1, bottom: 0, right: 1, top: 1.7f),
-            thickness: .2f, edgeRadius: .07f,
-            mesh.CreateRoundedRectangle(radius: .05f, left: -.82f, bottom: .18f, right: .82f, top: 1.52f));
-        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, size: new(.3f, .1f, .8f), edgeRadius: .04f));
-        DrawBeadRows(mesh);
+        DrawFrame(mesh.SetPaint(Materials.VarnishedBirch));
+        // Each row has one more bead on the left than the row below it.
+        for (int row = 0; row < RowCount; row++) DrawRow(mesh, y: .36f + row * .25f, leftBeadCount: row + 2, ColourSequences.Notes[row]);
     }
 
-    static void DrawBeadRows(MeshBuilder mesh)
+    static void DrawFrame(MeshBuilder mesh)
     {
-        for (int row = 0; row < 5; row++)
+        var outline = mesh.CreateRoundedRectangle(radius: .1f, left: -1, bottom: 0, right: 1, top: 1.7f);
+        var opening = mesh.CreateRoundedRectangle(radius: .05f, left: -.82f, bottom: .18f, right: .82f, top: 1.52f);
+        mesh.AddExtruded(outline, thickness: .2f, edgeRadius: .07f, opening);
+        mesh.ForBothSides(.75f, x => mesh.AddStandingBox(x, 0, 0, size: new(.3f, .1f, .8f), edgeRadius: .04f));
+    }
+
+    /// <summary>Draws a rod with beads, some of which are pushed to the left.</summary>
+    static void DrawRow(MeshBuilder mesh, float y, int leftBeadCount, Colour colour)
+    {
+        mesh.SetPaint(Materials.Steel).AddCrossbar(radius: .02f, left: -.85f, right: .85f, segments: 5, y);
+        mesh.Paint = colour;
+        for (int bead = 0; bead < BeadsPerRow; bead++)
         {
-            float y = .36f + row * .25f;
-            mesh.SetPaint(Materials.Steel).AddCrossbar(radius: .02f, left: -.85f, right: .85f, segments: 5, y);
-            mesh.Paint = ColourSequences.Notes[row];
-            for (int i = 0; i < 7; i++)
-                mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
-                    radii: new(.075f, .11f, .11f), detail: 3);
+            float x = bead < leftBeadCount ? GetLeftBeadX(bead) : -GetLeftBeadX(BeadsPerRow - 1 - bead);
+            mesh.AddSphere(new(x, y, 0), radii: new(.075f, .11f, .11f), detail: 3);
         }
     }
+
+    /// <summary>Returns the x coordinate of a bead on the left, counted from the frame.</summary>
+    static float GetLeftBeadX(int index) => -OutermostBeadX + index * BeadSpacing;
 }

@@ -1,36 +1,43 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a dice.</summary>
+/// <summary>Model of a dice that lies on the six.</summary>
 static class DiceModel
 {
+    const float Size = .8f;
+
+    /// <summary>Visible sides of the dice. The vectors point out of a side, and right and up along it.</summary>
+    static readonly (int Value, Vector3 Outward, Vector3 Right, Vector3 Up)[] sides =
+    [
+        (5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
+        (2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
+        (3, -Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY),
+        (4, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY),
+        (1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ),
+    ];
+
+    /// <summary>Positions of the dots for the values from 1 to 5, from -1 to 1 in both directions.</summary>
+    static readonly Vector2[][] patterns =
+    [
+        [new(0, 0)],
+        [new(-1, 1), new(1, -1)],
+        [new(-1, 1), new(0, 0), new(1, -1)],
+        [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
+        [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)],
+    ];
+
     /// <summary>Adds a dice to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour, Colour dots)
     {
-        const float Size = .8f;
         mesh.SetPaint(colour).AddStandingBox(new(Size, Size, Size), edgeRadius: .16f, steps: 4);
         mesh.Paint = dots;
-        DrawSide(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
-        DrawSide(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
-        DrawSide(3, -Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
-        DrawSide(4, Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY);
-        DrawSide(1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ);
-
-        void DrawSide(int dotCount, Vector3 direction, Vector3 right, Vector3 up)
-        {
-            var centre = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
-            foreach (var dot in GetPattern(dotCount))
-                mesh.AddDot(centre + (right * dot.X + up * dot.Y) * .2f, direction, radius: .085f, detail: 3);
-        }
+        foreach (var (value, outward, right, up) in sides) DrawDots(mesh, patterns[value - 1], outward, right, up);
     }
 
-    // Returns the positions of the dots on a side of a dice, from -1 to 1 in both directions.
-    static Vector2[] GetPattern(int dotCount) => dotCount switch
+    static void DrawDots(MeshBuilder mesh, Vector2[] pattern, Vector3 outward, Vector3 right, Vector3 up)
     {
-        1 => [new(0, 0)],
-        2 => [new(-1, 1), new(1, -1)],
-        3 => [new(-1, 1), new(0, 0), new(1, -1)],
-        4 => [new(-1, 1), new(1, 1), new(-1, -1), new(1, -1)],
-        5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)],
-        _ => [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
-    };
+        const float DotSpacing = .2f;
+        var centre = new Vector3(0, Size / 2, 0) + outward * (Size / 2 - .005f);
+        foreach (var dot in pattern)
+            mesh.AddDot(centre + (right * dot.X + up * dot.Y) * DotSpacing, outward, radius: .085f, detail: 3);
+    }
 }

@@ -3,41 +3,46 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a piece of a jigsaw puzzle.</summary>
 static class JigsawPieceModel
 {
+    const float HalfWidth = .5f;
+    const float HalfNeckWidth = .1f;
+    const float KnobRadius = .15f;
+
+    /// <summary>Distance from the centre of a knob or hole to the side of the piece.</summary>
+    const float KnobCentreDistance = KnobRadius * 1.25f;
+
     /// <summary>
     /// Draws a piece of a jigsaw puzzle. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a straight edge.
     /// </summary>
     public static void Draw(MeshBuilder mesh, int leftKnob, int rightKnob, int bottomKnob, int topKnob)
     {
-        const float HalfWidth = .5f;
-        const float HalfNeckWidth = .1f;
-        const float KnobRadius = .15f;
-        const float KnobStartAngle = 215;
-        const float KnobArc = 250;
-        var corners = new List<Vector2>();
-        AddSide(0, bottomKnob);
-        AddSide(90, rightKnob);
-        AddSide(180, topKnob);
-        AddSide(270, leftKnob);
+        int knobSteps = mesh.GetStepCount(8, min: 5);
+        Vector2[] outline =
+        [
+            .. CreateSide(angle: 0, bottomKnob, knobSteps),
+            .. CreateSide(angle: 90, rightKnob, knobSteps),
+            .. CreateSide(angle: 180, topKnob, knobSteps),
+            .. CreateSide(angle: 270, leftKnob, knobSteps),
+        ];
         using (mesh.PushTransform(new Vector3(0, .08f, 0), pitch: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
+            mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, outline), thickness: .16f, edgeRadius: .045f);
+    }
 
-        // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
-        void AddSide(float angle, int knobDirection)
-        {
-            var right = Angle.Direction(angle);
-            Vector2 outward = new(right.Y, -right.X);
-            AddCorner(-HalfWidth, 0);
-            if (knobDirection == 0) return;
-            AddCorner(-HalfNeckWidth, 0);
-            int steps = mesh.GetStepCount(8, min: 5);
-            for (int i = 0; i <= steps; i++)
-            {
-                var position = Angle.Direction(KnobStartAngle - i * KnobArc / steps) * KnobRadius;
-                AddCorner(position.X, knobDirection * (position.Y + KnobRadius * 1.25f));
-            }
-            AddCorner(HalfNeckWidth, 0);
+    /// <summary>Returns the outline of a side of the piece, without the corner at its end, with which the next side starts.</summary>
+    /// <param name="angle">Direction of the side, in degrees. The outline runs anticlockwise.</param>
+    static IEnumerable<Vector2> CreateSide(float angle, int knobDirection, int knobSteps)
+    {
+        var along = Angle.Direction(angle);
+        Vector2 outward = new(along.Y, -along.X);
+        return CreateProfile(knobDirection, knobSteps).Select(point => point.X * along + (HalfWidth + point.Y) * outward);
+    }
 
-            void AddCorner(float x, float y) => corners.Add(x * right + (HalfWidth + y) * outward);
-        }
+    /// <summary>Returns the points of a side, with x along the side from its middle and y as the distance outward.</summary>
+    static IEnumerable<Vector2> CreateProfile(int knobDirection, int knobSteps)
+    {
+        Vector2 corner = new(-HalfWidth, 0);
+        if (knobDirection == 0) return [corner];
+        var knob = Angle.DirectionsBetween(215, -35, knobSteps).Select(direction => direction * KnobRadius)
+            .Select(point => new Vector2(point.X, knobDirection * (point.Y + KnobCentreDistance)));
+        return [corner, new(-HalfNeckWidth, 0), .. knob, new(HalfNeckWidth, 0)];
     }
 }

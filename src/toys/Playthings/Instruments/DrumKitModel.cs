@@ -34,7 +34,7 @@ static class DrumKitModel
     static void DrawBassDrum(MeshBuilder mesh, Colour shell)
     {
         using (mesh.PushTransform(new Vector3(0, .9f, .45f), pitch: -90))
-            DrumModel.DrawShell(mesh, radius: .88f, height: .95f, shell, Palette.Milk);
+            DrumParts.DrawShell(mesh, radius: .88f, height: .95f, shell, Palette.Milk);
         mesh.SetPaint(shell).AddExtruded(new(0, .9f, -.53f), Symbols.CreateStar(mesh, radius: .5f), thickness: .05f, edgeRadius: .02f);
         mesh.SetPaint(Materials.Steel)
             .ForBothSides(.75f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
@@ -45,12 +45,12 @@ static class DrumKitModel
         mesh.ForBothSides(.5f, x =>
         {
             using (mesh.PushTransform(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14))
-                DrumModel.DrawShell(mesh, radius: .44f, height: .5f, shell, Palette.Milk);
+                DrumParts.DrawShell(mesh, radius: .44f, height: .5f, shell, Palette.Milk);
         });
         using (mesh.PushTransform(new Vector3(-1.45f, .55f, .35f), pitch: -8))
-            DrumModel.DrawShell(mesh, radius: .5f, height: .42f, shell, Palette.Milk);
+            DrumParts.DrawShell(mesh, radius: .5f, height: .42f, shell, Palette.Milk);
         using (mesh.PushTransform(new Vector3(1.5f, 0, .35f), pitch: -3))
-            DrumModel.DrawShell(mesh, radius: .58f, height: .95f, shell, Palette.Milk);
+            DrumParts.DrawShell(mesh, radius: .58f, height: .95f, shell, Palette.Milk);
     }
 
     static void DrawStands(MeshBuilder mesh)

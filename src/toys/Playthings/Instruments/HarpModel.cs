@@ -3,39 +3,60 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a harp.</summary>
 static class HarpModel
 {
+    const int StringCount = 8;
+    const float FirstStringX = -.28f;
+    const float StringSpacing = .125f;
+
+    /// <summary>Height at which the strings leave the base.</summary>
+    const float StringFootY = .28f;
+
+    /// <summary>Upper left corner of the frame, where the front pillar meets the wavy neck.</summary>
+    static readonly Vector3 corner = new(-.1f, 2.2f, 0);
+
     /// <summary>Adds a harp to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        DrawFrame(mesh, colour);
-        DrawStrings(mesh);
+        DrawFrame(mesh.SetPaint(colour));
+        if (mesh.Level != DetailLevel.Far) DrawStrings(mesh);
     }
 
-    static void DrawFrame(MeshBuilder mesh, Colour colour)
+    static void DrawFrame(MeshBuilder mesh)
     {
-        mesh.SetPaint(colour).AddTaperedTube(startRadius: .17f, endRadius: .12f, segments: 12,
-            new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
-        mesh.AddTube(radius: .11f, segments: 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
-        mesh.AddTube(radius: .09f, segments: 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
-        mesh.AddCrossbar(radius: .14f, left: -.78f, right: .8f, segments: 10, y: .16f);
-        mesh.AddSphere(new(.86f, 2.68f, 0), radius: .17f, detail: 5);
+        DrawPillar();
+        DrawNeck();
+        DrawBack();
+        DrawBase();
+        DrawKnob();
+
+        void DrawPillar() => mesh.AddTaperedTube(startRadius: .17f, endRadius: .12f, segments: 12,
+            new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), corner);
+
+        void DrawNeck() => mesh.AddTube(radius: .11f, segments: 10, corner, new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
+
+        void DrawBack() => mesh.AddTube(radius: .09f, segments: 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
+
+        void DrawBase() => mesh.AddCrossbar(radius: .14f, left: -.78f, right: .8f, segments: 10, y: .16f);
+
+        void DrawKnob() => mesh.AddSphere(new(.86f, 2.68f, 0), radius: .17f, detail: 5);
     }
 
     static void DrawStrings(MeshBuilder mesh)
     {
-        if (mesh.Level == DetailLevel.Far) return;
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < StringCount; i++)
         {
-            float x = -.28f + i * .125f;
-            Vector3 foot = new(x, MathF.Min(.28f, (x + .75f) * 1.05f + .2f), 0);
-            Vector3 top = new(x, GetFrameHeight(x), 0);
-            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(radius: .014f, segments: 4, foot, top);
+            float x = FirstStringX + i * StringSpacing;
+            // Every third string is red, so that players can tell them apart.
+            mesh.SetPaint(i % 3 == 0 ? Palette.Poppy : Palette.Milk)
+                .AddTube(radius: .014f, segments: 4, new(x, StringFootY, 0), new(x, GetFrameHeight(x), 0));
         }
     }
 
-    // Returns the height of the frame above the strings: it rises steeply up to the corner of the harp, and is wavy to its right.
+    /// <summary>Returns the height of the frame above a string: along the steep pillar, or along the wavy neck to its right.</summary>
     static float GetFrameHeight(float x)
     {
-        const float CornerX = -.1f;
-        return x < CornerX ? 2.2f - (CornerX - x) * 2.8f : 2.3f + .17f * MathF.Sin((x - CornerX) * 5);
+        const float PillarSlope = 2.8f;
+        const float NeckY = 2.3f;
+        const float WaveHeight = .17f;
+        return x < corner.X ? corner.Y - (corner.X - x) * PillarSlope : NeckY + WaveHeight * MathF.Sin((x - corner.X) * 5);
     }
 }

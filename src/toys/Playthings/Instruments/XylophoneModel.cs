@@ -9,7 +9,7 @@ static class XylophoneModel
         DrawFrame(mesh.SetPaint(Materials.VarnishedPine));
         for (int i = 0; i < ColourSequences.Notes.Length; i++)
             DrawBar(mesh, x: -1 + i * .285f, depth: 1.6f - i * .1f, ColourSequences.Notes[i]);
-        DrumModel.DrawStick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
+        DrumParts.DrawStick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
 
     static void DrawFrame(MeshBuilder mesh)

@@ -20,7 +20,7 @@ static class JackModel
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.3f)).AddSphere(new(0, .45f, 0), radius: .42f, detail: 8);
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .45f, -.43f), radius: .1f, detail: 4);
         mesh.AddEyes(rightEye: new(.15f, .56f, -.37f), radii: new(.045f, .065f, .03f));
-        mesh.AddSmile(new(0, .31f, -.385f), halfWidth: .13f, thickness: .022f);
+        mesh.SetPaint(Palette.Night).AddSmile(new(0, .31f, -.385f), halfWidth: .13f, thickness: .022f);
     }
 
     static void DrawHair(MeshBuilder mesh, float x) => mesh.AddMetaballs(

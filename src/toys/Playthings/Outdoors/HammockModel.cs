@@ -11,6 +11,9 @@ static class HammockModel
     /// <summary>Height of the hooks on the posts above the ground, in units.</summary>
     const float HookHeight = 2.1f;
 
+    /// <summary>Distance of the hooks from the middle. They are just inside the upper ends of the posts.</summary>
+    const float HookX = 2.622f;
+
     /// <summary>Creates a hammock that swings while "IsWorking" is true.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
@@ -49,31 +52,39 @@ static class HammockModel
         for (int i = -StripsPerSide; i <= StripsPerSide; i++)
         {
             bool hasFirstColour = i % 2 != 0;
-            DrawStrip(mesh, i * StripWidth, hasFirstColour ? colour : secondColour);
+            float z = i * StripWidth;
+            // The cloth is narrower at its ends.
+            Vector3 rightEnd = new(1.9f, -.55f, z * .72f);
+            DrawStrip(mesh.SetPaint((hasFirstColour ? colour : secondColour).WithGloss(.1f)), z, rightEnd);
+            DrawCords(mesh.SetPaint(Palette.Milk), rightEnd);
         }
     }
 
-    /// <summary>Draws a sagging strip of the cloth and its two cords.</summary>
+    /// <summary>Draws a sagging strip of the cloth.</summary>
     /// <param name="z">Position of the strip across the cloth, in units.</param>
-    static void DrawStrip(MeshBuilder mesh, float z, Colour colour)
+    static void DrawStrip(MeshBuilder mesh, float z, Vector3 rightEnd)
     {
-        const float HookX = 2.622f, StripRadius = .06f, StripFlatness = 2;
-        // The cloth is narrower at its ends.
-        Vector3 end = new(1.9f, -.55f, z * .72f);
         // The middle of the cloth sags more than its edges.
         float distanceFromMiddle = MathF.Abs(z);
-        Vector3 side = new(1, -1.12f + distanceFromMiddle * .25f, z);
+        Vector3 right = new(1, -1.12f + distanceFromMiddle * .25f, z);
         Vector3 centre = new(0, -1.3f + distanceFromMiddle * .3f, z);
+        DrawFlatTube(mesh, radius: .06f, flatness: 2, MirrorX(rightEnd), MirrorX(right), centre, right, rightEnd);
+    }
 
-        mesh.Paint = colour.WithGloss(.1f);
-        using (mesh.PushScale(z: StripFlatness))
-        {
-            Vector3[] path = [MirrorX(end), MirrorX(side), centre, side, end];
-            mesh.AddTube(StripRadius, segments: 6, [.. path.Select(static point => point with { Z = point.Z / StripFlatness })]);
-        }
-        mesh.Paint = Palette.Milk;
-        mesh.AddTube(radius: .02f, segments: 4, MirrorX(end), new(-HookX, .02f, 0));
-        mesh.AddTube(radius: .02f, segments: 4, end, new(HookX, .02f, 0));
+    /// <summary>Draws a tube that is wider than high.</summary>
+    /// <param name="flatness">Ratio of the width to the height.</param>
+    static void DrawFlatTube(MeshBuilder mesh, float radius, float flatness, params Vector3[] path)
+    {
+        // The path is compressed first, because the scale stretches it together with the tube.
+        var compressedPath = path.Select(point => point with { Z = point.Z / flatness });
+        using (mesh.PushScale(z: flatness)) mesh.AddTube(radius, segments: 6, [.. compressedPath]);
+    }
+
+    static void DrawCords(MeshBuilder mesh, Vector3 rightEnd)
+    {
+        Vector3 rightHook = new(HookX, .02f, 0);
+        mesh.AddTube(radius: .02f, segments: 4, MirrorX(rightEnd), MirrorX(rightHook));
+        mesh.AddTube(radius: .02f, segments: 4, rightEnd, rightHook);
     }
 
     static Vector3 MirrorX(Vector3 point) => point with { X = -point.X };

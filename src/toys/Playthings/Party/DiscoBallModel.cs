@@ -5,17 +5,19 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a disco ball that turns.</summary>
 static class DiscoBallModel
 {
-    /// <summary>Creates a rotating disco ball.</summary>
+    const float BallRadius = .66f;
+
+    /// <summary>Position of the ball, relative to the ceiling.</summary>
+    static readonly Vector3 centre = new(0, -1.6f, 0);
+
+    /// <summary>Creates a rotating disco ball that hangs from a ceiling at the origin.</summary>
     public static Toy Create(Colour colour)
     {
-        Vector3 centre = new(0, -1.6f, 0);
         var model = new RiggedModel { UnitSize = 1 };
         model.AddMovingPart(Joint.Body, default, mesh => mesh.DrawAt(centre, mesh =>
         {
-            mesh.SetPaint(Materials.Steel).AddTube(radius: .03f, segments: 6, -centre, new(0, .6f, 0));
-            mesh.AddTaperedCylinder(new(0, .6f, 0), bottomRadius: .15f, topRadius: .1f, height: .1f, edgeRadius: .02f, segments: 16);
-            mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, radius: .66f, detail: 7);
-            if (mesh.Level != DetailLevel.Far) DrawMirrors(mesh, colour);
+            DrawHanger(mesh);
+            DrawBall(mesh, colour);
         }), Joint.Root);
         return new()
         {
@@ -26,28 +28,52 @@ static class DiscoBallModel
         };
     }
 
-    static void DrawMirrors(MeshBuilder mesh, Colour colour)
+    static void DrawHanger(MeshBuilder mesh)
     {
-        const int RowsPerHemisphere = 4;
-        const int MirrorsAtEquator = 18;
+        const float CapY = .6f;
+        mesh.SetPaint(Materials.Steel).AddTube(radius: .03f, segments: 6, -centre, new(0, CapY, 0));
+        mesh.AddTaperedCylinder(new(0, CapY, 0), bottomRadius: .15f, topRadius: .1f, height: .1f, edgeRadius: .02f, segments: 16);
+    }
+
+    static void DrawBall(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour.Mix(Palette.Night, .25f)).AddSphere(default, BallRadius, detail: 7);
+        if (mesh.Level != DetailLevel.Far) DrawMirrors(mesh, CreateMirrorColours(colour));
+    }
+
+    // The pale colour is the most frequent one.
+    static Colour[] CreateMirrorColours(Colour colour)
+    {
         Colour pale = colour.Mix(Palette.Milk, .4f);
-        Colour[] mirrorColours =
+        return
         [
             Palette.Milk, colour.Mix(Palette.Milk, .7f), Palette.Sky.Mix(Palette.Milk, .3f), Palette.Blossom.Mix(Palette.Milk, .4f),
             pale, pale, pale,
         ];
+    }
+
+    static void DrawMirrors(MeshBuilder mesh, Colour[] colours)
+    {
+        const int RowsPerHemisphere = 4, MirrorsAtEquator = 18;
+        const float DegreesPerRow = 19.5f;
         for (int row = -RowsPerHemisphere; row <= RowsPerHemisphere; row++)
         {
-            float latitude = row * 19.5f;
+            float latitude = row * DegreesPerRow;
             int count = Math.Max((int)(MirrorsAtEquator * MathF.Cos(float.DegreesToRadians(latitude))), 4);
             for (int i = 0; i < count; i++)
             {
                 // These factors make sure that neighbouring mirrors have different colours.
-                mesh.Paint = mirrorColours[(20 + row * 3 + i * 5) % mirrorColours.Length];
-                using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + row * 7))
-                using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
-                    mesh.AddBox(0, 0, -.67f, size: new(.2f, .2f, .03f), edgeRadius: .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
+                mesh.Paint = colours[(20 + row * 3 + i * 5) % colours.Length];
+                DrawMirror(mesh, longitude: i * 360f / count + row * 7, latitude);
             }
         }
+    }
+
+    static void DrawMirror(MeshBuilder mesh, float longitude, float latitude)
+    {
+        int edgeSteps = mesh.Level == DetailLevel.Near ? 1 : 0;
+        using (mesh.PushTransform(Vector3.Zero, yaw: longitude))
+        using (mesh.PushTransform(Vector3.Zero, pitch: latitude))
+            mesh.AddBox(0, 0, -BallRadius - .01f, size: new(.2f, .2f, .03f), edgeRadius: .01f, edgeSteps);
     }
 }

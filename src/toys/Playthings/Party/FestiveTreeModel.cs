@@ -3,35 +3,48 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a fir tree with baubles and lights, and with a star at the top.</summary>
 static class FestiveTreeModel
 {
+    const int RingCount = 4;
+    const int BaubleCount = 15;
+
+    /// <summary>Number of decorations on the tree. A light follows each bauble.</summary>
+    const int DecorationCount = 2 * BaubleCount;
+
+    /// <summary>Angle between two successive decorations around the tree, in degrees.</summary>
+    const float DecorationAngle = 52;
+
     /// <summary>Draws a fir tree with baubles and lights, and with a star at the top.</summary>
     public static void Draw(MeshBuilder mesh)
     {
-        const int RingCount = 4, BeadCount = 30;
-        const float BeadsPerRing = (float)BeadCount / RingCount;
         mesh.AddRingTree(Palette.Pine, Palette.Leaf, RingCount);
-        for (int i = 0; i < BeadCount; i++)
-        {
-            bool isBauble = i % 2 == 0;
-            if (isBauble) DrawBead(i, ColourSequences.Party[i / 2 % ColourSequences.Party.Length], radius: .16f);
-            else DrawBead(i, Palette.Honey.WithGlow(1), radius: .08f);
-        }
-        mesh.SetPaint(Palette.Honey.WithGlow(.7f))
-            .AddExtruded(new(0, 4.35f, 0), Symbols.CreateStar(mesh, radius: .42f), thickness: .18f, edgeRadius: .07f);
+        DrawDecorations(mesh);
+        DrawStar(mesh);
+    }
 
-        void DrawBead(int i, Paint paint, float radius) =>
-            mesh.SetPaint(paint).AddSphere(GetBeadPosition(i), radius, mesh.Level == DetailLevel.Near ? 4 : 2);
-
-        // Returns the position of a bauble or light on the visible, sloping part of a ring of branches.
-        static Vector3 GetBeadPosition(int i)
+    static void DrawDecorations(MeshBuilder mesh)
+    {
+        for (int i = 0; i < BaubleCount; i++)
         {
-            int ring = (int)(i / BeadsPerRing);
-            float ringRadius = 1.45f - .2625f * ring;
-            float ringHeight = .92f - .06f * ring;
-            float ringBottom = .8f + .88f * ring - .03f * ring * (ring - 1);
-            float relativeHeight = .32f + .36f * (i % BeadsPerRing) / BeadsPerRing;
-            float radius = ringRadius * (1 - .38f * relativeHeight);
-            var direction = Angle.Direction(i * 52);
-            return direction.AtRadius(radius, ringBottom + ringHeight * relativeHeight);
+            DrawBall(mesh.SetPaint(ColourSequences.Party[i % ColourSequences.Party.Length]), GetPosition(2 * i), radius: .16f);
+            DrawBall(mesh.SetPaint(Palette.Honey.WithGlow(1)), GetPosition(2 * i + 1), radius: .08f);
         }
     }
+
+    /// <summary>Returns the position of a bauble or light. They wind around the tree from the lowest ring to the highest.</summary>
+    static Vector3 GetPosition(int index)
+    {
+        const float DecorationsPerRing = (float)DecorationCount / RingCount;
+        var ring = GetRing((int)(index / DecorationsPerRing));
+        float relativeHeight = .32f + .36f * (index % DecorationsPerRing) / DecorationsPerRing;
+        return ring.GetSurfacePoint(Angle.Direction(index * DecorationAngle), relativeHeight);
+    }
+
+    /// <summary>Returns a ring of branches, as <see cref="Trees.AddRingTree"/> draws it.</summary>
+    static TreeRing GetRing(int index) =>
+        new(Bottom: .8f + .88f * index - .03f * index * (index - 1), Radius: 1.45f - .2625f * index, Thickness: .92f - .06f * index);
+
+    static void DrawBall(MeshBuilder mesh, Vector3 position, float radius) =>
+        mesh.AddSphere(position, radius, mesh.Level == DetailLevel.Near ? 4 : 2);
+
+    static void DrawStar(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey.WithGlow(.7f))
+        .AddExtruded(new(0, 4.35f, 0), Symbols.CreateStar(mesh, radius: .42f), thickness: .18f, edgeRadius: .07f);
 }

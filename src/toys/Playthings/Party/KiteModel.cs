@@ -59,7 +59,7 @@ sealed class KiteModel(Colour colour, Colour secondColour)
     static void DrawFace(MeshBuilder mesh)
     {
         mesh.AddEyes(rightEye: new(.2f, .52f, -.06f), radii: new(.05f, .07f, .03f));
-        mesh.AddSmile(new(0, .2f, -.065f), halfWidth: .17f, thickness: .025f);
+        mesh.SetPaint(Palette.Night).AddSmile(new(0, .2f, -.065f), halfWidth: .17f, thickness: .025f);
     }
 
     static readonly Vector3 tailSection = new(.08f, -.42f, 0);

@@ -2,23 +2,32 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a flag that flutters on a pole.</summary>
+/// <summary>Model of a flag with three stripes that flutters on a pole.</summary>
 static class FlagModel
 {
-    // Width of each of the three sections of the cloth, in units. The sections wave one after another.
+    /// <summary>Height of the cloth.</summary>
+    const float Height = .82f;
+
+    /// <summary>Height of the middle of the cloth above the ground.</summary>
+    const float CentreY = 1.82f;
+
+    /// <summary>Width of each of the three sections of the cloth. The sections wave one after another.</summary>
     const float SectionWidth = .44f;
 
-    /// <summary>Creates a flag with three stripes.</summary>
-    /// <param name="upright">Whether the stripes of the flag are vertical.</param>
-    public static Toy Create(Colour colour, Colour secondColour, Colour thirdColour, bool upright)
+    /// <summary>Creates a flag with vertical stripes.</summary>
+    /// <param name="colours">Colours of the three stripes, from the pole outward.</param>
+    public static Toy CreateWithUprightStripes(Colour[] colours) =>
+        Create((mesh, section) => DrawStripe(mesh, colours[section], y: 0, Height));
+
+    /// <summary>Creates a flag with horizontal stripes.</summary>
+    /// <param name="colours">Colours of the stripes, from the top.</param>
+    public static Toy CreateWithLevelStripes(Colour[] colours) => Create((mesh, _) => DrawLevelStripes(mesh, colours));
+
+    /// <param name="drawSection">Draws a section of the cloth. The second argument is its index, counted from the pole.</param>
+    static Toy Create(Action<MeshBuilder, int> drawSection)
     {
-        Colour[] colours = [colour, secondColour, thirdColour];
         var model = ToyRig.Create(DrawPole);
-        model.AddWavingCloth(new(.04f, 1.82f, 0), section: new(SectionWidth, 0, 0), (mesh, section) =>
-        {
-            if (upright) DrawStripe(mesh, colours[section], y: 0, height: .82f);
-            else DrawLevelStripes(mesh, colours);
-        });
+        model.AddWavingCloth(new(.04f, CentreY, 0), section: new(SectionWidth, 0, 0), drawSection);
         return new()
         {
             Name = "Flag",
@@ -27,7 +36,7 @@ static class FlagModel
                 [.. WavingCloth.Wave((joint, i) => Rotate(joint, y: Swing(9 + 5 * i, cycles: 2, phase: -.22f * i)))]),
             CollisionShapes =
             [
-                CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, 1.82f, 0)),
+                CollisionShape.Box(new(1.4f, .85f, .3f), new(.7f, CentreY, 0)),
                 CollisionShape.Capsule(radius: .12f, height: 2.4f, new(0, 1.2f, 0)),
             ],
         };
@@ -41,8 +50,10 @@ static class FlagModel
 
     static void DrawLevelStripes(MeshBuilder mesh, Colour[] colours)
     {
+        // The stripes overlap slightly.
         const float Spacing = .273f;
-        for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: Spacing - row * Spacing, height: .285f);
+        const float StripeHeight = .285f;
+        for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: Spacing - row * Spacing, StripeHeight);
     }
 
     // Draws a stripe on one section of the flag. The stripe slightly overlaps the next section, so that there is no gap.

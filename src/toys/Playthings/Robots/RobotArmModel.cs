@@ -3,6 +3,9 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of the arm of a robot, which hangs down from the shoulder at the origin.</summary>
 static class RobotArmModel
 {
+    const float ElbowY = -.45f;
+    const float WristY = -.9f;
+
     /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
     /// <param name="style"><see cref="RobotStyle.Walker"/> for a claw, <see cref="RobotStyle.Crawler"/> for a hand, or <see
     /// cref="RobotStyle.Wheeler"/> for a spanner.</param>
@@ -20,7 +23,7 @@ static class RobotArmModel
             case RobotStyle.Crawler:
                 DrawHand(mesh);
                 break;
-            default:
+            case RobotStyle.Wheeler:
                 DrawSpanner(mesh);
                 break;
         }
@@ -30,36 +33,35 @@ static class RobotArmModel
 
     static void DrawFlexibleTube(MeshBuilder mesh)
     {
-        mesh.AddTube(radius: .1f, segments: 9, default, new(0, -.45f, 0));
+        mesh.AddTube(radius: .1f, segments: 9, default, new(0, ElbowY, 0));
         for (int i = 0; i < 4; i++)
             mesh.AddCylinder(new(0, -.2f - i * .085f, 0), radius: .13f, height: .045f, edgeRadius: .015f, segments: 14);
     }
 
     static void DrawForearm(MeshBuilder mesh) =>
-        mesh.AddTaperedCylinder(new(0, -.9f, 0), bottomRadius: .18f, topRadius: .14f, height: .42f, edgeRadius: .05f, segments: 18);
+        mesh.AddTaperedCylinder(new(0, WristY, 0), bottomRadius: .18f, topRadius: .14f, height: .42f, edgeRadius: .05f, segments: 18);
 
     static void DrawClaw(MeshBuilder mesh)
     {
         foreach (float side in Drawing.BothSides)
             mesh.AddTube(radius: .065f, segments: 8,
-                new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0),
-                new(side * .06f, -1.33f, 0));
+                new(side * .06f, WristY + .02f, 0), new(side * .24f, -1.02f, 0), new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0));
     }
 
     static void DrawHand(MeshBuilder mesh)
     {
-        mesh.AddSphere(new(0, -1.05f, 0), radius: .2f, detail: 5);
-        foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1])
-            mesh.AddTube(radius: .06f, segments: 7, new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f));
+        mesh.AddSphere(new(0, WristY - .15f, 0), radius: .2f, detail: 5);
+        for (int finger = -1; finger <= 1; finger++)
+            mesh.AddTube(radius: .06f, segments: 7, new(finger * .1f, -1.12f, -.02f), new(finger * .15f, -1.32f, -.04f));
     }
 
     static void DrawSpanner(MeshBuilder mesh)
     {
-        using (mesh.PushTransform(new Vector3(0, -.82f, 0), roll: 180, scale: .8f))
-            mesh.AddExtruded(
-                mesh.RoundedOutline(radius: .07f,
-                    new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f),
-                    new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f)),
-                thickness: .16f, edgeRadius: .06f);
+        // The outline of an upright spanner. It is turned over, so that its open end points down.
+        var outline = mesh.RoundedOutline(radius: .07f,
+            new(-.12f, 0), new(.12f, 0), new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f),
+            new(-.15f, .55f), new(-.31f, .4f), new(-.29f, .2f));
+        using (mesh.PushTransform(new Vector3(0, WristY + .08f, 0), roll: 180, scale: .8f))
+            mesh.AddExtruded(outline, thickness: .16f, edgeRadius: .06f);
     }
 }

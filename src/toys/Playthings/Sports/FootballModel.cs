@@ -3,12 +3,42 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a football with dark pentagons.</summary>
 static class FootballModel
 {
-    // Corners of an icosahedron. They are the centres of the dark pentagons on a football.
-    static readonly Vector3[] corners = [.. CreateIcosahedron().Select(Vector3.Normalize)];
+    static readonly Pentagon[] pentagons = CreatePentagons();
+
+    /// <summary>Dark pentagon on a football with a radius of 1.</summary>
+    /// <param name="Centre">Direction from the centre of the ball to the centre of the pentagon.</param>
+    /// <param name="EdgeDirections">Unit vectors from the centre of the pentagon to its five edges.</param>
+    readonly record struct Pentagon(Vector3 Centre, Vector3[] EdgeDirections);
 
     /// <summary>Creates the model of a football with dark pentagons.</summary>
     public static Model Create(Colour patchColour) =>
         BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
+
+    /// <summary>Returns the signed distance from the nearest pentagon.</summary>
+    static float GetPentagonDistance(Vector3 position)
+    {
+        const float DistanceFromCentreToEdge = .27f;
+        var direction = Vector3.Normalize(position);
+        var nearest = pentagons.MaxBy(pentagon => Vector3.Dot(pentagon.Centre, direction));
+        return nearest.EdgeDirections.Max(edge => Vector3.Dot(direction, edge)) - DistanceFromCentreToEdge;
+    }
+
+    /// <summary>Returns the pentagons of a football. Their centres are the corners of an icosahedron.</summary>
+    static Pentagon[] CreatePentagons()
+    {
+        Vector3[] centres = [.. CreateIcosahedron().Select(Vector3.Normalize)];
+        return [.. centres.Select(centre => new Pentagon(centre, [.. GetEdgeDirections(centre, centres)]))];
+    }
+
+    // Each edge of a pentagon faces one of the neighbouring pentagons.
+    static IEnumerable<Vector3> GetEdgeDirections(Vector3 centre, Vector3[] centres) =>
+        from other in centres
+        let cosine = Vector3.Dot(other, centre)
+        where IsAngleBetweenNeighbours(cosine)
+        select Vector3.Normalize(other - centre * cosine);
+
+    // The angle between neighbouring corners of an icosahedron has a cosine of about .447.
+    static bool IsAngleBetweenNeighbours(float cosine) => cosine is > .4f and < .5f;
 
     // The corners of an icosahedron are the corners of three rectangles in the golden ratio, one in each plane between two axes.
     static IEnumerable<Vector3> CreateIcosahedron()
@@ -21,27 +51,5 @@ static class FootballModel
                 yield return new(unit, golden, 0);
                 yield return new(golden, 0, unit);
             }
-    }
-
-    // Returns the signed distance from the nearest pentagon on a football.
-    static float GetPentagonDistance(Vector3 position)
-    {
-        // The angle between neighbouring corners of an icosahedron has a cosine of about .447.
-        const float MinNeighbourCosine = .4f;
-        const float MaxNeighbourCosine = .5f;
-
-        // Distance from the centre of a pentagon to its edges, on a ball with a radius of 1.
-        const float PentagonSize = .27f;
-        var direction = Vector3.Normalize(position);
-        var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
-        float edge = -1;
-        foreach (var corner in corners)
-        {
-            float cosine = Vector3.Dot(corner, centre);
-            bool isNeighbour = cosine is > MinNeighbourCosine and < MaxNeighbourCosine;
-            if (isNeighbour)
-                edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
-        }
-        return edge - PentagonSize;
     }
 }

@@ -3,36 +3,51 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a tennis racket.</summary>
 static class TennisRacketModel
 {
-    // Half the width of the racket's oval rim, in units.
+    // Half the size of the racket's oval rim, in units.
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 
     /// <summary>Adds a tennis racket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        mesh.SetPaint(grip).AddPole(radius: .065f, bottom: .065f, top: .5f, segments: 9);
-        mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+        DrawGrip(mesh.SetPaint(grip));
+        DrawFork(mesh.SetPaint(rim));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
-        var directions = Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12));
-        var rimPoints = directions.Select(direction => new Vector3(direction.X * HalfWidth, direction.Y * HalfHeight, 0));
-        mesh.AddTube(radius: .05f, segments: 8, [.. rimPoints]);
+        DrawRim(mesh);
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far) DrawStrings(mesh);
     }
 
-    /// <summary>Draws the strings of a racket, which end at its oval rim.</summary>
+    static void DrawGrip(MeshBuilder mesh) => mesh.AddPole(radius: .065f, bottom: .065f, top: .5f, segments: 9);
+
+    /// <summary>Draws the two bars between the grip and the rim.</summary>
+    static void DrawFork(MeshBuilder mesh) =>
+        mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+
+    static void DrawRim(MeshBuilder mesh)
+    {
+        var directions = Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12));
+        var points = directions.Select(direction => new Vector3(direction.X * HalfWidth, direction.Y * HalfHeight, 0));
+        mesh.AddTube(radius: .05f, segments: 8, [.. points]);
+    }
+
+    /// <summary>Draws upright and horizontal strings, which end inside the rim.</summary>
     static void DrawStrings(MeshBuilder mesh)
     {
-        const float SquaredHalfWidth = .13f;
-        const float SquaredHalfHeight = .212f;
-        for (int i = -3; i < 4; i++)
+        const int StringsPerSide = 3;
+        const float UprightSpacing = .095f, LevelSpacing = .12f;
+        for (int i = -StringsPerSide; i <= StringsPerSide; i++)
         {
-            float x = i * .095f;
-            float top = HalfHeight * MathF.Sqrt(1 - x * x / SquaredHalfWidth);
+            float x = i * UprightSpacing;
+            float top = GetRimY(x);
             mesh.AddPole(radius: .01f, bottom: -top, top, segments: 3, x);
-            float y = i * .12f;
-            float right = HalfWidth * MathF.Sqrt(1 - y * y / SquaredHalfHeight);
+            float y = i * LevelSpacing;
+            float right = GetRimX(y);
             mesh.AddCrossbar(radius: .01f, left: -right, right, segments: 3, y);
         }
     }
+
+    // Points on the ellipse of the rim. The squares of its half axes are rounded up, so that the strings do not end before the rim.
+    static float GetRimY(float x) => HalfHeight * MathF.Sqrt(1 - x * x / .13f);
+    static float GetRimX(float y) => HalfWidth * MathF.Sqrt(1 - y * y / .212f);
 }

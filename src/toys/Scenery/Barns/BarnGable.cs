@@ -5,29 +5,28 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of the gable of a barn, with planks and a round window.</summary>
 static class BarnGable
 {
-    // Height of the bend between the steep lower part and the flat upper part of the gable.
+    // Outline of the gable. It has a steep lower part from the eaves to the bend, and a flat upper part up to the ridge.
     const float BendHeight = 5.9f;
-
     const float HalfWidthAtBend = 3.2f;
+    const float RidgeHeight = 7.35f;
 
     public static void Draw(MeshBuilder mesh, Colour walls, Colour trim)
     {
-        DrawWalls(mesh, walls);
+        DrawWalls(mesh.SetPaint(walls));
         DrawPlanks(mesh, walls);
         using (mesh.PushTransform(0, 5.4f, FrontZ - .05f)) DrawRoundWindow(mesh, trim);
     }
 
-    static void DrawWalls(MeshBuilder mesh, Colour walls)
+    /// <summary>Draws the gables at the front and the back of the barn.</summary>
+    static void DrawWalls(MeshBuilder mesh)
     {
-        Vector2[] shape =
-        [
-            new(-HalfWidth + .02f, EavesHeight), new(HalfWidth - .02f, EavesHeight), new(HalfWidthAtBend, BendHeight),
-            new(0, 7.35f), new(-HalfWidthAtBend, BendHeight),
-        ];
-        var gable = mesh.RoundedOutline(radius: .1f, shape);
-        mesh.Paint = walls;
-        mesh.AddExtruded(new(0, 0, FrontZ + .4f), gable, thickness: .76f, edgeRadius: .1f);
-        mesh.AddExtruded(new(0, 0, BackZ - .4f), gable, thickness: .76f, edgeRadius: .1f);
+        const float HalfWidthAtEaves = HalfWidth - .02f;
+        const float Inset = .4f;
+        var gable = mesh.RoundedOutline(radius: .1f,
+            new(-HalfWidthAtEaves, EavesHeight), new(HalfWidthAtEaves, EavesHeight), new(HalfWidthAtBend, BendHeight),
+            new(0, RidgeHeight), new(-HalfWidthAtBend, BendHeight));
+        float[] positions = [FrontZ + Inset, BackZ - Inset];
+        foreach (float z in positions) mesh.AddExtruded(new(0, 0, z), gable, thickness: .76f, edgeRadius: .1f);
     }
 
     static void DrawPlanks(MeshBuilder mesh, Colour walls)
@@ -37,13 +36,21 @@ static class BarnGable
         for (int plank = 0; plank < PlankCount; plank++)
         {
             float bottom = EavesHeight + .03f + plank * PlankSpacing;
-            float top = bottom + PlankHeight;
-            float halfGableWidth = top < BendHeight
-                ? HalfWidth - (top - EavesHeight) * .56f
-                : HalfWidthAtBend - (top - BendHeight) * 2.2f;
+            float width = 2 * GetHalfWidth(bottom + PlankHeight) - .1f;
             mesh.Paint = walls.Mix(Palette.Night, plank % 2 * .05f);
-            mesh.AddStandingBox(0, bottom, FrontZ + .02f, size: new(2 * halfGableWidth - .1f, PlankHeight, .16f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, bottom, FrontZ + .02f, size: new(width, PlankHeight, .16f), edgeRadius: .06f);
         }
+    }
+
+    /// <summary>Returns half the width of the gable at a height above the eaves.</summary>
+    static float GetHalfWidth(float height)
+    {
+        // Decrease of the half width per unit of height. Depends on the corners of the outline.
+        const float LowerTaper = .56f;
+        const float UpperTaper = 2.2f;
+        return height < BendHeight
+            ? HalfWidth - (height - EavesHeight) * LowerTaper
+            : HalfWidthAtBend - (height - BendHeight) * UpperTaper;
     }
 
     static void DrawRoundWindow(MeshBuilder mesh, Colour trim)

@@ -7,6 +7,9 @@ readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
 {
     const float Overlap = .04f;
 
+    /// <summary>Radius at the upper edge, relative to the radius at the lower edge.</summary>
+    const float TopScale = .62f;
+
     /// <summary>Height at which the next ring begins, slightly inside this ring.</summary>
     public float NextBottom => Bottom + (Thickness - Overlap);
 
@@ -23,6 +26,12 @@ readonly record struct TreeRing(float Bottom, float Radius, float Thickness)
         return rings;
     }
 
-    public void Draw(MeshBuilder mesh) => mesh.AddTaperedCylinder(new(0, Bottom, 0), bottomRadius: Radius, topRadius: Radius * .62f,
+    /// <summary>Returns a point on the sloping side of the ring.</summary>
+    /// <param name="direction">Horizontal direction from the trunk, as a unit vector.</param>
+    /// <param name="relativeHeight">Height within the ring, from 0 for the lower edge to 1 for the upper edge.</param>
+    public Vector3 GetSurfacePoint(Vector2 direction, float relativeHeight) =>
+        direction.AtRadius(Radius * (1 - (1 - TopScale) * relativeHeight), Bottom + Thickness * relativeHeight);
+
+    public void Draw(MeshBuilder mesh) => mesh.AddTaperedCylinder(new(0, Bottom, 0), bottomRadius: Radius, topRadius: Radius * TopScale,
         height: Thickness, edgeRadius: .3f, segments: 24);
 }

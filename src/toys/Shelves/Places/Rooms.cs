@@ -5,59 +5,59 @@ public partial class Toy
 {
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((walls, panels, floor, hasWindow, hasDoor), () =>
-            Interiors.CreateRoom(
-                "Room",
+            new Interior(
                 WallCovering.Panels,
-                walls: walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
-                panels: panels ?? Palette.Milk,
-                floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f),
-                hasWindow,
-                hasDoor));
+                Walls: walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
+                Panels: panels ?? Palette.Milk,
+                Floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f))
+            {
+                HasWindow = hasWindow, HasDoor = hasDoor,
+            }.CreateToy("Room"));
 
     public static Toy Bedroom(Colour? walls = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((walls, hasWindow, hasDoor), () =>
-            Interiors.CreateRoom(
-                "Bedroom",
+            new Interior(
                 WallCovering.Stars,
-                walls: walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
-                panels: Palette.Milk,
-                floor: Palette.Straw.Mix(Palette.Carrot, .3f),
-                hasWindow,
-                hasDoor));
+                Walls: walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
+                Panels: Palette.Milk,
+                Floor: Palette.Straw.Mix(Palette.Carrot, .3f))
+            {
+                HasWindow = hasWindow, HasDoor = hasDoor,
+            }.CreateToy("Bedroom"));
 
     public static Toy Kitchen(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((tiles, hasWindow, hasDoor), () =>
-            Interiors.CreateRoom(
-                "Kitchen",
+            new Interior(
                 WallCovering.Tiles,
-                walls: tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
-                panels: Palette.Milk,
-                floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f),
-                hasWindow,
-                hasDoor));
+                Walls: tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
+                Panels: Palette.Milk,
+                Floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f))
+            {
+                HasWindow = hasWindow, HasDoor = hasDoor,
+            }.CreateToy("Kitchen"));
 
     public static Toy Bathroom(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((tiles, hasWindow, hasDoor), () =>
-            Interiors.CreateRoom(
-                "Bathroom",
+            new Interior(
                 WallCovering.Tiles,
-                walls: tiles ?? Palette.Sky,
-                panels: Palette.Milk,
-                floor: tiles ?? Palette.Sky,
-                hasWindow,
-                hasDoor));
+                Walls: tiles ?? Palette.Sky,
+                Panels: Palette.Milk,
+                Floor: tiles ?? Palette.Sky)
+            {
+                HasWindow = hasWindow, HasDoor = hasDoor,
+            }.CreateToy("Bathroom"));
 
     /// <summary>Returns a room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((wood, hasWindow, hasDoor), () =>
-            Interiors.CreateRoom(
-                "Cabin",
+            new Interior(
                 WallCovering.Logs,
-                walls: wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
-                panels: Palette.Poppy,
-                floor: Palette.Cocoa.Mix(Palette.Straw, .35f),
-                hasWindow,
-                hasDoor));
+                Walls: wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
+                Panels: Palette.Poppy,
+                Floor: Palette.Cocoa.Mix(Palette.Straw, .35f))
+            {
+                HasWindow = hasWindow, HasDoor = hasDoor,
+            }.CreateToy("Cabin"));
 
     /// <summary>Returns a door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>

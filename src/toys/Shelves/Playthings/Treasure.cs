@@ -60,5 +60,8 @@ public partial class Toy
     /// <param name="isUpright">Whether the stripes are vertical.</param>
     public static Toy Flag(Colour? firstStripe = null, Colour? secondStripe = null, Colour? thirdStripe = null, bool isUpright = false) =>
         GetOrBuild((firstStripe, secondStripe, thirdStripe, isUpright), () =>
-            FlagModel.Create(firstStripe ?? Palette.Poppy, secondStripe ?? Palette.Milk, thirdStripe ?? Palette.Ocean, isUpright));
+        {
+            Colour[] colours = [firstStripe ?? Palette.Poppy, secondStripe ?? Palette.Milk, thirdStripe ?? Palette.Ocean];
+            return isUpright ? FlagModel.CreateWithUprightStripes(colours) : FlagModel.CreateWithLevelStripes(colours);
+        });
 }

@@ -8,16 +8,22 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
 {
     const float StepTimeout = 40;
 
+    static readonly Vector3 santasPlace = new(-.7f, 0, .2f);
+
     SantaGrottoActivityController grotto = null!;
     SantaQueueController queue = null!;
+
+    /// <summary>First child in the queue if it is ready for a present, or null.</summary>
+    QueueingHuman? ReadyChild => queue.First is { IsReadyForPresent: true } child ? child : null;
 
     protected override void Play()
     {
         grotto = Require<SantaGrottoActivityController>();
         queue = Require<SantaQueueController>();
-        RepeatUntil("the first child waits", () => queue.First is { IsReadyForPresent: true }, BringSantaBack);
+        RepeatUntil("the first child waits", () => ReadyChild is not null, FreeSanta);
         var isRestocked = Watch(() => FindAll<Elf>().Count > 0);
-        if (PickRandom(false, true)) PutSantaOnStump();
+        bool isSantaOnStump = PickRandom(false, true);
+        if (isSantaOnStump) PutSantaOnStump();
         var firstChild = GivePresentThroughSanta();
         GivePresentDirectly(firstChild);
         MakeReindeerFloat();
@@ -41,7 +47,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         RepeatUntil("a present is on its way to the child", () => FindChildWithPresent() is not null, () =>
         {
             if (grotto.santa.PresentInHands is null && FindPresent() is { } present) Tap(present);
-            BringSantaBack();
+            FreeSanta();
         }, StepTimeout);
         var child = FindChildWithPresent()!;
         TakeScreenshot("Santa hands it over");
@@ -50,13 +56,13 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
 
     void GivePresentDirectly(QueueingHuman firstChild)
     {
-        RepeatUntil("the next one waits", IsNextChildReady, BringSantaBack, StepTimeout);
+        RepeatUntil("the next one waits", IsNextChildReady, FreeSanta, StepTimeout);
         RepeatUntil("a present is in the arms of another child", HasOtherChildPresent, () =>
         {
-            if (FindPresent() is { } present && queue.First is { IsReadyForPresent: true } next) Drag(present, onto: next);
+            if (FindPresent() is { } present && ReadyChild is { } next) Drag(present, onto: next);
         }, StepTimeout);
 
-        bool IsNextChildReady() => queue.First is { IsReadyForPresent: true } next && next != firstChild;
+        bool IsNextChildReady() => ReadyChild is { } next && next != firstChild;
 
         bool HasOtherChildPresent() =>
             FindAll<QueueingHuman>().Exists(child => child != firstChild && child.PresentInHands is not null);
@@ -64,9 +70,11 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
 
     void MakeReindeerFloat()
     {
-        var reindeer = grotto.reindeer;
         // This position is clear of the arrow button. A position relative to the reindeer would move with it.
-        if (PickRandom(false, true) && CanTouch(reindeer)) Drag(reindeer, onto: Target.OnScreen(.85f, .8f));
+        var freeSpot = Target.OnScreen(.85f, .8f);
+        var reindeer = grotto.reindeer;
+        bool isMovedFirst = PickRandom(false, true);
+        if (isMovedFirst && CanTouch(reindeer)) Drag(reindeer, onto: freeSpot);
         RepeatUntil("the reindeer floats", () => reindeer.Transform.Position.Y > .5f, () =>
         {
             Tap(reindeer);
@@ -81,19 +89,22 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         TakeScreenshot("A photo of the line");
     }
 
-    /// <summary>
-    /// Ends Santa's stay on a stump, where he keeps the presents that he gets: drags his present to the first child in the queue or, if he
-    /// has none, drags Santa back to his place. Has no effect if Santa is not on a stump.
-    /// </summary>
+    /// <summary>Ends Santa's stay on a stump, where he keeps the presents that he gets. Has no effect if Santa is not on a stump.</summary>
+    void FreeSanta()
+    {
+        if (grotto.santa.SnapPeg is null) return;
+        if (grotto.santa.PresentInHands is { } present) HandOver(present);
+        else BringSantaBack();
+    }
+
+    void HandOver(SantaPresent present)
+    {
+        if (ReadyChild is { } child) Drag(present, onto: child);
+    }
+
     void BringSantaBack()
     {
-        var santa = grotto.santa;
-        if (santa.SnapPeg is null) return;
-        if (santa.PresentInHands is not { } present)
-        {
-            if (CanTouch(santa)) Drag(santa, onto: Target.Point(static () => new(-.7f, 0, .2f), "his place"));
-        }
-        else if (queue.First is { IsReadyForPresent: true } child) Drag(present, onto: child);
+        if (CanTouch(grotto.santa)) Drag(grotto.santa, onto: Target.Point(static () => santasPlace, "his place"));
     }
 
     QueueingHuman? FindChildWithPresent() => FindAll<QueueingHuman>().Find(static child => child.PresentInHands is not null);

@@ -8,12 +8,12 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class PenguinsPlaythrough() : Playthrough("WorldAnimals/Penguins")
 {
+    static readonly Target pond = Target.OnScreen(.6f, .22f);
+    static readonly Target waterAboveCrocodile = Target.OnScreen(.45f, .08f);
+
     PenguinsGameController game = null!;
 
     Penguin? PenguinOnTop => game.queueLine.steps[^1].Occupant;
-
-    bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
-        || game.skittleLine.QueueingPenguins.Contains(penguin);
 
     protected override void Play()
     {
@@ -26,22 +26,31 @@ sealed class PenguinsPlaythrough() : Playthrough("WorldAnimals/Penguins")
     void KnockDownPenguins()
     {
         WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongTimeout);
-        var hasSlid = Watch(() => FindAll<Penguin>().Exists(static penguin => penguin.IsSliding));
         var haveFlown = Watch(() => FindAll<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
+        SlideIntoRow();
+        WaitForReward("the others fly", haveFlown);
+        WaitForReward("all are back", () => FindAll<Penguin>().TrueForAll(IsBack), LongTimeout);
+    }
+
+    void SlideIntoRow()
+    {
+        var hasSlid = Watch(() => FindAll<Penguin>().Exists(static penguin => penguin.IsSliding));
         RepeatUntil("a penguin slides", hasSlid, () =>
         {
             if (PenguinOnTop is { } penguin && CanTouch(penguin)) Tap(penguin);
         });
         Wait(.5f);
         TakeScreenshot("Down on its belly");
-        WaitForReward("the others fly", haveFlown);
-        WaitForReward("all are back", () => FindAll<Penguin>().TrueForAll(IsBack), LongTimeout);
     }
+
+    /// <summary>Whether a penguin stands on the steps or in one of the two lines again.</summary>
+    bool IsBack(Penguin penguin) => penguin.OccupiedStep is not null || game.queueLine.QueueingPenguins.Contains(penguin)
+        || game.skittleLine.QueueingPenguins.Contains(penguin);
 
     void DropPenguinIntoPond()
     {
         var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
-        if (next is not null) Drag(next, onto: Target.OnScreen(.6f, .22f));
+        if (next is not null) Drag(next, onto: pond);
         Wait(.2f);
         TakeScreenshot("Into the pond");
     }
@@ -51,9 +60,10 @@ sealed class PenguinsPlaythrough() : Playthrough("WorldAnimals/Penguins")
         var croc = Require<Crocodile>();
         RepeatUntil("the crocodile looks out", () => croc.peekValue > .9f, () =>
         {
-            if (croc.peekValue == 0) Tap(Target.OnScreen(.45f, .08f));
+            if (croc.peekValue == 0) Tap(waterAboveCrocodile);
         });
-        RepeatUntil("it snaps", () => croc.peekValue == 0, () => Tap(croc));
+        var hasSnapped = Watch(() => croc.animator.IsInState("Snapping"));
+        RepeatUntil("it snaps", hasSnapped, () => Tap(croc));
         WaitForReward("it is gone", () => croc.peekValue == 0);
     }
 }

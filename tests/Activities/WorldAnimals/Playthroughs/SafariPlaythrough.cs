@@ -32,17 +32,20 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
         var hasTakenPhoto = ListenFor("camera_click");
         RepeatUntil("a photo is taken", hasTakenPhoto, () => TapOrClear(yorra));
         Wait(.9f);
-        WaitForReward("the photo is shown", hasTakenPhoto);
-        WaitUntil("it is gone", () => !FindAll<UiImage>().Exists(static image => image.Name == "Photo"));
+        WaitForReward("the photo is shown", IsPhotoShown);
+        WaitUntil("it is gone", () => !IsPhotoShown());
     }
+
+    bool IsPhotoShown() => FindAll<UiImage>().Exists(static image => image.Name == "Photo");
 
     void MakeLionRoar()
     {
         var lion = safari.adultLion;
         var hasRoared = Watch(() => lion.animator.IsInState("Roar"));
+        var isPhotographerStartled = Watch(() => safari.yorraThePhotographer.animator.IsInState("Freak"));
         RepeatUntil("the lion roars", hasRoared, () => TapOrClear(lion));
         Wait(.8f);
-        WaitForReward("everybody is startled", hasRoared);
+        WaitForReward("the photographer is startled", isPhotographerStartled);
     }
 
     void BringCalfToMother()
@@ -85,19 +88,28 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
         });
     }
 
+    /// <summary>Puts the calf in front of its mother. If there is no space, moves the mother first.</summary>
     void MoveCalfCloser(GiraffeCalf calf, GiraffeAdult mother)
     {
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
-        const float KissDistance = 3;
-        const float MaxCalfX = 4.5f;
-        float side = mother.Transform.Forward.X >= 0 ? 1 : -1;
-        // Near the edge of the screen, there is no space for the calf in front of its mother.
-        bool isMotherAtEdge = MathF.Abs(mother.Transform.Position.X + side * KissDistance) > MaxCalfX;
-        var besideMother = Target.Point(() => mother.Transform.Position + new Vector3(side * KissDistance, .9f, 0), "beside its mother");
-        if (isMotherAtEdge) Drag(mother, onto: Target.OnScreen(.5f, .4f));
-        else if (CanTouch(calf)) Drag(calf, onto: besideMother);
+        if (!HasSpaceInFrontOf(mother)) Drag(mother, onto: Target.OnScreen(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => GetKissPosition(mother).Add(y: .9f), "beside its mother"));
         else TapOrClear(calf);
         Wait(.3f);
+    }
+
+    static bool HasSpaceInFrontOf(GiraffeAdult mother)
+    {
+        const float MaxX = 4.5f;
+        return MathF.Abs(GetKissPosition(mother).X) <= MaxX;
+    }
+
+    /// <summary>Returns the position at which the calf faces its mother.</summary>
+    static Vector3 GetKissPosition(GiraffeAdult mother)
+    {
+        const float KissDistance = 3;
+        bool looksRight = mother.Transform.Forward.X >= 0;
+        return mother.Transform.Position.Add(x: looksRight ? KissDistance : -KissDistance);
     }
 
     /// <summary>Taps a component. If an animal covers it, drags the animal away instead.</summary>

@@ -9,44 +9,86 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
+    const int BricksToBuild = 3;
+
     /// <summary>Number of failed searches for a fitting brick after which the playthrough makes room on the castle.</summary>
     const int SearchesBeforeClearing = 6;
 
-    ImmovableBrick castle = null!;
+    CastleSpace space = null!;
     int failedSearches;
 
     int BuiltCount => FindAll<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
 
     protected override void Play()
     {
-        castle = Require<ImmovableBrick>();
+        space = new(Require<ImmovableBrick>());
+        BuildCastle();
+        PutKidOnCastle();
+        TakeBrickOff();
+        MakeToucanFly();
+    }
+
+    void BuildCastle()
+    {
         // The castle may be full from an earlier playthrough.
-        RepeatUntil("there is room to build", () => BuiltCount < 3, TakeOff);
-        int goal = BuiltCount + 3;
+        RepeatUntil("there is room to build", () => BuiltCount < BricksToBuild, TakeSomethingOff);
+        int goal = BuiltCount + BricksToBuild;
         RepeatUntil("three bricks are built in", () => BuiltCount >= goal, AddNextBrick, timeout: 300);
         WaitForReward("the castle grows", () => BuiltCount >= goal);
+    }
 
-        PutKidOnCastle();
-        RepeatUntil("a brick is taken off", () => BuiltCount < goal, TakeOff);
-        WaitForReward("it can be taken apart", () => BuiltCount < goal);
+    void AddNextBrick()
+    {
+        // A brick is easier to touch once it has landed.
+        if (FindAll<Brick>().Exists(IsFlying))
+        {
+            Wait(.2f);
+            return;
+        }
+        if (space.FindFittingBrick(FindLooseBricks()) is var (brick, point))
+        {
+            failedSearches = 0;
+            Drag(brick, onto: Target.Point(() => point, "the castle"));
+        }
+        else GetAnotherBrick();
+        Wait(.6f);
+    }
 
-        MakeToucanFly();
+    /// <summary>Taps the bucket, which shoots out another brick. After several bricks that do not fit, makes room on the castle.</summary>
+    void GetAnotherBrick()
+    {
+        failedSearches++;
+        if (failedSearches % SearchesBeforeClearing == 0) MakeRoom();
+        else Tap(Require<BucketBrickSpawner>());
+    }
+
+    void MakeRoom()
+    {
+        if (FindAll<SandcastleKid>().Find(kid => IsOnCastle(kid) && CanTouch(kid)) is { } kid) Drag(kid, onto: Target.OnScreen(.6f, .12f));
+        else TakeSomethingOff();
     }
 
     void PutKidOnCastle()
     {
-        RepeatUntil("a child is on the sand", () => FindAll<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeOff);
+        RepeatUntil("a child is on the sand", () => FindAll<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeSomethingOff);
         var kid = Require<SandcastleKid>(static kid => kid.Seat is null);
-        RepeatUntil("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
+        RepeatUntil("it stands on the castle", () => IsOnCastle(kid), () =>
         {
             var freePeg = kid.snapPegs.Find(static peg => peg is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null });
-            if (freePeg is null) TakeOff();
+            if (freePeg is null) TakeSomethingOff();
             else if (CanTouch(kid)) Drag(kid, onto: freePeg);
             else TapOrClear(kid);
             Wait(.3f);
         });
         TakeScreenshot("A child stands on it");
         RepeatUntil("it waves", () => kid.IsWaving() || kid.IsHappy, () => Tap(kid));
+    }
+
+    void TakeBrickOff()
+    {
+        int initialCount = BuiltCount;
+        RepeatUntil("a brick is taken off", () => BuiltCount < initialCount, TakeSomethingOff);
+        WaitForReward("it can be taken apart", () => BuiltCount < initialCount);
     }
 
     void MakeToucanFly()
@@ -63,67 +105,15 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         if (CanTouch(toucan)) Tap(toucan);
     }
 
-    void AddNextBrick()
-    {
-        // A brick is easier to touch once it has landed.
-        if (FindAll<Brick>().Exists(IsFlying))
-        {
-            Wait(.2f);
-            return;
-        }
-        if (FindFittingBrick() is var (brick, position))
-        {
-            failedSearches = 0;
-            Drag(brick, onto: Target.Point(() => position, "the castle"));
-        }
-        else SearchOn();
-        Wait(.6f);
-    }
-
-    // Gets another brick out of the bucket. After several bricks that do not fit, makes room on the castle instead.
-    void SearchOn()
-    {
-        failedSearches++;
-        if (failedSearches % SearchesBeforeClearing == 0) MakeRoom();
-        else Tap(Require<BucketBrickSpawner>());
-    }
-
-    /// <summary>Returns a loose brick that fits on the castle, and its position there, or null.</summary>
-    (Brick Brick, Vector3 Position)? FindFittingBrick()
-    {
-        foreach (var brick in FindLooseBricks())
-            if (FindFreePosition(brick) is { } position) return (brick, position);
-        return null;
-    }
-
     static bool IsFlying(Brick brick) => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1;
+
+    static bool IsOnCastle(SandcastleKid kid) => kid.Seat is SnapPegForBuildingSystem;
 
     List<Brick> FindLooseBricks() =>
         FindAll<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
-    /// <summary>Returns the lowest position on the castle's free pegs where a brick fits, or null.</summary>
-    Vector3? FindFreePosition(Brick brick)
-    {
-        // The position of the hole is that in the upright brick, because a leaning brick is set upright as soon as it is touched.
-        var holeOffset = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
-            Quaternion.Inverse(brick.Transform.Rotation));
-        foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
-        {
-            var position = peg.Transform.Position - holeOffset;
-            if (position.Y < 4 && brick.HasSpaceAt(position)) return position.Add(y: .45f);
-        }
-        return null;
-    }
-
-    void MakeRoom()
-    {
-        if (FindAll<SandcastleKid>().Find(kid => kid.Seat is SnapPegForBuildingSystem && CanTouch(kid)) is { } kid)
-            Drag(kid, onto: Target.OnScreen(.6f, .12f));
-        else TakeOff();
-    }
-
-    /// <summary>Removes something from the castle: the highest touchable brick or, if there is none, a child or a loose brick.</summary>
-    void TakeOff()
+    /// <summary>Removes the highest touchable brick from the castle or, if there is none, a seated child or a loose brick.</summary>
+    void TakeSomethingOff()
     {
         var removableBricks = FindAll<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick));
         var highestBrick = removableBricks.MaxBy(static brick => brick.Transform.Position.Y);

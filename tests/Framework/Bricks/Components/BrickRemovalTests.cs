@@ -7,11 +7,15 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BrickRemovalTests : BuildingAreaFixture
 {
+    // Horizontal positions of pieces.
+    const float BesideBuilding = 5;
+    const float OutsideView = 9;
+
     [Fact]
     public void Clearing_removes_invisible_pieces_of_the_building_but_not_loose_ones_outside_the_view()
     {
         // Seven units fit between the plate and the upper edge of the screen.
-        for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", -1.5f, i - 2);
+        for (int i = 0; i < 8; i++) site.AddToBuilding($"{i}", FirstColumn, FirstRow + i);
         var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
         Play.Wait(.1f);
@@ -26,8 +30,8 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
     [Fact]
     public void Destroyed_piece_leaves_the_building_together_with_the_piece_on_top()
     {
-        var low = site.AddToBuilding("Low", 0, -2);
-        site.AddToBuilding("High", 0, -1);
+        var low = site.AddToBuilding("Low", SecondColumn, FirstRow);
+        site.AddToBuilding("High", SecondColumn, SecondRow);
 
         low.Object.Destroy();
         Play.Wait(2 * Time.FrameSeconds);
@@ -39,58 +43,75 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
     public void Building_accepts_a_limited_number_of_bricks()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp firstPiece = site.AddToBuilding("One", -1, -2);
-        BuildComponentProp secondPiece = site.AddToBuilding("Two", 1, -2);
-        Assert.False(site.Building.IsMaxBricks);
+        AddTwoPiecesAndTapSecond();
 
         // A piece of the building that was touched also counts as a loose piece.
-        Play.Tap("Two");
         Assert.Equal("Plate One Two", site.AnchoredNames);
         Assert.Equal("Two", site.LooseNames);
         Assert.True(site.Building.IsMaxBricks);
-
-        site.Building.ClearBricks();
-        Play.Wait(1);
-        Assert.Equal("Plate", site.AnchoredNames);
-        Assert.Equal("", site.LooseNames);
-        Assert.False(firstPiece.IsAlive());
-        Assert.False(secondPiece.IsAlive());
     }
 
     [Fact]
-    public void Piece_is_removed_outside_the_view_unless_a_piece_on_top_is_visible()
+    public void Clearing_also_removes_a_piece_of_the_building_that_was_touched()
     {
-        BuildComponentProp low = site.AddToBuilding("Low", FourthColumn, FirstRow);
-        BuildComponentProp high = site.AddToBuilding("High", FourthColumn, SecondRow);
-        site.DragAndHold(low, 5, 0).Wait(.1f).Lift().Wait(.1f);
-        var body = low.Object.Get<PhysicsBody>()!;
-        body.IsDynamic = false;
-        MoveTo(low, x: 5, y: -4.8f);
+        var pieces = AddTwoPiecesAndTapSecond();
+
+        site.Building.ClearBricks();
+        Play.Wait(1);
+
+        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal("", site.LooseNames);
+        Assert.All(pieces, static piece => Assert.False(piece.IsAlive()));
+    }
+
+    [Fact]
+    public void Piece_outside_the_view_stays_while_the_one_on_top_is_visible()
+    {
+        var (low, high) = DragStackOffBuilding();
+
+        MoveTo(low, BesideBuilding, y: -4.8f);
+
         Assert.True(low.IsAlive());
         Assert.False(low.IsVisible);
         Assert.True(high.IsVisible);
+    }
 
-        MoveTo(low, x: 5);
-        // Nothing is removed while the scene is inactive.
-        site.Building.ToggleIsActiveScene();
-        MoveTo(low, x: 9);
-        Assert.True(low.IsAlive());
+    [Fact]
+    public void Stack_outside_the_view_is_removed()
+    {
+        var (low, high) = DragStackOffBuilding();
 
-        site.Building.ToggleIsActiveScene();
-        MoveTo(low, x: 5);
-        MoveTo(low, x: 9);
+        MoveTo(low, OutsideView);
+
         Assert.False(low.IsAlive());
         Assert.False(high.IsAlive());
         Assert.Equal("", site.LooseNames);
     }
 
     [Fact]
+    public void Stack_outside_the_view_stays_while_the_scene_is_inactive()
+    {
+        var (low, _) = DragStackOffBuilding();
+
+        site.Building.ToggleIsActiveScene();
+        MoveTo(low, OutsideView);
+        Assert.True(low.IsAlive());
+
+        site.Building.ToggleIsActiveScene();
+        MoveTo(low, BesideBuilding);
+        MoveTo(low, OutsideView);
+        Assert.False(low.IsAlive());
+    }
+
+    [Fact]
     public void Piece_is_removed_when_it_is_released_out_of_reach()
     {
-        var piece = site.AddPiece("Piece", 5, 0);
+        var piece = site.AddPiece("Piece", BesideBuilding, 0);
         Play.Wait(Time.FrameSeconds);
-        // The finger holds the piece by its edge, so that the whole piece can leave the screen.
-        var finger = Play.Touch(FlatTestScene.PixelAt(4.6f, .5f)).MoveTo(FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
+        // The finger holds the piece by its left edge, so that the whole piece can leave the screen.
+        var leftEdge = FlatTestScene.PixelAt(BesideBuilding - .4f, .5f);
+        var screenEdge = FlatTestScene.PixelAt(6.39f, .5f);
+        var finger = Play.Touch(leftEdge).MoveTo(screenEdge, seconds: .3f).Wait(.2f);
         Assert.True(piece.IsAlive());
         Assert.Equal("Piece", site.LooseNames);
 
@@ -119,5 +140,23 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
         Assert.False(high.IsAlive());
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
+    }
+
+    BuildComponentProp[] AddTwoPiecesAndTapSecond()
+    {
+        BuildComponentProp[] pieces = [site.AddToBuilding("One", SecondColumn, FirstRow), site.AddToBuilding("Two", FourthColumn, FirstRow)];
+        Assert.False(site.Building.IsMaxBricks);
+        Play.Tap("Two");
+        return pieces;
+    }
+
+    // Builds a stack of two pieces, and puts it beside the building, where it stays in the air.
+    (BuildComponentProp Low, BuildComponentProp High) DragStackOffBuilding()
+    {
+        var low = site.AddToBuilding("Low", FourthColumn, FirstRow);
+        var high = site.AddToBuilding("High", FourthColumn, SecondRow);
+        site.DragAndHold(low, BesideBuilding, 0).Wait(.1f).Lift().Wait(.1f);
+        low.Require<PhysicsBody>().IsDynamic = false;
+        return (low, high);
     }
 }

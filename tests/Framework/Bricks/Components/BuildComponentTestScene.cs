@@ -15,8 +15,8 @@ sealed class BuildComponentTestScene
 {
     public BuildComponentTestScene(Action<BrickBuildingController>? configure = null)
     {
-        AddFloor();
-        Plate = CreatePiece<BasePlate>("Plate", 0, FloorY, width: 4, isLoose: false);
+        TestBlocks.AddFloor();
+        Plate = AddPlate(width: 4);
         Building = new SceneObject(name: "Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
@@ -37,44 +37,24 @@ sealed class BuildComponentTestScene
 
     public static string JoinNames(IEnumerable<BuildComponent> pieces) => string.Join(" ", pieces.Select(component => component.Name));
 
-    /// <summary>
-    /// Creates a brick one or two units wide, or a base plate four units wide. Its position is the middle of its lower edge.
-    /// </summary>
-    /// <param name="isLoose">Whether the player can pick up the piece. False for base plates.</param>
-    public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, bool isLoose = true,
-        Vector2[]? outline = null) where T : BuildComponent, new()
+    /// <summary>Creates an inactive brick one or two units wide. Its origin is the middle of its lower edge.</summary>
+    /// <param name="outline">Corners of the brick, or null for a rectangle.</param>
+    public static BuildComponentProp CreateTemplate(string name, int width = 1, Vector2[]? outline = null)
     {
-        var baseType = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None };
-        var sceneObject = new SceneObject(name, isActive: false);
-        sceneObject.Transform.Position = new(x, y, 0);
-        AddBody(sceneObject, width);
-        AddSilhouette(sceneObject, width, outline);
-        if (isLoose) sceneObject.Add<BrickBuildingProp>();
-        var piece = sceneObject.Add<T>(piece => piece.baseTypeID = baseType);
-        AddPlaces(BaseType.One, 1);
-        AddPlaces(BaseType.Two, 2);
-        AddPlaces(BaseType.Tottle, 1);
-        sceneObject.IsActive = !isAsleep;
-        return piece;
-
-        // Adds attach points on top of a brick, one for each column where a base of the given width fits.
-        void AddPlaces(BaseType baseType, int baseWidth)
-        {
-            int count = Math.Max(width - baseWidth + 1, 0);
-            var places = Enumerable.Range(0, count)
-                .Select(i => sceneObject.AddChild($"{baseType} place", new(i - (width - baseWidth) / 2f, 1, 0))
-                    .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
-            piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
-        }
+        var sceneObject = CreateBlock(name, width, outline);
+        sceneObject.Add<BrickBuildingProp>();
+        return AddPiece<BuildComponentProp>(sceneObject, width, width == 1 ? BaseType.One : BaseType.Two);
     }
 
     /// <summary>Adds a brick to the building area without attaching it to the building.</summary>
     public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
-        var piece = CreatePiece<BuildComponentProp>(name, x, y, width, outline: outline);
+        var piece = CreateTemplate(name, width, outline);
+        piece.Transform.Position = new(x, y, 0);
+        piece.Object.IsActive = true;
         piece.SetData(Building);
         // The brick stays in place until a finger takes it.
-        piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
+        piece.Require<PhysicsBody>().IsDynamic = false;
         return piece;
     }
 
@@ -84,9 +64,8 @@ sealed class BuildComponentTestScene
         const float OutOfTheWay = 8;
         var piece = AddPiece(name, OutOfTheWay, OutOfTheWay, width, outline);
         Play.Wait(Time.FrameSeconds);
-        Building.SetComponentAttachPoints(piece);
-        foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
-        var prop = piece.Object.Get<BrickBuildingProp>()!;
+        FindPlacesFor(piece);
+        var prop = piece.Require<BrickBuildingProp>();
         prop.Transform.Position = new(x, y, 0);
         prop.AttachToPoint(prop.NearestAttachPoint);
         prop.Drop();
@@ -96,7 +75,7 @@ sealed class BuildComponentTestScene
     public BrickBuildingTottle AddFigure(string name, float x, float y = FloorY) =>
         TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
-            AddSprite(sceneObject, width: 1);
+            TestBlocks.AddImage(sceneObject, width: 1);
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = sceneObject.GetAllInChildren<PropHoldPoint>(includeInactive: true);
@@ -119,33 +98,48 @@ sealed class BuildComponentTestScene
     public void DragAndRelease(Component component, float x, float y) =>
         DragAndHold(component, x, y).Wait(.3f).Lift().Wait(.1f);
 
-    static void AddFloor()
+    // Updates the places in the building to which a piece can be attached. The building does this when a drag begins.
+    void FindPlacesFor(BuildComponentProp piece)
     {
-        var floor = new SceneObject(name: "Floor");
-        floor.Transform.Position = new(0, FloorY - .5f, 0);
-        floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
+        Building.SetComponentAttachPoints(piece);
+        foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
     }
 
-    static void AddBody(SceneObject piece, int width)
+    static BasePlate AddPlate(int width)
     {
-        piece.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(width - .04f, .96f, .9f);
-        });
-        AddSprite(piece, width);
+        var sceneObject = CreateBlock("Plate", width, outline: null);
+        sceneObject.Transform.Position = new(0, FloorY, 0);
+        var plate = AddPiece<BasePlate>(sceneObject, width, BaseType.None);
+        sceneObject.IsActive = true;
+        return plate;
     }
 
-    static void AddSprite(SceneObject owner, int width) => owner.Add<SpriteRenderer>(renderer =>
-    {
-        renderer.Size = new(width, 1);
-        renderer.Pivot = new(.5f, 0);
-    });
-
-    static void AddSilhouette(SceneObject piece, int width, Vector2[]? outline)
+    static SceneObject CreateBlock(string name, int width, Vector2[]? outline)
     {
         float half = width / 2f;
         Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
-        piece.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
+        var sceneObject = new SceneObject(name, isActive: false);
+        TestBlocks.AddBlock(sceneObject, width);
+        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
+        return sceneObject;
+    }
+
+    static T AddPiece<T>(SceneObject sceneObject, int width, BaseType baseType) where T : BuildComponent, new()
+    {
+        var piece = sceneObject.Add<T>(piece => piece.baseTypeID = baseType);
+        AddPlaces(piece, width, BaseType.One, placeWidth: 1);
+        AddPlaces(piece, width, BaseType.Two, placeWidth: 2);
+        AddPlaces(piece, width, BaseType.Tottle, placeWidth: 1);
+        return piece;
+    }
+
+    // Adds attach points on top of a piece, one for each column where a base of the given type fits.
+    static void AddPlaces(BuildComponent piece, int width, BaseType baseType, int placeWidth)
+    {
+        int count = Math.Max(width - placeWidth + 1, 0);
+        var places = Enumerable.Range(0, count)
+            .Select(i => piece.Object.AddChild($"{baseType} place", new(i - (width - placeWidth) / 2f, 1, 0))
+                .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
+        piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
     }
 }

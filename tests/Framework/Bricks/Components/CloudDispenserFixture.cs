@@ -12,8 +12,13 @@ public abstract class CloudDispenserFixture
     // Time in which the cloud moves into view, in seconds.
     protected const float AppearSeconds = 1.2f;
 
+    // Sizes of the cloud and its slots, and distance of the first slot from the left edge of the screen, in pixels.
+    const int CloudHeight = 200;
+    const int SlotSize = 160;
+    const int FirstSlotX = 300;
+
     // Screen position of the first slot, in pixels.
-    protected static readonly Vector2 redSlotPixel = new(380, 620);
+    protected static readonly Vector2 redSlotPixel = new(FirstSlotX + SlotSize / 2, 720 - CloudHeight / 2);
 
     protected static readonly Texture[] pictures =
         [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
@@ -28,11 +33,11 @@ public abstract class CloudDispenserFixture
     {
         sceneState = new SceneObject(name: "Place").Add<FakeSceneState>();
         var root = new SceneObject(name: "Menu").Add<UiRoot>(canvas => canvas.ReferenceSize = new(1280, 720));
-        var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
+        var group = root.Rect.AddChild("Cloud", new(1280, CloudHeight), anchor: new(.5f, 1));
         group.Add<UiImage>();
-        var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
-        colourSlot = AddSlot(content, 300, "Red", "Green", "Blue");
-        cloud = AddCloud(root, group, content, [colourSlot, AddSlot(content, 600, "Other")]);
+        var content = group.AddChild("Content", new(1600, CloudHeight), anchor: new(0, .5f));
+        colourSlot = AddSlot(content, FirstSlotX, "Red", "Green", "Blue");
+        cloud = AddCloud(root, group, content, [colourSlot, AddSlot(content, 2 * FirstSlotX, "Other")]);
         vacuum = AddVacuumButton(root);
         site.Building.brickBuildingClearBricksUI = vacuum;
         Play.Wait(Time.FrameSeconds);
@@ -84,26 +89,13 @@ public abstract class CloudDispenserFixture
 
     static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
     {
-        var rect = content.AddChild($"{pieceNames[0]} slot", new(160), new(x, 0), new(0, .5f));
+        var rect = content.AddChild($"{pieceNames[0]} slot", new(SlotSize), new(x, 0), new(0, .5f));
         rect.Add<UiImage>();
         var prefabs = pieceNames.Select((name, i) => new CloudDispenserUIElement.Prefab
         {
-            PrefabTransform = BuildComponentTestScene.CreatePiece<BuildComponentProp>(name, 0, 0, isAsleep: true).Transform,
+            PrefabTransform = BuildComponentTestScene.CreateTemplate(name).Transform,
             Sprite = pictures[i],
         });
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
-    }
-
-    protected sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
-    {
-        readonly List<string> events = [];
-
-        public bool IsActiveScene { get; set; } = true;
-
-        public string TakeEvents() => events.JoinAndClear();
-
-        public void ResetTimeout() => events.Add("reset");
-
-        public void CancelTimeout() => events.Add("cancel");
     }
 }

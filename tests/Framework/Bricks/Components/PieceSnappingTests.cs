@@ -8,23 +8,30 @@ namespace Toybox.Framework.Tests;
 public sealed class PieceSnappingTests : BuildingAreaFixture
 {
     [Fact]
-    public void Piece_snaps_to_the_nearest_place_that_fits_its_width_and_has_room()
+    public void Piece_snaps_to_the_nearest_place()
     {
-        var firstPiece = site.AddPiece("One", -5, FloorY);
-        var secondPiece = site.AddPiece("Two", 5, FloorY, width: 2);
+        var piece = site.AddPiece("One", -5, FloorY);
 
-        site.DragAndRelease(firstPiece, -.4f, -1.9f);
-        Assert.Equal(new(SecondColumn, FirstRow, 0), firstPiece.Transform.Position);
+        site.DragAndRelease(piece, SecondColumn + .1f, FirstRow + .1f);
+
+        Assert.Equal(new(SecondColumn, FirstRow, 0), piece.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.Null(firstPiece.Get<PhysicsBody>());
+        Assert.Null(piece.Get<PhysicsBody>());
+    }
 
-        var finger = site.DragAndHold(secondPiece, 0, -1.9f);
+    [Fact]
+    public void Wide_piece_snaps_only_where_it_has_room()
+    {
+        site.AddToBuilding("One", SecondColumn, FirstRow);
+        var widePiece = site.AddPiece("Two", 5, FloorY, width: 2);
+
+        var finger = site.DragAndHold(widePiece, 0, FirstRow + .1f);
         Play.Wait(.3f);
-        Assert.False(secondPiece.IsAttached);
+        Assert.False(widePiece.IsAttached);
 
-        finger.MoveTo(FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Lift();
-        Assert.Equal(new(1, -2, 0), secondPiece.Transform.Position);
+        finger.MoveTo(FlatTestScene.PixelAt(1, FirstRow + .6f), seconds: .2f).Wait(.3f).Lift();
+        Assert.Equal(new(1, FirstRow, 0), widePiece.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
     }
 
@@ -46,58 +53,31 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
     [Fact]
     public void Arch_snaps_over_a_piece_that_fits_below_it()
     {
-        var (arch, below) = AddArchWithRider();
-        Vector2[] boxThatFitsUnderTheArch = [new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)];
-        ReplaceOutline(below, boxThatFitsUnderTheArch);
+        Vector2[] lowBox = [new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f)];
 
-        var finger = site.DragAndHold(arch, 1, -1.9f);
-        Play.Wait(.3f);
-        Assert.True(arch.IsAttached);
-
-        finger.Lift();
+        Assert.True(SnapsArchOver(lowBox));
     }
 
     [Fact]
     public void Arch_does_not_snap_where_the_piece_on_top_has_no_room()
     {
-        var (arch, below) = AddArchWithRider();
-        Vector2[] spikeIntoTheRider = [new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)];
-        ReplaceOutline(below, spikeIntoTheRider);
+        Vector2[] spikeIntoTheRider = [new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f)];
 
-        var finger = site.DragAndHold(arch, 1, -1.9f);
-        Play.Wait(.3f);
-        Assert.False(arch.IsAttached);
-
-        finger.Lift();
-    }
-
-    /// <summary>Adds an arch that carries a piece on its right end, and a piece beside it over which the arch can be put.</summary>
-    (BuildComponentProp Arch, BuildComponentProp Below) AddArchWithRider()
-    {
-        Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
-        var arch = site.AddToBuilding("Arch", -1, -2, width: 2, outline: bridge);
-        site.AddToBuilding("Rider", SecondColumn, SecondRow);
-        return (arch, site.AddToBuilding("Below", 1, -2));
-    }
-
-    static void ReplaceOutline(BuildComponentProp piece, Vector2[] outline)
-    {
-        // The piece must not get its old outline back from its silhouette.
-        piece.Object.Get<Silhouette>()!.Corners = [];
-        piece.LocalOutline.Clear();
-        piece.LocalOutline.AddRange(outline);
-        piece.UpdateWorldOutline();
+        Assert.False(SnapsArchOver(spikeIntoTheRider));
     }
 
     [Fact]
     public void Outline_leaves_a_gap_between_neighbours()
     {
+        const float Gap = .035f;
         var piece = site.AddPiece("Piece", 0, 3, outline: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Wait(Time.FrameSeconds);
-        Vector2[] expected =
-            [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
-        Assert.All(piece.LocalOutline.Zip(expected), pair => Assert.Equal(0, Vector2.Distance(pair.First, pair.Second), 1e-5f));
+
+        Vector2 start = new(-1 + Gap, Gap);
+        // The outline is closed, and its last point is repeated.
+        Vector2[] expected = [start, new(1 - Gap, Gap), new(1 - Gap, 2 - Gap), new(-1 + Gap, 2 - Gap), start, start];
         Assert.Equal(expected.Length, piece.LocalOutline.Count);
+        Assert.All(piece.LocalOutline.Zip(expected), pair => Assert.Equal(0, Vector2.Distance(pair.First, pair.Second), 1e-5f));
     }
 
     [Fact]
@@ -131,5 +111,21 @@ public sealed class PieceSnappingTests : BuildingAreaFixture
 
         Play.Wait(Time.FrameSeconds);
         Assert.True(piece.Object.Get<PhysicsBody>() is { IsDynamic: true });
+    }
+
+    /// <summary>
+    /// Drags an arch, which carries a piece on its right end, over another piece. Returns whether it snaps there.
+    /// </summary>
+    /// <param name="outline">Corners of the other piece.</param>
+    bool SnapsArchOver(Vector2[] outline)
+    {
+        Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
+        var arch = site.AddToBuilding("Arch", -1, FirstRow, width: 2, bridge);
+        site.AddToBuilding("Rider", SecondColumn, SecondRow);
+        site.AddToBuilding("Below", 1, FirstRow, outline: outline);
+
+        site.DragAndHold(arch, 1, FirstRow + .1f);
+        Play.Wait(.3f);
+        return arch.IsAttached;
     }
 }

@@ -1,0 +1,42 @@
+using Mobbi;
+using Mobbi.WorldAnimals;
+
+namespace Toybox.Activities.Tests;
+
+/// <summary>Finds free positions for bricks on the sandcastle.</summary>
+sealed class CastleSpace(ImmovableBrick castle)
+{
+    // Y coordinate above which no more bricks are built in, because the player could hardly reach them.
+    const float MaxY = 4;
+
+    // Height above the origin of a brick at which the player holds it.
+    const float GrabHeight = .45f;
+
+    /// <summary>Returns the first brick that fits on the castle, and the point to which it must be dragged. Null if none fits.</summary>
+    public (Brick Brick, Vector3 Point)? FindFittingBrick(List<Brick> bricks)
+    {
+        foreach (var brick in bricks)
+            if (FindFreePosition(brick) is { } position) return (brick, position.Add(y: GrabHeight));
+        return null;
+    }
+
+    /// <summary>Returns the lowest position on the castle's free pegs where a brick fits, or null.</summary>
+    Vector3? FindFreePosition(Brick brick)
+    {
+        var holeOffset = GetHoleOffset(brick);
+        foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
+        {
+            var position = peg.Transform.Position - holeOffset;
+            if (position.Y < MaxY && brick.HasSpaceAt(position)) return position;
+        }
+        return null;
+    }
+
+    /// <summary>
+    /// Returns the position of the first hole in the upright brick, relative to the brick. A leaning brick is set upright as soon as it is
+    /// touched.
+    /// </summary>
+    static Vector3 GetHoleOffset(Brick brick) => Vector3.Transform(
+        brick.holes[0].Transform.Position - brick.Transform.Position,
+        Quaternion.Inverse(brick.Transform.Rotation));
+}

@@ -1,0 +1,18 @@
+using Mobbi;
+using Mobbi.UI;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>State of a scene that a test sets. Records the calls that restart or cancel the idle timer.</summary>
+public sealed class FakeSceneState : Component, IActiveSceneCheck, ITimeOutController
+{
+    readonly List<string> events = [];
+
+    public bool IsActiveScene { get; set; } = true;
+
+    public string TakeEvents() => events.JoinAndClear();
+
+    public void ResetTimeout() => events.Add("reset");
+
+    public void CancelTimeout() => events.Add("cancel");
+}

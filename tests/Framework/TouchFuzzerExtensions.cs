@@ -1,0 +1,16 @@
+namespace Toybox.Framework.Tests;
+
+static class TouchFuzzerExtensions
+{
+    /// <summary>Touches the screen at random for a number of seconds, and lifts all fingers.</summary>
+    public static PlaySession TouchRandomly(this PlaySession play, TouchFuzzer fuzzer, float seconds)
+    {
+        Pointers.Simulator = fuzzer;
+        play.Wait(seconds);
+        Pointers.Simulator = null;
+        // The fuzzer may have removed the focus from the app during a drag.
+        Pointers.CancelAll();
+        World.SetFocus(true);
+        return play;
+    }
+}
