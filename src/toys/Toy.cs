@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
@@ -7,33 +6,9 @@ namespace Toybox.Toys;
 /// Prefab of a toy that can be used in any scene: its model, colliders, animations and sockets. The other partial files of this class
 /// contain a static method for each toy, such as <c>Toy.Tree()</c>. All toys are built once and cached.
 /// </summary>
-public sealed partial class Toy : IPrefab
+public sealed partial record Toy : IPrefab
 {
     static readonly Cache<object, Toy> cache = new(capacity: 2000);
-
-    public Toy()
-    {
-    }
-
-    /// <summary>Creates a copy that shares its model with the original.</summary>
-    [SetsRequiredMembers]
-    Toy(Toy original)
-    {
-        Name = original.Name;
-        Model = original.Model;
-        RiggedModel = original.RiggedModel;
-        Colour = original.Colour;
-        Opacity = original.Opacity;
-        Role = original.Role;
-        IdleClip = original.IdleClip;
-        Controller = original.Controller;
-        HasProceduralAnimation = original.HasProceduralAnimation;
-        Voice = original.Voice;
-        CollisionShapes = original.CollisionShapes;
-        Sockets = original.Sockets;
-        Lamps = original.Lamps;
-        Pieces = original.Pieces;
-    }
 
     /// <summary>Name of the toy's scene object.</summary>
     public required string Name { get; init; }
@@ -78,77 +53,14 @@ public sealed partial class Toy : IPrefab
     /// <summary>Bounding box of the toy's model in its rest pose.</summary>
     public Bounds Bounds => Model is null ? RiggedModel!.RestBounds : Model.Bounds ?? Model[DetailLevel.Middle].Bounds;
 
-    public void Build(SceneObject sceneObject)
-    {
-        var body = AddRenderer(sceneObject);
-        AddAnimation(sceneObject);
-        foreach (var shape in CollisionShapes ?? CreateDefaultColliders()) shape.AddTo(sceneObject);
-        foreach (var socket in Sockets) AddSocket(socket, GetParent(socket.ParentJoint));
-        foreach (var (position, radius) in Lamps) AddLamp(position, radius, sceneObject.Transform);
-        foreach (var piece in Pieces) AddPiece(piece, GetParent(piece.ParentJoint));
+    public void Build(SceneObject sceneObject) => new ToyBuilder(this, sceneObject).Build();
 
-        Transform GetParent(Joint? joint)
-        {
-            var jointTransform = joint is null ? null : body?[joint.Value];
-            return jointTransform ?? sceneObject.Transform;
-        }
-    }
+    /// <summary>Returns whether both references are to the same toy. Copies of a toy are different toys.</summary>
+    public bool Equals(Toy? other) => ReferenceEquals(this, other);
 
-    /// <summary>Adds the toy's model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
-    RiggedModelRenderer? AddRenderer(SceneObject sceneObject)
-    {
-        if (RiggedModel is null)
-        {
-            var renderer = sceneObject.Add<ModelRenderer>();
-            renderer.Model = Model;
-            renderer.Colour = Colour;
-            renderer.Opacity = Opacity;
-            renderer.Role = Role;
-            return null;
-        }
-        var body = sceneObject.Add<RiggedModelRenderer>();
-        body.Role = Role;
-        body.CreateJoints(RiggedModel);
-        return body;
-    }
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
-    void AddAnimation(SceneObject sceneObject)
-    {
-        var controller = Controller ?? (IdleClip is null ? null : ObjectControllers.GetLoopController(IdleClip));
-        if (controller is not null) sceneObject.Add<Animator>(animator => animator.Controller = controller);
-        if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
-    }
-
-    static void AddSocket(Socket socket, Transform parent)
-    {
-        var place = new SceneObject(socket.Name, parent);
-        place.Transform.SetLocalTransform(socket.Position, Angle.Euler(socket.Angles), Vector3.One);
-        place.Add<SocketMarker>().Kind = socket.Kind;
-    }
-
-    static void AddLamp(Vector3 position, float radius, Transform parent)
-    {
-        var lamp = new SceneObject(name: "Lamp", parent);
-        lamp.Transform.LocalPosition = position;
-        lamp.Add<LampHalo>().Radius = radius;
-    }
-
-    static void AddPiece(ToyPiece piece, Transform parent)
-    {
-        var part = new SceneObject(piece.Toy.Name, parent);
-        part.Transform.LocalPosition = piece.Position;
-        piece.Toy.Build(part);
-    }
-
-    CollisionShape[] CreateDefaultColliders() => Role == RenderRole.Backdrop ? [] : [CreateBoundsCollider()];
-
-    CollisionShape CreateBoundsCollider()
-    {
-        var bounds = Bounds;
-        // Exclude roots and foundations below the ground from the bounds.
-        if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
-        return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
-    }
+    public override string ToString() => Name;
 
     /// <summary>Returns the cached toy of the calling method, or builds and caches it on the first call. Thread-safe.</summary>
     /// <param name="name">Name of the calling method. The compiler provides it.</param>
@@ -184,27 +96,27 @@ public sealed partial class Toy : IPrefab
     {
         var toy = build();
         if (toy.RiggedModel is not null) ToySimplifier.SimplifyRig(toy.RiggedModel);
-        return toy.Model is null ? toy : new(toy) { Model = ToySimplifier.Simplify(toy.Model) };
+        return toy.Model is null ? toy : toy with { Model = ToySimplifier.Simplify(toy.Model) };
     }
 
     /// <summary>Creates a toy without joints.</summary>
     static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] colliders) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = colliders.Length > 0 ? colliders : null };
 
-    Toy WithName(string name) => new(this) { Name = name };
+    Toy WithName(string name) => this with { Name = name };
 
     /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
-    Toy WithColour(Colour colour) => new(this) { Colour = colour };
+    Toy WithColour(Colour colour) => this with { Colour = colour };
 
     /// <summary>Returns a copy of the toy with further sockets.</summary>
-    Toy WithSockets(params Socket[] sockets) => new(this) { Sockets = [.. Sockets, .. sockets] };
+    Toy WithSockets(params Socket[] sockets) => this with { Sockets = [.. Sockets, .. sockets] };
 
     /// <summary>Returns a copy of the toy with a further lamp.</summary>
     /// <param name="radius">Radius of the lamp's glow after dark.</param>
     Toy WithLamp(Vector3 position, float radius) => WithLamps([(position, radius)]);
 
-    Toy WithLamps(IEnumerable<(Vector3 Position, float Radius)> lamps) => new(this) { Lamps = [.. Lamps, .. lamps] };
+    Toy WithLamps(IEnumerable<(Vector3 Position, float Radius)> lamps) => this with { Lamps = [.. Lamps, .. lamps] };
 
     /// <summary>Returns a copy of the toy with further detachable parts.</summary>
-    Toy WithPieces(IEnumerable<ToyPiece> pieces) => new(this) { Pieces = [.. Pieces, .. pieces] };
+    Toy WithPieces(IEnumerable<ToyPiece> pieces) => this with { Pieces = [.. Pieces, .. pieces] };
 }

@@ -24,12 +24,13 @@ static class ToySimplifier
     /// <summary>
     /// Returns a simplified copy of a model. The copy is cached, so that toys with the same model are still drawn as instances.
     /// </summary>
-    public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model => Model.Create(level => level switch
+    public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model =>
     {
-        DetailLevel.Middle => model[level].Simplified(middleLimits.MaxTriangles, middleLimits.MaxDeviation),
-        DetailLevel.Far => model[level].Simplified(farLimits.MaxTriangles, farLimits.MaxDeviation),
-        _ => model[level],
-    }, () => model[DetailLevel.Middle].Bounds));
+        return CreateLevels(model, () => SimplifyLevel(DetailLevel.Middle, middleLimits), () => SimplifyLevel(DetailLevel.Far, farLimits),
+            () => model[DetailLevel.Middle].Bounds);
+
+        Mesh SimplifyLevel(DetailLevel level, Limits limits) => model[level].Simplified(limits.MaxTriangles, limits.MaxDeviation);
+    });
 
     /// <summary>
     /// Simplifies the parts of a model with joints. The triangle limits apply to all parts together. The simplified meshes are created when
@@ -40,7 +41,8 @@ static class ToySimplifier
     public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {
         bool hasPrintedTexture = model.PrintedFace is not null || model.Decals.Count > 0;
-        if (hasPrintedTexture && untouchedModels.Count == 0) return;
+        bool wouldSpoilPrint = hasPrintedTexture && untouchedModels.Count == 0;
+        if (wouldSpoilPrint) return;
         // Several toys can share a model. One of them may already be in use while another thread builds the next one.
         lock (simplifiedRigs)
             if (simplifiedRigs.TryAdd(model, unused)) ReplaceParts(model, untouchedModels);
@@ -51,16 +53,25 @@ static class ToySimplifier
         RiggedPart[] parts = [.. rig.Parts];
         Lazy<Dictionary<Model, Mesh>> middle = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Middle, middleLimits));
         Lazy<Dictionary<Model, Mesh>> far = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Far, farLimits));
-        var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, Simplify);
+        var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, SimplifyPart);
         for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
 
-        Model Simplify(Model model) => untouchedModels.Contains(model) ? model : Model.Create(level => level switch
+        Model SimplifyPart(Model model)
+        {
+            if (untouchedModels.Contains(model)) return model;
+            return CreateLevels(model, () => middle.Value[model], () => far.Value[model],
+                () => model.Bounds ?? model[DetailLevel.Middle].Bounds);
+        }
+    }
+
+    /// <summary>Creates a copy of a model with other meshes for the lower levels of detail.</summary>
+    static Model CreateLevels(Model model, Func<Mesh> createMiddle, Func<Mesh> createFar, Func<Bounds> getBounds) =>
+        Model.Create(level => level switch
         {
             DetailLevel.Near => model[level],
-            DetailLevel.Middle => middle.Value[model],
-            _ => far.Value[model],
-        }, () => model.Bounds ?? model[DetailLevel.Middle].Bounds);
-    }
+            DetailLevel.Middle => createMiddle(),
+            _ => createFar(),
+        }, getBounds);
 
     /// <summary>
     /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.

@@ -5,24 +5,52 @@ namespace Toybox.Game.Tests;
 
 public sealed class AgeGateTests
 {
+    const int ChildAge = 5;
+    const int AdultAge = 40;
+
     readonly TestApp app = new();
 
     [Theory]
     [InlineData("SCN_01_LandingPage")]
     [InlineData(FrontEnd.MenuScene)]
-    public void Parents_area_requires_the_age_gate(string startScene)
+    public void Child_does_not_reach_the_parents_area(string startScene)
     {
-        app.Open(startScene);
-        app.Play.Wait(3).Tap("Parents");
-        app.EnterAge(5);
-        app.Play.Tap("Close").Wait(.3f).Tap("Close").Wait(1);
-        Assert.Equal(startScene, TestApp.LoadedScenes);
+        Open(startScene);
 
-        app.Play.Tap("Parents");
-        app.EnterAge(40);
+        AnswerAgeGate(ChildAge);
+        CloseGateAndError();
+
+        Assert.Equal(startScene, TestApp.LoadedScenes);
+        Assert.Equal(["age_gate_parent_center_failed"], app.Analytics.Gates);
+    }
+
+    [Theory]
+    [InlineData("SCN_01_LandingPage")]
+    [InlineData(FrontEnd.MenuScene)]
+    public void Adult_reaches_the_parents_area_and_returns(string startScene)
+    {
+        Open(startScene);
+
+        AnswerAgeGate(AdultAge);
         app.WaitFor(FrontEnd.ParentsScene);
         NavigationService.Instance.PopNavigationCommand();
         app.WaitFor(startScene);
+
+        Assert.Equal(["age_gate_parent_center_succeeded"], app.Analytics.Gates);
+    }
+
+    [Theory]
+    [InlineData("SCN_01_LandingPage")]
+    [InlineData(FrontEnd.MenuScene)]
+    public void Gate_can_be_passed_after_a_wrong_answer(string startScene)
+    {
+        Open(startScene);
+        AnswerAgeGate(ChildAge);
+        CloseGateAndError();
+
+        AnswerAgeGate(AdultAge);
+        app.WaitFor(FrontEnd.ParentsScene);
+
         Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], app.Analytics.Gates);
     }
 
@@ -41,4 +69,19 @@ public sealed class AgeGateTests
         app.Play.PressKey(Key.Back).Wait(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
     }
+
+    void Open(string startScene)
+    {
+        app.Open(startScene);
+        app.Play.Wait(3);
+    }
+
+    void AnswerAgeGate(int age)
+    {
+        app.Play.Tap("Parents");
+        app.EnterAge(age);
+    }
+
+    // Closes the age gate after a wrong answer, and the error dialog that it opens.
+    void CloseGateAndError() => app.Play.Tap("Close").Wait(.3f).Tap("Close").Wait(1);
 }

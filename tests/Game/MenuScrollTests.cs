@@ -2,35 +2,33 @@ using Mobbi.UI;
 
 namespace Toybox.Game.Tests;
 
-public sealed class MenuScrollTests
+public sealed class MenuScrollTests : IDisposable
 {
     readonly TestApp app = new();
+
+    public void Dispose() => Screen.Resize(width: 1280, height: 720);
 
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
     public void Menu_scrolls_to_the_card_of_the_last_activity(int width, int height)
     {
-        try
+        const int First = 0;
+        const int OnFirstScreen = 4;
+        const int InMiddle = 20;
+        int last = Catalogue.All.Count - 1;
+        int onLastScreen = last - 3;
+        Screen.Resize(width, height);
+
+        foreach (int index in new[] { First, OnFirstScreen, InMiddle, onLastScreen, last })
         {
-            Screen.Resize(width, height);
-            foreach (int index in (int[])[0, 4, 20, Catalogue.All.Count - 4, Catalogue.All.Count - 1])
-            {
-                OpenMenuAt(index);
-                var viewport = Scenes.FindFirst<ScrollViewMainMenu>()!.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
-                var card = FindCard(index);
-                foreach (var corner in new[] { card.Area.Min, card.Area.Max })
-                {
-                    var position = viewport.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
-                    Assert.True(viewport.Area.Contains(position), $"{index}: {position} is not in {viewport.Area}");
-                }
-            }
+            ReturnToMenuFrom(index);
+            AssertIsInView(index);
         }
-        finally { Screen.Resize(width: 1280, height: 720); }
     }
 
-    /// <summary>Opens the menu as if the player came back from an activity.</summary>
-    void OpenMenuAt(int index)
+    /// <summary>Opens the menu twice: for a visit to the activity at an index, and when the player comes back from there.</summary>
+    void ReturnToMenuFrom(int index)
     {
         app.Open(FrontEnd.MenuScene);
         MainMenu.LastButtonIndex = index;
@@ -39,6 +37,16 @@ public sealed class MenuScrollTests
         app.Play.Wait(3);
     }
 
-    static UiRect FindCard(int index) =>
-        Scenes.FindFirst<ScrollViewMainMenu>()!.scrollViewContent.Children[index].Object.Get<UiRect>()!;
+    // Checks that the whole card at an index is visible.
+    static void AssertIsInView(int index)
+    {
+        var menu = Scenes.FindFirst<ScrollViewMainMenu>()!;
+        var viewport = menu.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
+        var card = menu.scrollViewContent.Children[index].Require<UiRect>();
+        Assert.All([card.Area.Min, card.Area.Max], corner =>
+        {
+            var position = viewport.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
+            Assert.True(viewport.Area.Contains(position), $"{index}: {position} is not in {viewport.Area}");
+        });
+    }
 }

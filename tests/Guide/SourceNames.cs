@@ -10,21 +10,11 @@ sealed partial class SourceNames
     readonly HashSet<string> knownIdentifiers = [];
     readonly HashSet<string> extensionMethods = [];
 
-    // Paths of the files that declare a type, keyed by the name of the type.
-    readonly Dictionary<string, HashSet<string>> filesByType = [];
-    readonly Dictionary<string, HashSet<string>> basesByType = [];
-    readonly Dictionary<string, HashSet<string>> namesByFile = [];
+    readonly Dictionary<string, SourceType> types = [];
 
     public SourceNames(string root)
     {
         foreach (string file in FindSourceFiles(root)) IndexFile(file);
-    }
-
-    static IEnumerable<string> FindSourceFiles(string root)
-    {
-        string[] folders = ["src", "tests", "tools"];
-        return folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
-            .Where(static file => !BuildOutputPattern().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets");
     }
 
     /// <summary>
@@ -35,36 +25,53 @@ sealed partial class SourceNames
         foreach (Match name in MixedCaseNamePattern().Matches(code))
             if (!knownIdentifiers.Contains(name.Value)) yield return name.Value;
         foreach (Match pair in TypeAndMemberPattern().Matches(code))
-            if (!MayHaveMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;
+            if (!MayHaveMember(pair.Groups["type"].Value, pair.Groups["member"].Value)) yield return pair.Value;
+    }
+
+    static IEnumerable<string> FindSourceFiles(string root)
+    {
+        string[] folders = ["src", "tests", "tools"];
+        return folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
+            .Where(static file => !BuildOutputPattern().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets");
     }
 
     // Whether a type or one of its bases has a member. Members of library types are not checked, nor are names that are not types.
-    bool MayHaveMember(string type, string member, HashSet<string> visited)
+    bool MayHaveMember(string type, string member) =>
+        !types.ContainsKey(type) || extensionMethods.Contains(member) || FindWithBases(type).Any(found => found.Names.Contains(member));
+
+    // Returns a type and all of its direct and indirect bases that the source declares.
+    List<SourceType> FindWithBases(string type)
     {
-        if (!filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)) return true;
-        if (files.Any(file => namesByFile[file].Contains(member))) return true;
-        if (!visited.Add(type)) return false;
-        return basesByType[type].Any(parent => filesByType.ContainsKey(parent) && MayHaveMember(parent, member, visited));
+        List<string> hierarchy = [type];
+        // The list grows while it is read.
+        for (int i = 0; i < hierarchy.Count; i++)
+            hierarchy.AddRange([.. types[hierarchy[i]].Bases.Where(types.ContainsKey).Except(hierarchy)]);
+        return hierarchy.ConvertAll(name => types[name]);
     }
 
     void IndexFile(string file)
     {
         string code = CommentPattern().Replace(File.ReadAllText(file), "");
-        HashSet<string> names = [.. IdentifierPattern().Matches(code).Select(static name => name.Value)];
-        namesByFile[file] = names;
+        HashSet<string> names = FindIdentifiers(code);
         knownIdentifiers.UnionWith(names);
         knownIdentifiers.UnionWith(file.Split('/', '\\', '.'));
         extensionMethods.UnionWith(ExtensionMethodPattern().Matches(code).Select(static method => method.Groups["name"].Value));
-        foreach (Match declaration in TypeDeclarationPattern().Matches(code)) IndexType(declaration, file);
+        foreach (Match declaration in TypeDeclarationPattern().Matches(code)) IndexType(declaration, names);
     }
 
-    void IndexType(Match declaration, string file)
+    void IndexType(Match declaration, HashSet<string> namesInFile)
     {
-        string type = declaration.Groups["name"].Value;
-        if (filesByType.TryAdd(type, [])) basesByType[type] = [];
-        filesByType[type].Add(file);
-        basesByType[type].UnionWith(IdentifierPattern().Matches(declaration.Groups["bases"].Value).Select(static name => name.Value));
+        string name = declaration.Groups["name"].Value;
+        if (!types.TryGetValue(name, out var type))
+        {
+            type = new();
+            types.Add(name, type);
+        }
+        type.Names.UnionWith(namesInFile);
+        type.Bases.UnionWith(FindIdentifiers(declaration.Groups["bases"].Value));
     }
+
+    static HashSet<string> FindIdentifiers(string code) => [.. IdentifierPattern().Matches(code).Select(static name => name.Value)];
 
     [GeneratedRegex("//.*|\"[^\"\n]*\"")]
     public static partial Regex CommentOrStringPattern();

@@ -27,14 +27,7 @@ public class ActionManagementService : IActionManagementService
 
     public void SetAction(IActionAgent agent, IAction action)
     {
-        if (enqueuedActions.TryGetValue(agent, out var queue) && queue.Count > 0)
-        {
-            var head = queue[0];
-            bool isHeadCancelled = head.CanCancel;
-            int keptCount = isHeadCancelled ? 0 : 1;
-            queue.RemoveRange(keptCount, queue.Count - keptCount);
-            if (isHeadCancelled) head.Cancel(forceCancel: false);
-        }
+        if (enqueuedActions.TryGetValue(agent, out var queue) && queue.Count > 0) CancelAll(queue);
         Enqueue(agent, action);
     }
 
@@ -59,6 +52,18 @@ public class ActionManagementService : IActionManagementService
             // An action that ends without raising an event is still in the queue.
             else queue.RemoveAt(0);
         }
+    }
+
+    // Removes all actions, except a current one that cannot be cancelled.
+    static void CancelAll(List<IAction> queue)
+    {
+        var head = queue[0];
+        if (head.CanCancel)
+        {
+            queue.Clear();
+            head.Cancel(forceCancel: false);
+        }
+        else queue.RemoveRange(1, queue.Count - 1);
     }
 
     // An action may raise its event again after it was removed from the queue. Only the first event is forwarded.

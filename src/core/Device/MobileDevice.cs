@@ -18,15 +18,18 @@ public static class MobileDevice
     public static void PerformHapticFeedback()
     {
         Log.Info("MobileDevice::PerformHapticFeedback");
+        if (HapticsFactory is null && haptics is null)
+        {
+            ReportFailure("This device has nothing that ticks.");
+            return;
+        }
         try
         {
-            if (haptics is null)
-            {
-                if (HapticsFactory is null) throw new PlatformNotSupportedException("This device has nothing that ticks.");
-                haptics = HapticsFactory();
-            }
+            haptics ??= HapticsFactory!();
             haptics();
         }
-        catch (Exception error) { Log.Warning($"[MobileDevice::PerformHapticFeedback] Exception: {error.Message}"); }
+        catch (Exception error) { ReportFailure(error.Message); }
     }
+
+    static void ReportFailure(string message) => Log.Warning($"[MobileDevice::PerformHapticFeedback] Exception: {message}");
 }

@@ -83,33 +83,16 @@ public class InputService : IInputService
             touch = new();
             touches[id] = touch;
         }
-        touch.index = id;
-        touch.phase = TouchPhase.Began;
-        touch.startTime = (float)Time.UnscaledNow;
-        touch.totalDistance = 0;
-        touch.deltaPosition = Vector2.Zero;
-        touch.startPosition = position;
-        touch.currentPosition = position;
-        touch.pathPositions.Clear();
-        touch.pathPositions.Add(position);
+        touch.Begin(id, position);
     }
 
     void ReleaseTouch(int id, Vector2 position)
     {
-        if (!touches.TryGetValue(id, out var touch)) return;
-        touch.endPosition = position;
-        touch.endTime = (float)Time.UnscaledNow;
-        touch.phase = TouchPhase.Released;
-        touch.pathPositions.Add(position);
+        if (touches.TryGetValue(id, out var touch)) touch.Release(position);
     }
 
     void SetTouchPosition(int id, Vector2 position)
     {
-        if (!touches.TryGetValue(id, out var touch)) return;
-        touch.deltaPosition = position - touch.currentPosition;
-        touch.currentPosition = position;
-        bool isStationary = touch.deltaPosition.LengthSquared() < Numbers.Epsilon * Numbers.Epsilon;
-        touch.phase = isStationary ? TouchPhase.Stationary : TouchPhase.Moved;
-        touch.totalDistance += touch.deltaPosition.Length();
+        if (touches.TryGetValue(id, out var touch)) touch.MoveTo(position);
     }
 }

@@ -31,4 +31,35 @@ public class TouchInfo
 
     /// <summary>Screen positions along the path of the touch: the start, some points of the drag, and the end.</summary>
     public readonly List<Vector2> pathPositions = [];
+
+    /// <summary>Begins a new touch. The end of the previous touch remains stored until the finger is lifted.</summary>
+    internal void Begin(int finger, Vector2 position)
+    {
+        index = finger;
+        phase = TouchPhase.Began;
+        startTime = (float)Time.UnscaledNow;
+        totalDistance = 0;
+        deltaPosition = Vector2.Zero;
+        startPosition = position;
+        currentPosition = position;
+        pathPositions.Clear();
+        pathPositions.Add(position);
+    }
+
+    internal void MoveTo(Vector2 position)
+    {
+        deltaPosition = position - currentPosition;
+        currentPosition = position;
+        bool isStationary = deltaPosition.LengthSquared() < Numbers.Epsilon * Numbers.Epsilon;
+        phase = isStationary ? TouchPhase.Stationary : TouchPhase.Moved;
+        totalDistance += deltaPosition.Length();
+    }
+
+    internal void Release(Vector2 position)
+    {
+        endPosition = position;
+        endTime = (float)Time.UnscaledNow;
+        phase = TouchPhase.Released;
+        pathPositions.Add(position);
+    }
 }

@@ -35,7 +35,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (backPressed) return;
         backPressed = true;
-        RunCoroutine(NextSplash(waitTime: 0));
+        SkipPage();
     }
 
     protected override void OnStarted()
@@ -50,8 +50,10 @@ public class SplashScreen : Component, IHardwareButtonListener
     {
         if (!IsValid || !HandlesInput) return;
         bool isNewTouch = Pointers.Fingers is [{ IsNew: true }, ..];
-        if (Keyboard.WasAnyPressed || isNewTouch) RunCoroutine(NextSplash(waitTime: 0));
+        if (Keyboard.WasAnyPressed || isNewTouch) SkipPage();
     }
+
+    void SkipPage() => RunCoroutine(NextSplash(waitTime: 0));
 
     // Fades out the current page after some time, and moves on to the next one. A later call cancels an earlier one.
     IEnumerator<Wait> NextSplash(float waitTime)

@@ -6,10 +6,20 @@ namespace Quillmark.UI;
 public sealed class ConsolePrefab : IPrefab
 {
     const float FontSize = 20;
+    const float ButtonHeight = 56;
+    const int SortingOrder = 10_000;
 
-    static readonly Vector2 showButtonSize = new(72, 56);
+    static readonly Vector2 screenSize = new(1280, 720);
+    static readonly Vector2 showButtonSize = new(72, ButtonHeight);
     static readonly Vector2 panelSize = new(1180, 420);
+
+    // The input field is in the lower left corner of the panel, the close button in the lower right one.
     static readonly Vector2 inputSize = new(1076, 48);
+    static readonly Vector2 inputPosition = new(24, 22);
+    static readonly Vector2 closeButtonPosition = new(-16, 18);
+
+    // Distances between the output and the edges of the panel. Below the output is the input field.
+    static readonly UiInsets outputMargins = new(Left: 28, Bottom: 84, Right: 28, Top: 20);
 
     // Position of the panel, and of the button that opens it, just below the middle of the upper edge.
     static readonly Vector2 topAnchor = new(.5f, 1);
@@ -20,26 +30,36 @@ public sealed class ConsolePrefab : IPrefab
     public void Build(SceneObject sceneObject) => sceneObject.Add<ConsoleView>(console =>
     {
         var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
-        root.ReferenceSize = new(1280, 720);
-        root.SortingOrder = 10_000;
-        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, showButtonSize, topPosition, topAnchor);
-        button.Clicked += console.ShowConsoleView;
+        root.ReferenceSize = screenSize;
+        root.SortingOrder = SortingOrder;
+        AddShowButton(root.Rect, console);
+        AddPanel(root.Rect, console);
+    });
 
-        var panel = root.Rect.AddPanel("Panel", Palette.Night, panelSize, topPosition, topAnchor).Rect;
-        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, size: 56, position: new(-16, 18), anchor: new(1, 0));
+    static void AddShowButton(UiRect root, ConsoleView console)
+    {
+        var button = root.AddTextButton("Show", ">_", Palette.Night, showButtonSize, topPosition, topAnchor);
+        button.Clicked += console.ShowConsoleView;
+        console.showButton = button.Object;
+    }
+
+    // Adds the hidden panel with the output and the input field.
+    static void AddPanel(UiRect root, ConsoleView console)
+    {
+        var panel = root.AddPanel("Panel", Palette.Night, panelSize, topPosition, topAnchor).Rect;
+        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, ButtonHeight, closeButtonPosition, anchor: new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
-        console.input = panel.AddTextField("Input", hint: "help", inputSize, position: new(24, 22), anchor: Vector2.Zero);
+        console.input = panel.AddTextField("Input", hint: "help", inputSize, inputPosition, anchor: Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
-        console.showButton = button.Object;
         console.consoleView = panel.Object;
         panel.Object.IsActive = false;
-    });
+    }
 
     // The text is aligned to the bottom, where the newest line is. It can be scrolled up.
     static UiLabel AddOutput(UiRect panel)
     {
-        var view = panel.AddChild("Output").FillParent(new(Left: 28, Bottom: 84, Right: 28, Top: 20));
+        var view = panel.AddChild("Output").FillParent(outputMargins);
         view.Add<UiMask>();
         view.Add<UiImage>(image => image.Colour = RgbaColour.Clear);
         var text = view.AddChild("Text", size: new(0, 100), anchor: Vector2.Zero);

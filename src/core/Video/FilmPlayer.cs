@@ -20,24 +20,14 @@ public sealed class FilmPlayer : Component
     public string Path
     {
         get => path;
-        set
-        {
-            Stop();
-            path = value;
-            selectedFilm = null;
-        }
+        set => Select(value, film: null);
     }
 
     /// <summary>Loaded cutscene. Setting it resets <see cref="Path"/>.</summary>
     public Film? SelectedFilm
     {
         get => selectedFilm;
-        set
-        {
-            Stop();
-            path = "";
-            selectedFilm = value;
-        }
+        set => Select(path: "", value);
     }
 
     /// <summary>Whether the cutscene has been built and its current frame is shown.</summary>
@@ -88,18 +78,6 @@ public sealed class FilmPlayer : Component
         else ShowCurrentFrame();
     }
 
-    // Builds the scene objects of the selected video. Returns null if the video does not exist or if an error occurs.
-    FilmStage? BuildStage()
-    {
-        if ((selectedFilm ?? Find(path)) is not { } film) return null;
-        try { return new(film, Object.Scene); }
-        catch (Exception error)
-        {
-            Log.Exception(error, this);
-            return null;
-        }
-    }
-
     /// <summary>Starts the video, or resumes it after a pause.</summary>
     public void Play()
     {
@@ -143,6 +121,25 @@ public sealed class FilmPlayer : Component
     }
 
     protected override void OnDisabled() => Stop();
+
+    void Select(string path, Film? film)
+    {
+        Stop();
+        this.path = path;
+        selectedFilm = film;
+    }
+
+    // Builds the scene objects of the selected video. Returns null if the video does not exist or if an error occurs.
+    FilmStage? BuildStage()
+    {
+        if ((selectedFilm ?? Find(path)) is not { } film) return null;
+        try { return FilmStage.Build(film, Object.Scene); }
+        catch (Exception error)
+        {
+            Log.Exception(error, this);
+            return null;
+        }
+    }
 
     // Cutscenes are assets, whose names are the paths of the packaged video files without their extension.
     static Film? Find(string path)

@@ -1,55 +1,49 @@
 namespace Quillmark.VideoPlayer;
 
-/// <summary>
-/// Scene objects of a cutscene that is being played. They are far away from all other objects, so that other cameras do not see them.
-/// </summary>
+/// <summary>Scene objects of a cutscene that is being played, with its camera, music and sound effects.</summary>
 sealed class FilmStage : ISharedOnCopy
 {
-    // Distance from the origin of the world to the first cutscene, in units.
-    const float Distance = 4000;
-
-    // Distance between cutscenes that are prepared at the same time, in units.
-    const float Spacing = 500;
-
-    // Cutscenes by the index of their place in the world. Null for a free place.
-    static readonly List<FilmStage?> places = [];
+    // Duration for which the music fades out at the end, in seconds.
+    const float FadeOutSeconds = 1;
 
     readonly SceneObject root;
     readonly Camera? camera;
     readonly SoundSource music;
     readonly (float Time, SoundClip Sound)[] sounds;
 
-    static FilmStage() => World.Ended += places.Clear;
-
-    /// <summary>Builds the scene objects of a cutscene. If an error occurs, destroys them and rethrows the exception.</summary>
-    /// <param name="scene">Scene to which the objects belong.</param>
-    public FilmStage(Film film, Scene scene)
+    FilmStage(Film film, SceneObject root)
     {
         Film = film;
-        root = new(name: "Film", parent: null, isActive: false);
-        root.MoveToScene(scene);
-        int place = FindFreePlace();
-        root.Transform.Position = new(Distance + Spacing * place, 0, 0);
-        places[place] = this;
-        try
-        {
-            film.BuildBelow(root.Transform);
-            film.ShowAt(0);
-            camera = root.GetInChildren<Camera>(includeInactive: true);
-            root.IsActive = true;
-            music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.GetClip(name) : null);
-            sounds = [.. film.Sounds];
-        }
-        catch
-        {
-            Destroy();
-            throw;
-        }
+        this.root = root;
+        camera = root.GetInChildren<Camera>(includeInactive: true);
+        root.IsActive = true;
+        music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.GetClip(name) : null);
+        sounds = [.. film.Sounds];
     }
 
     public Film Film { get; }
 
     public bool IsAlive => root.IsAlive;
+
+    /// <summary>Builds the scene objects of a cutscene. If an error occurs, destroys them and rethrows the exception.</summary>
+    /// <param name="scene">Scene to which the objects belong.</param>
+    public static FilmStage Build(Film film, Scene scene)
+    {
+        var root = new SceneObject(name: "Film", parent: null, isActive: false);
+        root.MoveToScene(scene);
+        FilmPlaces.Take(root);
+        try
+        {
+            film.BuildBelow(root.Transform);
+            film.ShowAt(0);
+            return new(film, root);
+        }
+        catch
+        {
+            Destroy(root);
+            throw;
+        }
+    }
 
     public void PlayMusic() => music.Play();
 
@@ -68,11 +62,11 @@ sealed class FilmStage : ISharedOnCopy
             if (time >= from && time < to) music.PlayOneShot(sound);
     }
 
-    /// <summary>Shows the frame of the cutscene at a playback time, in seconds. The music fades out in the last second.</summary>
+    /// <summary>Shows the frame of the cutscene at a playback time, in seconds. The music fades out towards the end.</summary>
     public void ShowAt(float time)
     {
         Film.ShowAt(time);
-        music.Volume = Math.Clamp(Film.Length - time, 0, 1);
+        music.Volume = Math.Clamp((Film.Length - time) / FadeOutSeconds, 0, 1);
     }
 
     /// <summary>Renders the cutscene to the texture of an image, at the resolution at which the image appears on the screen.</summary>
@@ -94,18 +88,11 @@ sealed class FilmStage : ISharedOnCopy
     public bool IsShownOn(UiImage image) => camera?.RenderTarget is { } target && image.Texture == target.Texture;
 
     /// <summary>Destroys the scene objects of the cutscene, and frees its place in the world.</summary>
-    public void Destroy()
+    public void Destroy() => Destroy(root);
+
+    static void Destroy(SceneObject root)
     {
         if (root.IsAlive) root.Destroy();
-        int place = places.IndexOf(this);
-        if (place >= 0) places[place] = null;
-    }
-
-    static int FindFreePlace()
-    {
-        int place = places.IndexOf(null);
-        if (place >= 0) return place;
-        places.Add(null);
-        return places.Count - 1;
+        FilmPlaces.Free(root);
     }
 }

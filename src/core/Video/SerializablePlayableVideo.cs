@@ -36,35 +36,32 @@ public class SerializablePlayableVideo
 
     void PlayAsset(IVideoPlaybackService playbackService, string key, Action<VideoPlaybackEndedEventArgs>? callback, Action? loadFinished)
     {
-        LoadAsset(key, StartFilm, ReportFailure);
-
-        void StartFilm()
+        LoadAsset(key, load =>
         {
+            if (load.Asset is null)
+            {
+                HandleFailedLoad(key, load.Error);
+                callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0));
+                return;
+            }
             loadFinished?.Invoke();
             playbackService.PlayFullscreen(key, releaseAfter: true, callback);
-        }
-
-        void ReportFailure() => callback?.Invoke(new(VideoPlaybackEndedState.Failed, "", 0));
+        });
     }
 
-    void LoadAsset(string key, Action onLoaded, Action onFailed)
+    // Loads the video, unless it is already loaded. Calls the given action when loading has succeeded or failed.
+    void LoadAsset(string key, Action<AssetLoad<Film>> completed)
     {
         loading ??= Assets.LoadAsync<Film>(key);
         var load = loading;
-        if (load.IsDone) Finish();
-        else Observable.EveryUpdate().Where(_ => load.IsDone).Take(1).Subscribe(_ => Finish());
+        if (load.IsDone) completed(load);
+        else Observable.EveryUpdate().Where(_ => load.IsDone).Take(1).Subscribe(_ => completed(load));
+    }
 
-        void Finish()
-        {
-            if (load.Asset is not null)
-            {
-                onLoaded();
-                return;
-            }
-            // The next call tries to load the video again.
-            loading = null;
-            Log.Error($"[Video] {key}: {load.Error?.Message}");
-            onFailed();
-        }
+    // The next call tries to load the video again.
+    void HandleFailedLoad(string key, Exception? error)
+    {
+        loading = null;
+        Log.Error($"[Video] {key}: {error?.Message}");
     }
 }

@@ -12,6 +12,8 @@ public class VideoPlaybackView : Component
     UIMode mode;
     Coroutine? controlsFade;
     Action? backAction;
+
+    // Whether the user has last resumed the video with the play button. Only then, the video is paused and resumed together with the app.
     bool wasPlaying;
 
     public UiButton playPauseButton = null!;
@@ -112,17 +114,18 @@ public class VideoPlaybackView : Component
 
     IEnumerator<Wait> SetUiEnabledRoutine(bool enabled)
     {
-        if (enabled) ShowControls(mode == UIMode.Controls);
+        float startAlpha = enabled ? 0 : 1;
+        float endAlpha = 1 - startAlpha;
+        if (enabled) ShowPlaybackButtons(mode == UIMode.Controls);
         for (float elapsed = 0; elapsed < transitionTime; elapsed += Time.UnscaledDelta)
         {
-            float progress = elapsed / transitionTime;
-            controlsGroup.Alpha = enabled ? progress : 1 - progress;
+            controlsGroup.Alpha = float.Lerp(startAlpha, endAlpha, elapsed / transitionTime);
             yield return Wait.EndOfFrame;
         }
-        controlsGroup.Alpha = enabled ? 1 : 0;
+        controlsGroup.Alpha = endAlpha;
         controlsGroup.IsInteractable = enabled;
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
-        else ShowControls(enabled);
+        else ShowPlaybackButtons(enabled);
         if (enabled) controlsFade = RunCoroutine(UiTimeoutRoutine());
     }
 
@@ -138,7 +141,7 @@ public class VideoPlaybackView : Component
         if (wasPlaying && !videoPlayer.IsPlaying) videoPlayer.Play();
     }
 
-    void ShowControls(bool isShown)
+    void ShowPlaybackButtons(bool isShown)
     {
         rewindButton.Object.IsActive = isShown;
         fastForwardButton.Object.IsActive = isShown;

@@ -31,10 +31,7 @@ public sealed class Animator : Component
             if (controller == value) return;
             Parameters.Replace(controller.Compiled.Parameters, value.Compiled.Parameters);
             controller = value;
-            bool isPlaying = players.Length > 0;
-            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(this, layer))];
-            if (isPlaying && players.Length > 0) players[0].StartFrom(Pose);
-            needsEvaluation = true;
+            ReplacePlayers();
         }
     }
 
@@ -81,8 +78,7 @@ public sealed class Animator : Component
     public void SetTrigger(string name)
     {
         if (controller.Compiled.FindParameter(name) is { } index) Set(index, 1);
-        else if (FindSimilarState(name, layer: 0) is { } similar) players[0].Play(similar, startProgress: 0);
-        else AnimatorLog.ReportMissing(this, "parameter", name);
+        else PlaySimilarState(name);
     }
 
     public void SetTrigger(int hash)
@@ -199,6 +195,22 @@ public sealed class Animator : Component
         var player = FindPlayer(layer);
         if (player is null) AnimatorLog.ReportMissing(this, "layer", $"{layer}");
         return player;
+    }
+
+    // Creates a player for each layer of the controller. The first state is blended from the current pose.
+    void ReplacePlayers()
+    {
+        bool wasPlaying = players.Length > 0;
+        players = [.. controller.Compiled.Layers.Select(layer => new AnimatorPlayer(this, layer))];
+        if (wasPlaying && players.Length > 0) players[0].StartFrom(Pose);
+        needsEvaluation = true;
+    }
+
+    // Plays the state whose name is most similar to that of a missing trigger.
+    void PlaySimilarState(string trigger)
+    {
+        if (FindSimilarState(trigger, layer: 0) is { } similar) players[0].Play(similar, startProgress: 0);
+        else AnimatorLog.ReportMissing(this, "parameter", trigger);
     }
 
     CompiledState? FindSimilarState(string name, int layer)

@@ -31,27 +31,13 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// <summary>Additional names of parameters and states; see <see cref="WithAliases"/>.</summary>
     public IReadOnlyList<(string Alias, string Name)> Aliases { get; init; } = [];
 
-    internal CompiledController Compiled => compiled ??= new(this);
+    // A copy that a "with" expression has created still refers to the compiled form of its original.
+    internal CompiledController Compiled => compiled?.Source == (object)this ? compiled : compiled = new(this);
 
     /// <summary>All states of all layers, with their lengths and speeds.</summary>
     public IReadOnlyList<AnimatorStateInfo> States => Compiled.States;
 
     public IReadOnlyList<AnimatorParameter> Parameters => Compiled.Parameters;
-
-    /// <summary>
-    /// Copy constructor for <c>with</c> expressions. It leaves out the compiled table, which each copy builds for itself.
-    /// </summary>
-    AnimatorController(AnimatorController original)
-    {
-        Name = original.Name;
-        Layers = original.Layers;
-        Bools = original.Bools;
-        Ints = original.Ints;
-        Floats = original.Floats;
-        Triggers = original.Triggers;
-        FallbackClips = original.FallbackClips;
-        Aliases = original.Aliases;
-    }
 
     /// <summary>
     /// Returns a copy with additional states in the first layer, which take precedence over the existing ones. Parameters in their
@@ -88,10 +74,6 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         Aliases = [.. Aliases, .. aliases.Select(ParseAlias)],
     };
 
-    static (string Alias, string Name) ParseAlias(string text) => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]
-        ? (alias, name)
-        : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.");
-
     /// <summary>Returns a copy for another kind of model. The states keep their names but play other clips.</summary>
     /// <param name="clipFor">Returns the new clip for a state, or null to keep the current clip.</param>
     public AnimatorController WithClips(string name, Func<AnimatorState, Clip?> clipFor) => this with
@@ -106,6 +88,23 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
+    public override string ToString() => Name;
+
+    internal IEnumerable<AnimatorParameter> ParseParameters() =>
+    [
+        .. Parse(Bools, AnimatorParameter.Kind.Bool),
+        .. Parse(Ints, AnimatorParameter.Kind.Int),
+        .. Parse(Floats, AnimatorParameter.Kind.Float),
+        .. Parse(Triggers, AnimatorParameter.Kind.Trigger),
+    ];
+
+    static IEnumerable<AnimatorParameter> Parse(IReadOnlyList<string> declarations, AnimatorParameter.Kind kind) =>
+        declarations.Select(declaration => AnimatorParameter.Parse(declaration, kind));
+
+    static (string Alias, string Name) ParseAlias(string text) => text.Split('=', StringSplitOptions.TrimEntries) is [var alias, var name]
+        ? (alias, name)
+        : throw new ArgumentException($"An alias has the form 'alias = name', not '{text}'.");
+
     /// <summary>Returns a copy that also declares every parameter which the given states and transitions use.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition> transitions)
     {
@@ -114,14 +113,4 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         foreach (var transition in transitions) parameters.AddUsedBy(transition);
         return this with { Bools = parameters.Bools, Floats = parameters.Floats, Triggers = parameters.Triggers };
     }
-
-    internal IEnumerable<AnimatorParameter> ParseParameters()
-    {
-        foreach (string declaration in Bools) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Bool);
-        foreach (string declaration in Ints) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Int);
-        foreach (string declaration in Floats) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Float);
-        foreach (string declaration in Triggers) yield return AnimatorParameter.Parse(declaration, AnimatorParameter.Kind.Trigger);
-    }
-
-    public override string ToString() => Name;
 }

@@ -52,9 +52,10 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
     /// <param name="startProgress">Start position in the state's clip, from 0 to 1.</param>
     public void Play(CompiledState state, float startProgress)
     {
-        Begin(state, via: null, startProgress);
         // Changes of parameters in the same frame must not end the state.
         startFrame = Animators.Frame + 1;
+        if (startProgress == 0 && HaveSameLoop(playback.State, state)) ContinueLoop(playback.State, state);
+        else StartClip(state, via: null, startProgress);
     }
 
     /// <summary>
@@ -105,17 +106,24 @@ sealed class AnimatorPlayer(Animator animator, CompiledLayer layer)
         if (next != playback.State) Begin(next, layer.FindDeclaredTransition(playback.State, next));
     }
 
-    // Starts a state, with a cross-fade from the current pose. If the next state is null, only ends the current state.
-    void Begin(CompiledState? next, CompiledTransition? via, float startProgress = 0)
+    // Starts a state from the beginning. If the next state is null, only ends the current state.
+    void Begin(CompiledState? next, CompiledTransition? via)
+    {
+        startFrame = Animators.Frame;
+        if (HaveSameLoop(playback.State, next)) ContinueLoop(playback.State, next);
+        else StartClip(next, via, startProgress: 0);
+    }
+
+    void ContinueLoop(CompiledState previous, CompiledState next)
+    {
+        playback.ContinueAs(next);
+        if (previous.Source.Name != next.Source.Name) animator.SendStateChange(previous.Source, next.Source);
+    }
+
+    // Starts the clip of a state, with a cross-fade from the current pose.
+    void StartClip(CompiledState? next, CompiledTransition? via, float startProgress)
     {
         var previous = playback.State;
-        startFrame = Animators.Frame;
-        if (startProgress == 0 && HaveSameLoop(previous, next))
-        {
-            playback.ContinueAs(next);
-            if (previous.Source.Name != next.Source.Name) animator.SendStateChange(previous.Source, next.Source);
-            return;
-        }
         transition = via;
         playback.Start(next, startProgress);
         crossFade.Begin(pose, GetBlendSeconds(next, via));

@@ -17,6 +17,7 @@ sealed class CompiledController : ISharedOnCopy
 
     public CompiledController(AnimatorController controller)
     {
+        Source = controller;
         name = controller.Name;
         Parameters = [.. controller.ParseParameters()];
         for (int i = 0; i < Parameters.Length; i++)
@@ -29,6 +30,9 @@ sealed class CompiledController : ISharedOnCopy
         Layers = [.. controller.Layers.Select(Compile)];
         States = [.. Layers.SelectMany((layer, index) => layer.States.Select(state => InfoOf(state, index)))];
     }
+
+    /// <summary>The controller from which this form was compiled.</summary>
+    public AnimatorController Source { get; }
 
     public AnimatorParameter[] Parameters { get; }
 

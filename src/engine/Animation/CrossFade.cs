@@ -21,12 +21,7 @@ sealed class CrossFade
     /// <summary>Blends the start pose of the cross-fade into the current pose. Has no effect after the end of the cross-fade.</summary>
     public void Apply(Pose pose)
     {
-        if (!IsActive) return;
-        // Faces cannot be blended, so the new face is shown immediately.
-        int? faceIndex = pose.FaceIndex;
-        bool areEyesShut = pose.AreEyesShut;
-        pose.Blend(start, Blend.SmoothStep(1 - elapsed / duration));
-        pose.FaceIndex = faceIndex;
-        pose.AreEyesShut = areEyesShut;
+        // The new face is shown immediately.
+        if (IsActive) pose.BlendBody(start, Blend.SmoothStep(1 - elapsed / duration));
     }
 }

@@ -7,6 +7,9 @@ public sealed class Pose
 {
     public static readonly int JointCount = Enum.GetValues<Joint>().Length;
 
+    // Faces cannot be interpolated. From this amount on, a blended pose shows the face of the target.
+    const float FaceChangeAmount = .5f;
+
     static readonly Pose rest = new();
 
     readonly JointPose[] joints = new JointPose[JointCount];
@@ -97,13 +100,19 @@ public sealed class Pose
     /// <summary>Interpolates towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount)
     {
-        for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
-        SittingAmount = float.Lerp(SittingAmount, target.SittingAmount, amount);
-        if (amount >= .5f)
+        BlendBody(target, amount);
+        if (amount >= FaceChangeAmount)
         {
             FaceIndex = target.FaceIndex;
             AreEyesShut = target.AreEyesShut;
         }
+    }
+
+    /// <summary>Interpolates the joints towards another pose, and keeps the face.</summary>
+    internal void BlendBody(Pose target, float amount)
+    {
+        for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
+        SittingAmount = float.Lerp(SittingAmount, target.SittingAmount, amount);
     }
 
     /// <summary>Scales the deviation from the rest pose by a factor from 0 (rest pose) to 1 (unchanged).</summary>

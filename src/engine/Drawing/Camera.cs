@@ -5,37 +5,27 @@ namespace Toybox;
 /// <summary>Camera that looks along the z axis of its object and renders to the screen or to a render texture.</summary>
 public sealed class Camera : Component
 {
-    static readonly List<Camera> all = [];
+    // Range in which the toys of a scene usually are.
+    static readonly Vector2 defaultFocusRange = new(19.5f, 38);
 
     int depth;
 
     internal override bool ReceivesUpdates => false;
 
     /// <summary>All enabled cameras, sorted by <see cref="Depth"/>.</summary>
-    public static IReadOnlyList<Camera> All => all;
-
-    /// <summary>Whether any scene is sliding across the screen, so that two scenes are visible.</summary>
-    internal static bool IsAnySceneSliding
-    {
-        get
-        {
-            foreach (var camera in all)
-                if (camera.SlideOffset != 0) return true;
-            return false;
-        }
-    }
+    public static IReadOnlyList<Camera> All => SceneCameras.All;
 
     /// <summary>
     /// Main camera of the running scene, or null if there is none. Already available in the first component hook, because cameras are
     /// created before all other objects.
     /// </summary>
-    public static Camera? Main => MainOf(SceneScope.Current);
+    public static Camera? Main => SceneCameras.FindMain(SceneScope.Current);
 
     /// <summary>
     /// Returns the main camera of the component's scene or, if it has none, of the world. Throws an exception if there is no camera.
     /// </summary>
     public static Camera GetCameraOf(Component component) =>
-        component.Object.Scene.MainCamera ?? MainOf(component.Object.Scene)
+        component.Object.Scene.MainCamera ?? SceneCameras.FindMain(component.Object.Scene)
             ?? throw new InvalidOperationException($"Nothing looks at {component.Name}.");
 
     /// <summary>Whether this is the main camera of a scene that has not set <see cref="Scene.MainCamera"/>.</summary>
@@ -48,8 +38,8 @@ public sealed class Camera : Component
         set
         {
             depth = value;
-            if (!all.Remove(this)) return;
-            InsertByDepth();
+            bool isEnabled = SceneCameras.Remove(this);
+            if (isEnabled) SceneCameras.Add(this);
         }
     }
 
@@ -113,7 +103,7 @@ public sealed class Camera : Component
     /// <summary>
     /// Minimum and maximum distance of objects that are in focus, in units. Used if the quality level has depth of field.
     /// </summary>
-    public Vector2 FocusRange { get; set; } = new(19.5f, 38);
+    public Vector2 FocusRange { get; set; } = defaultFocusRange;
 
     /// <summary>
     /// Background colour that replaces the sky, or null. With a transparent colour, the background of a render texture is transparent.
@@ -162,18 +152,6 @@ public sealed class Camera : Component
         WorldRenderer.Current?.DrawTarget(this);
     }
 
-    /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
-    internal static Camera? MainOf(Scene? scene)
-    {
-        var shownScene = scene is { IsIsolated: true } ? scene : Scenes.ShownIsolatedScene;
-        if (shownScene?.MainCamera is { IsActiveAndEnabled: true } sceneCamera) return sceneCamera;
-        foreach (var camera in all)
-            if (camera is { IsMain: true, IsHidden: false }) return camera;
-        foreach (var camera in all)
-            if (camera is { RenderTarget: null, OrthographicSize: null, IsHidden: false }) return camera;
-        return all.Count > 0 ? all[0] : null;
-    }
-
     /// <summary>Returns the viewport in pixels for an image of the given size.</summary>
     internal Viewport PixelViewportIn(int width, int height)
     {
@@ -182,14 +160,7 @@ public sealed class Camera : Component
         return new(Viewport.X * width + slidePixels, Viewport.Y * height, Viewport.Width * width, Viewport.Height * height);
     }
 
-    protected override void OnEnabled() => InsertByDepth();
+    protected override void OnEnabled() => SceneCameras.Add(this);
 
-    protected override void OnDisabled() => all.Remove(this);
-
-    void InsertByDepth()
-    {
-        int index = all.Count;
-        while (index > 0 && all[index - 1].depth > depth) index--;
-        all.Insert(index, this);
-    }
+    protected override void OnDisabled() => SceneCameras.Remove(this);
 }

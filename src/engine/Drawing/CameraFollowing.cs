@@ -14,16 +14,22 @@ readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float 
     /// <summary>Calculates how the bounds follow a camera that has moved or zoomed out.</summary>
     /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
-    public static CameraFollowing Of(Vector3 offset, float scale)
+    public static CameraFollowing AfterMoving(Vector3 offset, float scale)
     {
-        float rise = GetRise(offset.Y);
-        return new(new(offset.X, rise, GetDepth(offset.Z)), UpperOffset: MathF.Max(offset.Y, rise), MathF.Max(scale, 1));
+        float rise = GetGroundRise(offset.Y);
+        float depth = GetGroundDepth(offset.Z);
+        return new(new(offset.X, rise, depth), UpperOffset: MathF.Max(offset.Y, rise), MathF.Max(scale, 1));
     }
 
-    public Bounds Move(Bounds bounds) =>
-        new(bounds.Min * new Vector3(Scale, 1, Scale) + Offset, bounds.Max * Scale + Offset with { Y = UpperOffset });
+    /// <summary>Returns the bounds at their current position and size.</summary>
+    public Bounds ApplyTo(Bounds bounds)
+    {
+        var min = bounds.Min * new Vector3(Scale, 1, Scale) + Offset;
+        var max = bounds.Max * Scale + Offset with { Y = UpperOffset };
+        return new(min, max);
+    }
 
-    static float GetRise(float cameraRise)
+    static float GetGroundRise(float cameraRise)
     {
         // Maximum vertical offsets at which the ground is still in view.
         const float MaxRise = 12;
@@ -35,7 +41,7 @@ readonly record struct CameraFollowing(Vector3 Offset, float UpperOffset, float 
         return MathF.Max(CatchUpFactor * (cameraRise + MaxFall), cameraRise);
     }
 
-    static float GetDepth(float cameraDepth)
+    static float GetGroundDepth(float cameraDepth)
     {
         // Maximum offset in depth at which the ground is still in view.
         const float MaxDepth = 6;

@@ -44,13 +44,11 @@ sealed class CameraRenderer : IDisposable
     {
         var scene = camera.Object.Scene;
         var portrait = scene as PortraitScene;
-        int detailHeight = (int)viewport.Height * (portrait is null ? 1 : PortraitDetail);
-        ViewFrustum frustum = new(camera, detailHeight);
+        ViewFrustum frustum = new(camera, GetDetailHeight(viewport, portrait));
         lighting.Update(camera);
         shadowsByWorld.Select(scene, frame);
         var shadows = shadowsByWorld.Current;
-        // If two worlds are side by side, their shadows are updated in different frames.
-        int shadowFrame = camera.SlideOffset > 0 ? frame + 1 : frame;
+        int shadowFrame = GetShadowFrame(camera);
         collector.Collect(portrait?.Renderers ?? FrustumCulling.Renderers, new(frustum, lighting, quality),
             includesShadows: shadows.IsUpdateDue(shadowFrame, lighting));
         ResetDrawingState();
@@ -90,6 +88,14 @@ sealed class CameraRenderer : IDisposable
         opaquePass.Dispose();
         blendedPass.Dispose();
     }
+
+    // Returns the image height by which the levels of detail are selected, in pixels.
+    static int GetDetailHeight(Viewport viewport, PortraitScene? portrait) =>
+        (int)viewport.Height * (portrait is null ? 1 : PortraitDetail);
+
+    // Returns the frame number that decides whether the shadows are updated. Two worlds that are side by side have different numbers, so
+    // that their shadows are not updated in the same frame.
+    int GetShadowFrame(Camera camera) => camera.SlideOffset > 0 ? frame + 1 : frame;
 
     void ResetDrawingState()
     {

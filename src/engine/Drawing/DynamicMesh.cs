@@ -61,7 +61,7 @@ public sealed class DynamicMesh
     Mesh CreateEmptyMesh()
     {
         var coordinates = HasTextureCoordinates ? new Vector2[Vertices.Count] : null;
-        return new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count], coordinates));
+        return Mesh.CreateInMemory(new(new Vertex[Vertices.Count], new uint[Triangles.Count], coordinates));
     }
 
     bool HasSameLayout(Mesh mesh)

@@ -25,25 +25,11 @@ sealed class Lighting
     public Vector3 SkyLight { get; private set; }
     public Vector3 SideLight { get; private set; }
     public Vector3 GroundLight { get; private set; }
-    public Vector3 SkyTop { get; private set; }
-    public Vector3 SkyMiddle { get; private set; }
-    public Vector3 SkyBottom { get; private set; }
     public Vector3 FogColour { get; private set; }
     public Vector2 FogRange { get; private set; }
     public Vector3 LampLight { get; private set; }
 
-    public float SkyBottomOffset { get; private set; }
-    public Vector3 SkyGlow { get; private set; }
-    public Vector2 SkyGlowPosition { get; private set; }
-
-    /// <summary>Brightness of the stars (X), light shafts (Y) and aurora (Z).</summary>
-    public Vector3 SkyEffects { get; private set; }
-
-    public bool HasStars => SkyEffects.X > 0;
-
-    public bool HasLightShafts => SkyEffects.Y > 0;
-
-    public bool HasAurora => SkyEffects.Z > 0;
+    public SkyLighting Sky { get; private set; }
 
     public float Caustics { get; private set; }
     public float Vignette { get; private set; }
@@ -74,6 +60,7 @@ sealed class Lighting
         float fade = Blend.SmoothStep(Math.Clamp((zoneProgress - FadeStart) / (FadeEnd - FadeStart), 0, 1));
 
         Mix(from, to, fade);
+        FogRange += new Vector2(FollowOffset.Z, 0);
         UpdateSpecularLight();
         ShadowBounds = MixShadowBounds(zone, nextZone, zoneProgress);
 
@@ -100,16 +87,10 @@ sealed class Lighting
         SkyLight = Lerp(from.SkyLight, to.SkyLight);
         SideLight = Lerp(from.SideLight, to.SideLight);
         GroundLight = Lerp(from.GroundLight, to.GroundLight);
-        SkyTop = Lerp(from.SkyTop.LinearRgb, to.SkyTop.LinearRgb);
-        SkyMiddle = Lerp(from.SkyMiddle.LinearRgb, to.SkyMiddle.LinearRgb);
-        SkyBottom = Lerp(from.SkyBottom.LinearRgb, to.SkyBottom.LinearRgb);
         FogColour = Lerp(from.FogColour.LinearRgb, to.FogColour.LinearRgb);
-        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress) + new Vector2(FollowOffset.Z, 0);
+        FogRange = Vector2.Lerp(from.FogRange, to.FogRange, progress);
         LampLight = Lerp(from.LampLight, to.LampLight);
-        SkyBottomOffset = float.Lerp(from.SkyBottomOffset, to.SkyBottomOffset, progress);
-        SkyGlow = Lerp(from.SkyGlow, to.SkyGlow);
-        SkyGlowPosition = Vector2.Lerp(from.SkyGlowPosition, to.SkyGlowPosition, progress);
-        SkyEffects = Lerp(new(from.Stars, from.LightShafts, from.Aurora), new(to.Stars, to.LightShafts, to.Aurora));
+        Sky = SkyLighting.Mix(from, to, progress);
         Caustics = float.Lerp(from.Caustics, to.Caustics, progress);
         Vignette = float.Lerp(from.Vignette, to.Vignette, progress);
 

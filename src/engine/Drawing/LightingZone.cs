@@ -37,7 +37,7 @@ public sealed class LightingZone : Component
     {
         get
         {
-            var bounds = following.Move(ShadowBounds);
+            var bounds = following.ApplyTo(ShadowBounds);
             return new(ToWorld(bounds.Min), ToWorld(bounds.Max));
         }
     }
@@ -47,7 +47,7 @@ public sealed class LightingZone : Component
     /// </summary>
     /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
-    public void Follow(Vector3 offset, float scale) => following = CameraFollowing.Of(offset, scale);
+    public void Follow(Vector3 offset, float scale) => following = CameraFollowing.AfterMoving(offset, scale);
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>
     public void FadeTo(LightingPreset target, float seconds) => Restart(ref fade, Fade(lighting, target, seconds));

@@ -36,6 +36,7 @@ public sealed class LineRenderer : RibbonRenderer
         get => points[index];
         set
         {
+            if (points[index] == value) return;
             points[index] = value;
             pointsVersion++;
         }
@@ -63,7 +64,7 @@ public sealed class LineRenderer : RibbonRenderer
     {
         get
         {
-            FollowAttachments();
+            MoveEndsToAttachments();
             int? transformVersion = UsesWorldSpace ? null : Transform.Version;
             var key = (pointsVersion, Width, EndWidth, transformVersion);
             if (!bounds.IsValidFor(key)) bounds.Store(key, MeasureBounds());
@@ -89,7 +90,7 @@ public sealed class LineRenderer : RibbonRenderer
 
     internal override void Draw(SpriteBatch batch)
     {
-        FollowAttachments();
+        MoveEndsToAttachments();
         if (points.Count < 2) return;
         batch.StartDrawCall(this, Surface.Texture ?? Texture, IsTube);
         var ribbon = CreateRibbon(CollectionsMarshal.AsSpan(points)) with
@@ -114,7 +115,7 @@ public sealed class LineRenderer : RibbonRenderer
         return UsesWorldSpace ? measured : measured.Transformed(Transform.LocalToWorld);
     }
 
-    void FollowAttachments()
+    void MoveEndsToAttachments()
     {
         if (ends is not { } attachments || Count < 2) return;
         this[0] = attachments.From.Position;

@@ -30,5 +30,5 @@ sealed class MouseEvents(Window window)
     static bool IsDrag(in SDL_MouseMotionEvent motion) =>
         motion.which != SDL_TOUCH_MOUSEID && (motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
 
-    Vector2 GetPosition(float x, float y) => window.PixelAt(x * window.PixelDensity, y * window.PixelDensity);
+    Vector2 GetPosition(float x, float y) => window.Layout.CoordinatesToScreen(x, y);
 }

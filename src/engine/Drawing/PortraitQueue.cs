@@ -8,6 +8,7 @@ namespace Toybox;
 static class PortraitQueue
 {
     const int MaxConcurrent = 3;
+    const int BytesPerPixel = 4;
 
     // Factor by which portraits are rendered larger and then scaled down, for smooth edges at every quality. Not used above a certain
     // width, since it would take too long.
@@ -71,7 +72,7 @@ static class PortraitQueue
         lock (gate)
         {
             if (inProgress is not [var next, ..]) return null;
-            bool isReady = next.Scene.IsCompleted && !Camera.IsAnySceneSliding;
+            bool isReady = next.Scene.IsCompleted && !SceneCameras.IsAnySliding;
             // Whether the frame may wait for a scene that is still being built.
             bool mayBlock = Scenes.LoadsImmediately;
             if (!isReady && !mayBlock) return null;
@@ -106,7 +107,7 @@ static class PortraitQueue
     static void Render(PortraitRenderer renderer, PortraitScene scene, Texture texture)
     {
         var target = scene.Camera.RenderTarget!;
-        byte[] pixels = ArrayPool<byte>.Shared.Rent(target.Width * target.Height * 4);
+        byte[] pixels = ArrayPool<byte>.Shared.Rent(target.Width * target.Height * BytesPerPixel);
         renderer.Draw(scene, pixels);
         texture.WritePixels(result =>
         {

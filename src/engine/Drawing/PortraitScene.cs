@@ -11,6 +11,9 @@ sealed class PortraitScene : Scene
     // Distance from the camera to the nearest point of the toy, in units.
     const float CameraDistance = 20;
 
+    // Minimum height of the image area, in units.
+    const float MinHeight = .01f;
+
     readonly RenderTexture target;
 
     PortraitScene(Portrait portrait, RenderTexture target)
@@ -100,6 +103,6 @@ sealed class PortraitScene : Scene
         var bounds = Bounds.FromPoints(points);
         var size = bounds.Max - bounds.Min;
         float height = MathF.Max(size.Y, size.X * target.Height / target.Width) / (1 - 2 * Portrait.Margin);
-        return (new(bounds.Centre.X, bounds.Centre.Y), MathF.Max(height, .01f));
+        return (new(bounds.Centre.X, bounds.Centre.Y), MathF.Max(height, MinHeight));
     }
 }

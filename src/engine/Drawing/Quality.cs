@@ -53,6 +53,7 @@ public sealed record Quality
         OcclusionInterval = 6,
         DecalCellWidth = 128,
         FlushInterval = 16,
+        IsSoftware = true,
     };
 
     /// <summary>All quality levels, from the lowest to the highest.</summary>
@@ -100,7 +101,7 @@ public sealed record Quality
     public required bool HasDepthOfField { get; init; }
 
     /// <summary>Whether the image is rendered in software, without a graphics card.</summary>
-    internal bool IsSoftware => FlushInterval > 0;
+    internal bool IsSoftware { get; init; }
 
     /// <summary>Returns the level of detail for a model, depending on its size on the screen.</summary>
     /// <param name="pixels">Size of the model on the screen, in pixels.</param>

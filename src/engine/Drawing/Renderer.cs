@@ -129,6 +129,12 @@ public abstract class Renderer : Component
     {
         createdCount++;
         instanceNumber = createdCount;
+        DiscardCopiedState();
+    }
+
+    // If the renderer was copied, its fields still contain the values of the original.
+    void DiscardCopiedState()
+    {
         surfaceVersions = null;
         LastCulled = null;
         InvalidateBounds();

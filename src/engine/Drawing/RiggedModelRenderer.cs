@@ -4,12 +4,10 @@ namespace Toybox;
 public sealed class RiggedModelRenderer : Renderer
 {
     readonly RigSkeleton skeleton = new();
+    readonly RigFace face = new();
     Colour[] colours = [];
     RiggedModel? model;
     CachedBounds<int> bounds;
-    int poseFace;
-    bool areEyesShut;
-    bool poseShutsEyes;
 
     public RiggedModel RiggedModel => model!;
 
@@ -21,19 +19,18 @@ public sealed class RiggedModelRenderer : Renderer
     /// </summary>
     public int FaceIndex
     {
-        get
-        {
-            if (FaceOverride is { } cell) return cell;
-            var area = Surface.TextureArea;
-            return area.Width < 1 && model?.PrintedFace is { } face ? face.EyesOpen.CellAt(area) : poseFace;
-        }
-        set => poseFace = value;
+        get => face.GetIndex(Surface, model?.PrintedFace);
+        set => face.PoseIndex = value;
     }
 
     /// <summary>
     /// Index of the printed facial expression that is shown in place of the pose's expression. Null to use the pose's expression.
     /// </summary>
-    public int? FaceOverride { get; set; }
+    public int? FaceOverride
+    {
+        get => face.Override;
+        set => face.Override = value;
+    }
 
     /// <summary>
     /// Whether the printed face has closed eyes. They can also be closed by the pose, or by a material whose decal is the sheet with closed
@@ -41,11 +38,9 @@ public sealed class RiggedModelRenderer : Renderer
     /// </summary>
     public bool AreEyesShut
     {
-        get => areEyesShut || poseShutsEyes || HasTextureWithShutEyes;
-        set => areEyesShut = value;
+        get => face.AreEyesShut(Surface, model?.PrintedFace);
+        set => face.KeepsEyesShut = value;
     }
-
-    bool HasTextureWithShutEyes => Surface.Texture is { } texture && texture == model?.PrintedFace?.EyesShut.Texture;
 
     /// <summary>Bounding box of all parts in their current pose, in world space.</summary>
     public override Bounds Bounds
@@ -67,7 +62,7 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Sets the model, and creates a child object for each joint in its rest pose.</summary>
     public void CreateJoints(RiggedModel model)
     {
-        if (this.model is not null) throw new InvalidOperationException($"{Name} is a {this.model} already.");
+        if (this.model is not null) throw new InvalidOperationException($"{Name} has joints already.");
         this.model = model;
         FaceIndex = model.FaceIndex;
         Model.BuildInBackground(model.Parts.Select(static part => part.Model));
@@ -93,8 +88,7 @@ public sealed class RiggedModelRenderer : Renderer
     public void ApplyPose(Pose pose)
     {
         skeleton.ApplyPose(RiggedModel, pose);
-        poseFace = pose.FaceIndex ?? RiggedModel.FaceIndex;
-        poseShutsEyes = pose.AreEyesShut;
+        face.ApplyPose(pose, RiggedModel);
     }
 
     internal override float? Intersect(Ray ray)

@@ -10,32 +10,38 @@ sealed class ShaderWarmUp
 {
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
+    // Number of objects that have been drawn in all frames so far. They are the first ones in the drawing order.
     int drawnCount;
-    int drawIndex;
-    long frameStart;
+
+    // Number of objects that the current frame has asked for so far.
+    int requestedCount;
+
+    // Timestamp of the first object that was drawn in the current frame, or null.
+    long? firstDrawTime;
 
     /// <summary>Whether all objects have been drawn once.</summary>
     public bool IsDone { get; private set; }
 
+    bool HasTimeLeft => firstDrawTime is not { } start || Stopwatch.GetElapsedTime(start) <= frameBudget;
+
     /// <summary>Begins a frame. Then call <see cref="TryStartDraw"/> once for each object, in the same order in every frame.</summary>
     public void Begin()
     {
-        drawIndex = 0;
-        frameStart = 0;
+        requestedCount = 0;
+        firstDrawTime = null;
     }
 
     /// <summary>Returns whether to draw the next object in this frame.</summary>
     public bool TryStartDraw()
     {
-        int index = drawIndex;
-        drawIndex++;
-        if (index < drawnCount) return false;
-        if (frameStart == 0) frameStart = Stopwatch.GetTimestamp();
-        else if (Stopwatch.GetElapsedTime(frameStart) > frameBudget) return false;
+        requestedCount++;
+        bool isAlreadyDrawn = requestedCount <= drawnCount;
+        if (isAlreadyDrawn || !HasTimeLeft) return false;
+        firstDrawTime ??= Stopwatch.GetTimestamp();
         drawnCount++;
         return true;
     }
 
     /// <summary>Ends a frame of the warm-up. Sets <see cref="IsDone"/> if everything has been drawn.</summary>
-    public void End() => IsDone = drawnCount >= drawIndex;
+    public void End() => IsDone = drawnCount >= requestedCount;
 }

@@ -11,8 +11,11 @@ public sealed class Texture : ITextureSource
 {
     const int BytesPerPixel = 4;
 
-    readonly (int X, int Y, int Width, int Height)? crop;
     readonly TexturePixels pixels;
+
+    // Position of the upper left corner within the source, in pixels.
+    readonly int left;
+    readonly int top;
 
     Texture(int width, int height, Func<SKBitmap> create, bool isFromFile = false)
     {
@@ -22,13 +25,18 @@ public sealed class Texture : ITextureSource
         pixels = new(create, isFromFile);
     }
 
-    Texture(Texture source, int x, int y, int width, int height)
+    // Creates a cropped texture. The position is relative to the upper left corner of the source, which is not cropped itself.
+    Texture(Texture source, int left, int top, int width, int height)
     {
         Source = source;
         pixels = source.pixels;
         Width = width;
         Height = height;
-        crop = (x, y, width, height);
+        this.left = left;
+        this.top = top;
+        float sourceWidth = source.Width;
+        float sourceHeight = source.Height;
+        SourceArea = new(left / sourceWidth, top / sourceHeight, width / sourceWidth, height / sourceHeight);
         PixelsPerUnit = source.PixelsPerUnit;
         IsTiled = source.IsTiled;
         IsPointFiltered = source.IsPointFiltered;
@@ -61,19 +69,7 @@ public sealed class Texture : ITextureSource
     int ITextureSource.Version => Version;
 
     /// <summary>Area of <see cref="Source"/> that this texture shows.</summary>
-    internal TextureArea SourceArea
-    {
-        get
-        {
-            if (crop is not { } area) return TextureArea.Whole;
-            float sourceWidth = Source.Width;
-            float sourceHeight = Source.Height;
-            return new(area.X / sourceWidth, area.Y / sourceHeight, area.Width / sourceWidth, area.Height / sourceHeight);
-        }
-    }
-
-    // Position of the upper left corner within the source, in pixels.
-    (int X, int Y) SourcePosition => crop is { } area ? (area.X, area.Y) : (0, 0);
+    internal TextureArea SourceArea { get; } = TextureArea.Whole;
 
     /// <summary>Bitmap of <see cref="Source"/>, with premultiplied alpha. Decoded on first use.</summary>
     internal SKBitmap Bitmap => Source.RenderTexture is { } renderTexture ? renderTexture.CopyToTexture().Bitmap : pixels.GetBitmap();
@@ -120,11 +116,7 @@ public sealed class Texture : ITextureSource
         new(renderTexture.Width, renderTexture.Height, () => renderTexture.CopyToTexture().Bitmap) { RenderTexture = renderTexture };
 
     /// <summary>Returns a part of the texture. The position is in pixels from the upper left corner.</summary>
-    public Texture Crop(int x, int y, int width, int height)
-    {
-        var (left, top) = SourcePosition;
-        return new(Source, left + x, top + y, width, height);
-    }
+    public Texture Crop(int x, int y, int width, int height) => new(Source, left + x, top + y, width, height);
 
     /// <summary>Returns one cell of this texture, which is a sprite sheet with cells of equal size. The index counts row by row.</summary>
     public Texture GetCell(int columns, int rows, int index)
@@ -143,7 +135,7 @@ public sealed class Texture : ITextureSource
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {
         BitmapDrawing.Premultiply(rgba, GetWritablePixels());
-        Version++;
+        MarkChanged();
     }
 
     /// <summary>Replaces all pixels.</summary>
@@ -151,13 +143,12 @@ public sealed class Texture : ITextureSource
     internal void WritePixels(Action<Span<uint>> write)
     {
         write(MemoryMarshal.Cast<byte, uint>(GetWritablePixels()));
-        Version++;
+        MarkChanged();
     }
 
     /// <summary>Returns the colour of a pixel. The origin is the top left corner.</summary>
     public RgbaColour GetPixel(int x, int y)
     {
-        var (left, top) = SourcePosition;
         var colour = Bitmap.GetPixel(left + x, top + y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
     }
@@ -167,20 +158,16 @@ public sealed class Texture : ITextureSource
     {
         using (var canvas = new SKCanvas(pixels.GetWritableBitmap()))
         {
-            if (crop is { } area)
-            {
-                canvas.ClipRect(SKRect.Create(area.X, area.Y, area.Width, area.Height));
-                canvas.Translate(area.X, area.Y);
-            }
+            canvas.ClipRect(SKRect.Create(left, top, Width, Height));
+            canvas.Translate(left, top);
             draw(canvas);
         }
-        Source.Version++;
+        MarkChanged();
     }
 
     public byte[] ToPng()
     {
         using var part = new SKBitmap();
-        var (left, top) = SourcePosition;
         Bitmap.ExtractSubset(part, SKRectI.Create(left, top, Width, Height));
         using var data = part.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
@@ -193,6 +180,8 @@ public sealed class Texture : ITextureSource
 
     /// <inheritdoc cref="TexturePixels.OnUploaded"/>
     internal void OnUploaded() => pixels.OnUploaded();
+
+    void MarkChanged() => Source.Version++;
 
     Span<byte> GetWritablePixels()
     {

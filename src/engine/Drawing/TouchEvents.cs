@@ -37,6 +37,5 @@ sealed class TouchEvents(Window window)
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
-    // Converts the position of a finger, which is given as fractions of the window size, to a screen position in pixels.
-    Vector2 GetPosition(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
+    Vector2 GetPosition(in SDL_TouchFingerEvent finger) => window.Layout.FractionsToScreen(finger.x, finger.y);
 }

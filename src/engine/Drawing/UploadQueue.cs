@@ -23,8 +23,7 @@ sealed class UploadQueue
         assets = new(scene);
         foreach (var asset in assets.Uploads) uploads.Add(asset);
         foreach (var root in scene.FindAll<UiRoot>(includeInactive: true)) AddUiItems(root);
-        // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
-        foreach (var spriteSheet in assets.Uploads.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
+        WaitForSpriteSheets();
     }
 
     /// <summary>Whether all meshes and textures have been uploaded at least once.</summary>
@@ -42,14 +41,30 @@ sealed class UploadQueue
     public void UploadNext(RenderResources resources)
     {
         long start = Stopwatch.GetTimestamp();
-        int uploadCount = Math.Min(MaxPerFrame, uploads.Items.Count);
-        for (int i = 0; i < uploadCount && HasTimeLeft(start); i++) Upload(uploads.TakeNext(), resources);
-        int uiItemCount = Math.Min(MaxPerFrame, uiItems.Items.Count);
-        for (int i = 0; i < uiItemCount && HasTimeLeft(start); i++)
+        UploadAssets(resources, start);
+        WarmUpUi(resources, start);
+    }
+
+    void UploadAssets(RenderResources resources, long start)
+    {
+        int count = Math.Min(MaxPerFrame, uploads.Items.Count);
+        for (int i = 0; i < count && HasTimeLeft(start); i++) Upload(uploads.TakeNext(), resources);
+    }
+
+    void WarmUpUi(RenderResources resources, long start)
+    {
+        int count = Math.Min(MaxPerFrame, uiItems.Items.Count);
+        for (int i = 0; i < count && HasTimeLeft(start); i++)
         {
             var (root, component) = uiItems.TakeNext();
             resources.Ui.WarmUp(root, component);
         }
+    }
+
+    // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
+    void WaitForSpriteSheets()
+    {
+        foreach (var spriteSheet in assets.Uploads.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
     void AddUiItems(UiRoot root)

@@ -9,7 +9,7 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
     readonly Framebuffer framebuffer = new(gl, width: 2, height: 2, quality with { HasDepthOfField = false });
 
     // The warm-up takes a whole frame, so it must not delay a portrait or make a transition stutter.
-    static bool IsOtherWorkPending => Portrait.IsAnyPending || Camera.IsAnySceneSliding;
+    static bool IsOtherWorkPending => Portrait.IsAnyPending || SceneCameras.IsAnySliding;
 
     /// <summary>
     /// Uploads the next meshes and textures of all waiting scenes. After the last upload, draws the objects of a scene to warm up their
@@ -30,6 +30,12 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
     void WarmUpShaders(Scene scene, UploadQueue uploads)
     {
         resources.Ui.IsWarmUp = true;
+        try { DrawObjects(scene, uploads); }
+        finally { resources.Ui.IsWarmUp = false; }
+    }
+
+    void DrawObjects(Scene scene, UploadQueue uploads)
+    {
         uploads.WarmUp.Begin();
         for (int i = 0; i < Camera.All.Count; i++)
         {
@@ -38,6 +44,5 @@ sealed class WaitingScenes(GL gl, RenderResources resources, CameraRenderer came
             if (drawsToScreen && camera.Object.Scene == scene) cameras.WarmUpShaders(camera, framebuffer, uploads.WarmUp, uploads.Sprites);
         }
         uploads.WarmUp.End();
-        resources.Ui.IsWarmUp = false;
     }
 }

@@ -13,8 +13,6 @@ public sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
-    Letterbox letterbox;
-
     /// <summary>Opens a window.</summary>
     /// <param name="title">Title of the window. The system's volume mixer shows it too.</param>
     /// <param name="width">Initial width, if the window does not fill the screen.</param>
@@ -26,6 +24,7 @@ public sealed unsafe class Window : IDisposable
         var native = WindowOpener.Open(title, width, height, offscreen, fillsScreen);
         window = native.Window;
         context = native.Context;
+        Layout = new(window);
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         SDL_GL_SetSwapInterval(1);
@@ -36,8 +35,7 @@ public sealed unsafe class Window : IDisposable
 
     public GL GL { get; }
 
-    /// <summary>Physical pixels per window coordinate. Greater than 1 on high-DPI displays.</summary>
-    internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
+    internal WindowLayout Layout { get; }
 
     /// <summary>Whether the window fills its screen. If there are several screens, the others are not affected.</summary>
     public bool IsFullScreen
@@ -57,32 +55,15 @@ public sealed unsafe class Window : IDisposable
         SDL_RaiseWindow(window);
     }
 
-    /// <summary>Updates the size, resolution and safe area of <see cref="Screen"/>.</summary>
-    public void UpdateScreen()
-    {
-        int width, height;
-        if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
-        UpdateDpi();
-        int imageHeight = Screen.GetVisibleHeight(width, height);
-        letterbox = new(height, BarHeight: (height - imageHeight) / 2);
-        Screen.Resize(width, imageHeight, GetSafeArea(new(width, imageHeight)));
-    }
-
-    /// <summary>
-    /// Converts a window position to a screen position in pixels. A position on a letterbox bar is clamped to the nearest edge of the
-    /// image.
-    /// </summary>
-    /// <param name="position">Position as fractions from the upper left corner of the window.</param>
-    internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * letterbox.WindowHeight);
-
-    /// <inheritdoc cref="Letterbox.ToScreen"/>
-    internal Vector2 PixelAt(float x, float y) => letterbox.ToScreen(x, y);
+    /// <inheritdoc cref="WindowLayout.UpdateScreen"/>
+    public void UpdateScreen() => Layout.UpdateScreen();
 
     /// <summary>Shows a finished frame in the window.</summary>
     public void Present(Framebuffer framebuffer)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Output);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        var letterbox = Layout.Letterbox;
         if (letterbox.WindowHeight > Screen.Height) DrawLetterboxBars();
         GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, letterbox.BarHeight, Screen.Width,
             letterbox.BarHeight + Screen.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
@@ -111,25 +92,6 @@ public sealed unsafe class Window : IDisposable
         if (icon == null) return;
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
-    }
-
-    // The display scale is relative to the standard resolution of the system.
-    void UpdateDpi()
-    {
-        const float MobileDpi = 160;
-        const float DesktopDpi = 96;
-        float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? MobileDpi : DesktopDpi;
-        float scale = SDL_GetWindowDisplayScale(window);
-        if (scale > 0) Screen.Dpi = standardDpi * scale;
-    }
-
-    // Converts the safe area of the system, which is measured from the upper left corner of the window.
-    UiArea? GetSafeArea(Vector2 imageSize)
-    {
-        SDL_Rect safe;
-        if (!SDL_GetWindowSafeArea(window, &safe)) return null;
-        Vector2 upperLeft = new(safe.x, safe.y);
-        return letterbox.ToImageArea(upperLeft * PixelDensity, (upperLeft + new Vector2(safe.w, safe.h)) * PixelDensity, imageSize);
     }
 
     // Fills the whole window. The image then covers everything except the bars.

@@ -11,6 +11,9 @@ public sealed class WorldRenderer : IDisposable
     // Time that a frame can spend on preparing portraits and waiting scenes. If it takes longer, the frame itself is not rendered.
     static readonly TimeSpan preparationBudget = TimeSpan.FromMilliseconds(20);
 
+    // Offset of a sliding camera, in screen widths, up to which it fills most of the screen.
+    const float MaxMainSlideOffset = .5f;
+
     readonly RenderResources resources;
     readonly CameraRenderer cameraRenderer;
     readonly PortraitRenderer portraits;
@@ -47,12 +50,16 @@ public sealed class WorldRenderer : IDisposable
     public void Draw(Framebuffer framebuffer)
     {
         resources.RemoveUnused();
-        long start = Stopwatch.GetTimestamp();
-        PrepareAhead();
+        bool isInTime = PrepareWithinBudget();
         // If the preparation took too long, the previous frame is shown again.
-        bool isLate = !Scenes.LoadsImmediately && Stopwatch.GetElapsedTime(start) > preparationBudget;
-        if (isLate && presentedFramebuffer == framebuffer) return;
+        bool canRepeatFrame = presentedFramebuffer == framebuffer;
+        if (!isInTime && canRepeatFrame) return;
         presentedFramebuffer = framebuffer;
+        DrawFrame(framebuffer);
+    }
+
+    void DrawFrame(Framebuffer framebuffer)
+    {
         cameraRenderer.BeginFrame();
         DrawRenderTextures();
         var mainCamera = DrawScreenCameras(framebuffer);
@@ -95,6 +102,14 @@ public sealed class WorldRenderer : IDisposable
     internal Texture? Read(RenderTexture texture) =>
         resources.Targets.Find(texture) is { } framebuffer ? FramebufferReader.ReadTexture(framebuffer) : null;
 
+    // Prepares portraits or waiting scenes. Returns false if this has taken so long that the frame would be late.
+    bool PrepareWithinBudget()
+    {
+        long start = Stopwatch.GetTimestamp();
+        PrepareAhead();
+        return Scenes.LoadsImmediately || Stopwatch.GetElapsedTime(start) <= preparationBudget;
+    }
+
     // Alternates between portraits and waiting scenes, so that no frame has to prepare both.
     void PrepareAhead()
     {
@@ -121,7 +136,7 @@ public sealed class WorldRenderer : IDisposable
             // A camera without layers only draws its overlay.
             if (camera.RenderTarget is not null || camera.LayerMask == 0 || camera.IsHidden) continue;
             cameraRenderer.Draw(camera, framebuffer, camera.PixelViewportIn(framebuffer.Width, framebuffer.Height));
-            bool fillsMostOfScreen = MathF.Abs(camera.SlideOffset) <= .5f;
+            bool fillsMostOfScreen = MathF.Abs(camera.SlideOffset) <= MaxMainSlideOffset;
             if (mainCamera is null || camera.IsMain && fillsMostOfScreen) mainCamera = camera;
         }
         return mainCamera;

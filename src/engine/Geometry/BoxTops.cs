@@ -15,7 +15,7 @@ public static class BoxTops
         {
             uint[] ring = AddRing(mesh, width, depth, edgeRadius, Angle.Direction(90 - 90f * step / steps));
             if (previousRing is null) mesh.AddQuad(ring[0], ring[1], ring[2], ring[3]);
-            else ConnectRings(mesh, previousRing, ring);
+            else mesh.ConnectRows(previousRing, ring, isClosed: true);
             previousRing = ring;
         }
     }
@@ -32,14 +32,5 @@ public static class BoxTops
 
         uint AddVertex(int signX, int signZ) =>
             mesh.AddVertex(new(signX * x, y, signZ * z), new(signX * tilt, direction.Y, signZ * tilt));
-    }
-
-    static void ConnectRings(MeshBuilder mesh, uint[] previousRing, uint[] ring)
-    {
-        for (int i = 0; i < ring.Length; i++)
-        {
-            int next = (i + 1) % ring.Length;
-            mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
-        }
     }
 }

@@ -6,6 +6,8 @@ public static class Boxes
     /// <summary>Amount by which the normals of flat faces are bent outwards, which gives the faces a soft, pillow-like shading.</summary>
     internal const float NormalTilt = .1f;
 
+    const int CornerCount = 8;
+
     /// <summary>
     /// Adds a box with rounded edges, centred at the builder's position. Its normals are smooth across the edges, so two steps are enough
     /// to make them look round.
@@ -23,7 +25,7 @@ public static class Boxes
         }
         edgeRadius = MathF.Min(edgeRadius, MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z)));
         var innerHalfSize = halfSize - new Vector3(edgeRadius);
-        var corners = new BoxCorner[8];
+        var corners = new BoxCorner[CornerCount];
         for (int i = 0; i < corners.Length; i++) corners[i] = new(mesh, GetCornerSigns(i), innerHalfSize, edgeRadius, steps);
         for (int axis = 0; axis < 3; axis++)
         {
@@ -69,13 +71,12 @@ public static class Boxes
     /// <summary>Adds the four rounded edges that run along an axis.</summary>
     static void AddEdges(MeshBuilder mesh, BoxCorner[] corners, int axis, int steps)
     {
-        int uBit = 1 << (axis + 1) % 3;
-        int vBit = 1 << (axis + 2) % 3;
-        for (int edge = 0; edge < 4; edge++)
+        var (uBit, vBit) = GetOtherAxisBits(axis);
+        int axisBit = 1 << axis;
+        foreach (int corner in (ReadOnlySpan<int>)[0, uBit, vBit, uBit | vBit])
         {
-            int corner = (edge & 1) * uBit | (edge >> 1) * vBit;
             var start = corners[corner];
-            var end = corners[corner | 1 << axis];
+            var end = corners[corner | axisBit];
             for (int step = 0; step < steps; step++)
             {
                 mesh.AddQuad(start.EdgeVertex(axis, step), end.EdgeVertex(axis, step), end.EdgeVertex(axis, step + 1),
@@ -89,11 +90,18 @@ public static class Boxes
     static (int A, int B, int C, int D) GetFaceCorners(int axis, int side)
     {
         int first = side << axis;
-        int uBit = 1 << (axis + 1) % 3;
-        int vBit = 1 << (axis + 2) % 3;
+        var (uBit, vBit) = GetOtherAxisBits(axis);
         return (first, first | uBit, first | uBit | vBit, first | vBit);
     }
 
     /// <summary>Returns the signs of a corner's coordinates. Bits 0 to 2 of its index stand for positive x, y and z.</summary>
-    static Vector3 GetCornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+    static Vector3 GetCornerSigns(int corner)
+    {
+        return new(GetSign(axis: 0), GetSign(axis: 1), GetSign(axis: 2));
+
+        int GetSign(int axis) => (corner & 1 << axis) == 0 ? -1 : 1;
+    }
+
+    /// <summary>Returns the bits of a corner's index that stand for the two other axes.</summary>
+    static (int U, int V) GetOtherAxisBits(int axis) => (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
 }

@@ -8,6 +8,10 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
     // Minimum cosine of the angle between the old and new normal of a triangle.
     const float MinFlipCosine = .25f;
 
+    // A simple edge lies between two triangles, whose third corners are the only common neighbours of its end points.
+    const int MaxTrianglesAtEdge = 2;
+
+    // Neighbours of the point that is moved.
     readonly HashSet<int> neighbours = [];
 
     /// <summary>Whether an edge can be collapsed by moving one of its end points onto the other.</summary>
@@ -29,7 +33,8 @@ sealed class CollapseCheck(CollapsibleMesh mesh)
             neighbours.Add(triangle.C);
         }
         neighbours.Remove(from);
-        return sharedTriangles <= 2 && RemoveNeighboursOf(to) <= 2;
+        int commonNeighbours = RemoveNeighboursOf(to);
+        return sharedTriangles <= MaxTrianglesAtEdge && commonNeighbours <= MaxTrianglesAtEdge;
     }
 
     // Whether moving a point of a triangle onto another point would flip the triangle or fold it sharply.

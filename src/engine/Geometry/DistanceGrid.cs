@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Grid of distances to the surface of a <see cref="Shape"/>. Extracts the surface with the surface nets algorithm, which creates a point
-/// in each cell that the surface crosses, and a quad around each edge that it crosses.
+/// Grid that extracts the surface of a <see cref="Shape"/> with the surface nets algorithm, which creates a point in each cell that the
+/// surface crosses, and a quad around each edge that it crosses.
 /// </summary>
 sealed class DistanceGrid
 {
@@ -13,80 +13,43 @@ sealed class DistanceGrid
     static readonly (int Start, int End)[] cellEdges =
         [(0, 1), (0, 2), (0, 4), (1, 3), (1, 5), (2, 3), (2, 6), (3, 7), (4, 5), (4, 6), (5, 7), (6, 7)];
 
-    readonly Shape shape;
-    readonly float cellSize;
-
-    // Offset of the first cell from the origin, in cells.
-    readonly (int X, int Y, int Z) firstCell;
+    readonly DistanceSamples samples;
+    readonly float[] distances;
 
     // Size of the grid, in cells.
     readonly (int X, int Y, int Z) size;
 
-    // Index differences between neighbouring cells along the y and z axes. The difference along the x axis is 1.
-    readonly int strideY;
-    readonly int strideZ;
-
     // Index differences between the lower corner of a cell and each of its eight corners.
     readonly int[] cornerOffsets;
 
-    // Signed distance from the lower corner of each cell to the surface. Negative inside the shape.
-    readonly float[] distances;
-
     public DistanceGrid(Shape shape, Bounds bounds, float cellSize)
     {
-        this.shape = shape;
-        this.cellSize = cellSize;
-        // The grid is aligned to the origin, so that a symmetrical shape gets a symmetrical mesh.
-        firstCell = (GetStart(bounds.Min.X), GetStart(bounds.Min.Y), GetStart(bounds.Min.Z));
-        size = (GetEnd(bounds.Max.X) - firstCell.X, GetEnd(bounds.Max.Y) - firstCell.Y, GetEnd(bounds.Max.Z) - firstCell.Z);
-        strideY = size.X;
-        strideZ = size.X * size.Y;
-        cornerOffsets = [0, 1, strideY, 1 + strideY, strideZ, 1 + strideZ, strideY + strideZ, 1 + strideY + strideZ];
-        distances = new float[size.X * size.Y * size.Z];
-        SampleDistances();
-
-        int GetStart(float position) => (int)MathF.Floor(position / cellSize) - 1;
-
-        int GetEnd(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
+        samples = new(shape, bounds, cellSize);
+        distances = samples.Distances;
+        size = samples.Size;
+        int y = samples.StrideY;
+        int z = samples.StrideZ;
+        cornerOffsets = [0, 1, y, 1 + y, z, 1 + z, y + z, 1 + y + z];
     }
 
     /// <summary>Adds the points of the surface to a list, and returns the quads between them.</summary>
     public List<Quad> CreateQuads(List<Vector3> points) => ConnectPoints(AddPoints(points));
 
-    void SampleDistances()
-    {
-        // Fraction of the distance to the surface that can be skipped. The distance of a blended shape is only an estimate.
-        const float SkipFactor = .7f;
-        for (int z = 0; z < size.Z; z++)
-            for (int y = 0; y < size.Y; y++)
-            {
-                var row = distances.AsSpan(IndexOf(0, y, z), size.X);
-                for (int x = 0; x < row.Length;)
-                {
-                    float distance = shape(CornerOf(x, y, z) * cellSize);
-                    // Far from the surface, the same value is sufficient for the next cells.
-                    int distantCells = (int)(MathF.Abs(distance) / cellSize * SkipFactor) - 1;
-                    int filledCells = Math.Clamp(distantCells, 1, row.Length - x);
-                    row.Slice(x, filledCells).Fill(distance);
-                    x += filledCells;
-                }
-            }
-    }
-
     // Adds a point for each cell that the surface crosses. Returns the index of the point for each of these cells.
     int[] AddPoints(List<Vector3> points)
     {
         const int MaxDistanceInCells = 4;
+        float maxDistance = samples.CellSize * MaxDistanceInCells;
         var pointOfCell = new int[distances.Length];
         for (int z = 0; z < size.Z - 1; z++)
             for (int y = 0; y < size.Y - 1; y++)
                 for (int x = 0; x < size.X - 1; x++)
                 {
-                    int cell = IndexOf(x, y, z);
-                    if (MathF.Abs(distances[cell]) > cellSize * MaxDistanceInCells) continue;
+                    int cell = samples.IndexOf(x, y, z);
+                    if (MathF.Abs(distances[cell]) > maxDistance) continue;
                     if (FindPointInCell(cell) is not { } position) continue;
                     pointOfCell[cell] = points.Count;
-                    points.Add((CornerOf(x, y, z) + position) * cellSize);
+                    points.Add((samples.CornerOf(x, y, z) + position) * samples.CellSize);
                 }
         return pointOfCell;
     }
@@ -114,12 +77,14 @@ sealed class DistanceGrid
     // Returns a quad for each cell edge that the surface crosses. The corners of the quad are the points of the four cells around the edge.
     List<Quad> ConnectPoints(int[] pointOfCell)
     {
+        int strideY = samples.StrideY;
+        int strideZ = samples.StrideZ;
         var quads = new List<Quad>();
         for (int z = 1; z < size.Z - 1; z++)
             for (int y = 1; y < size.Y - 1; y++)
                 for (int x = 1; x < size.X - 1; x++)
                 {
-                    int cell = IndexOf(x, y, z);
+                    int cell = samples.IndexOf(x, y, z);
                     AddQuadAround(cell, 1, strideY, strideZ);
                     AddQuadAround(cell, strideY, strideZ, 1);
                     AddQuadAround(cell, strideZ, 1, strideY);
@@ -140,9 +105,4 @@ sealed class DistanceGrid
             quads.Add(startsInside ? new(a, d, c, b) : new(a, b, c, d));
         }
     }
-
-    int IndexOf(int x, int y, int z) => x + y * strideY + z * strideZ;
-
-    // Returns the position of a cell's lower corner, in cells from the origin.
-    Vector3 CornerOf(int x, int y, int z) => new(firstCell.X + x, firstCell.Y + y, firstCell.Z + z);
 }

@@ -14,13 +14,15 @@ public static class Extrusions
         var rings = new List<Outline> { outline };
         foreach (var hole in holes) rings.Add(hole.Reversed());
         // The flat front and back are smaller than the outline by the radius of the edges.
-        List<Vector2[]> capRings =
-            [.. rings.Select(ring => ring.Points.Select(point => point.Position - point.Normal * edgeRadius).ToArray())];
+        List<Vector2[]> capRings = [.. rings.Select(ring => GetInsetCorners(ring, edgeRadius))];
         var triangles = Triangulator.Triangulate(capRings);
         AddCap(mesh, capRings, triangles, side: -1, thickness);
         AddCap(mesh, capRings, triangles, side: 1, thickness);
         foreach (var ring in rings) AddRoundedEdge(mesh, ring, thickness, edgeRadius, steps);
     }
+
+    static Vector2[] GetInsetCorners(Outline ring, float distance) =>
+        [.. ring.Points.Select(point => point.Position - point.Normal * distance)];
 
     static void AddCap(MeshBuilder mesh, List<Vector2[]> rings, List<int> triangles, float side, float thickness)
     {
@@ -40,12 +42,7 @@ public static class Extrusions
         var rows = new List<uint[]>();
         for (int step = steps; step >= 0; step--) rows.Add(AddRow(side: -1, step));
         for (int step = 0; step <= steps; step++) rows.Add(AddRow(side: 1, step));
-        for (int row = 1; row < rows.Count; row++)
-            for (int i = 0; i < ring.Points.Count; i++)
-            {
-                int next = (i + 1) % ring.Points.Count;
-                mesh.AddQuad(rows[row - 1][i], rows[row - 1][next], rows[row][next], rows[row][i]);
-            }
+        for (int row = 1; row < rows.Count; row++) mesh.ConnectRows(rows[row - 1], rows[row], isClosed: true);
 
         // Adds a row of a rounded edge. Step 0 is next to the flat side, the last step next to the front or back.
         uint[] AddRow(float side, int step)

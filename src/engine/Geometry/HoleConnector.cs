@@ -19,14 +19,20 @@ sealed class HoleConnector(Vector2[] points, List<int[]> rings)
     {
         while (unconnectedHoles.TryPeek(out int[]? hole))
         {
-            int holeStart = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
-            int bridgeEnd = FindNearestVisibleCorner(points[hole[holeStart]])
+            int[] ring = StartAtRightmostPoint(hole);
+            // The hole itself also blocks the view.
+            int bridgeEnd = FindNearestVisibleCorner(points[ring[0]])
                 ?? throw new InvalidOperationException("A hole lies outside its outline.");
-            int[] roundTrip = [.. hole[holeStart..], .. hole[..holeStart], hole[holeStart]];
-            outline.InsertRange(bridgeEnd + 1, [.. roundTrip, outline[bridgeEnd]]);
+            outline.InsertRange(bridgeEnd + 1, [.. ring, ring[0], outline[bridgeEnd]]);
             unconnectedHoles.Dequeue();
         }
         return outline;
+    }
+
+    int[] StartAtRightmostPoint(int[] hole)
+    {
+        int start = Enumerable.Range(0, hole.Length).MaxBy(i => points[hole[i]].X);
+        return [.. hole[start..], .. hole[..start]];
     }
 
     int? FindNearestVisibleCorner(Vector2 from)

@@ -40,8 +40,7 @@ public static class Lathe
                 row[i] = mesh.AddVertex(new(position.X * direction.X, position.Y, position.X * direction.Y),
                     new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
-            if (previousRow is not null)
-                for (int i = 0; i < segments; i++) mesh.AddQuad(previousRow[i], previousRow[i + 1], row[i + 1], row[i]);
+            if (previousRow is not null) mesh.ConnectRows(previousRow, row, isClosed: false);
             previousRow = row;
         }
     }

@@ -23,12 +23,12 @@ sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, Simpl
     {
         CollectNeighbours(point);
         Points.Clear();
-        if (borderNeighbours.Count == 0) Points.AddRange(neighbours);
+        bool isInsidePaint = borderNeighbours.Count == 0;
+        bool isOnBorder = borderNeighbours.Count == 2;
         // A point on a border can only move along it, and only if the border is straight. A point where more than two paints meet or a
         // border ends cannot move.
-        if (borderNeighbours.Count != 2 || !IsBorderStraight(point)) return;
-        foreach (int neighbour in neighbours)
-            if (borderNeighbours.Contains(neighbour)) Points.Add(neighbour);
+        if (isInsidePaint) Points.AddRange(neighbours);
+        else if (isOnBorder && IsBorderStraight(point)) AddBorderNeighbours();
     }
 
     /// <summary>Returns the number of common neighbours of the current point and another point.</summary>
@@ -38,6 +38,12 @@ sealed class MergeCandidates(SurfaceNet net, TriangleFans trianglesAround, Simpl
         foreach (int neighbour in neighbours)
             if (neighbour != other && AreNeighbours(neighbour, other)) count++;
         return count;
+    }
+
+    void AddBorderNeighbours()
+    {
+        foreach (int neighbour in neighbours)
+            if (borderNeighbours.Contains(neighbour)) Points.Add(neighbour);
     }
 
     void CollectNeighbours(int point)

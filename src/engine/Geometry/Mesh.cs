@@ -16,8 +16,7 @@ public sealed class Mesh : ISharedOnCopy
     public Mesh(Vertex[] vertices, uint[] indices, int? bodyIndexCount = null, Vector2[]? textureCoordinates = null)
         : this(new(vertices, indices, textureCoordinates), bodyIndexCount) => MeshSwapFile.Register(this);
 
-    /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
-    internal Mesh(MeshData data, int? bodyIndexCount = null)
+    Mesh(MeshData data, int? bodyIndexCount)
     {
         this.data = data;
         BodyIndexCount = bodyIndexCount ?? data.Indices.Length;
@@ -52,6 +51,9 @@ public sealed class Mesh : ISharedOnCopy
     }
 
     MeshData Data => data ?? MeshSwapFile.SwapIn(this);
+
+    /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
+    internal static Mesh CreateInMemory(MeshData data) => new(data, bodyIndexCount: null);
 
     /// <summary>
     /// Returns the distance along a ray to the nearest triangle, or null if the ray misses the mesh. Both sides of triangles can be hit.

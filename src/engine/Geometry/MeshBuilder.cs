@@ -3,6 +3,13 @@ namespace Toybox;
 /// <summary>Builds a mesh from painted shapes. Each shape is added at the current position and rotation of the builder.</summary>
 public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
 {
+    // Corner radii below which a rounded outline needs fewer steps, in units.
+    const float SmallRadius = .1f;
+    const float MediumRadius = .3f;
+
+    // Shorter sides of a triangle count as a point.
+    const float MinSquaredSideLength = 1e-7f;
+
     readonly MeshLists lists = MeshLists.Rent();
     readonly Stack<Matrix4x4> outerTransforms = new();
     Matrix4x4 transform = Matrix4x4.Identity;
@@ -31,7 +38,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>
     public Outline RoundedOutline(float radius, params ReadOnlySpan<Vector2> corners)
     {
-        int steps = radius switch { < .1f => 2, < .3f => 3, _ => 5 };
+        int steps = radius switch { < SmallRadius => 2, < MediumRadius => 3, _ => 5 };
         return Outline.RoundedClosed(radius, GetStepCount(steps, min: 0), corners);
     }
 
@@ -82,6 +89,18 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         AddTriangle(a, c, d);
     }
 
+    /// <summary>Connects two rows of vertices with a strip of quads.</summary>
+    /// <param name="isClosed">Whether the last vertices of the rows are also connected to the first.</param>
+    internal void ConnectRows(uint[] row, uint[] nextRow, bool isClosed)
+    {
+        int quadCount = isClosed ? row.Length : row.Length - 1;
+        for (int i = 0; i < quadCount; i++)
+        {
+            int next = (i + 1) % row.Length;
+            AddQuad(row[i], row[next], nextRow[next], nextRow[i]);
+        }
+    }
+
     /// <summary>Returns the finished mesh. The builder cannot be used afterwards.</summary>
     public Mesh Build()
     {
@@ -91,7 +110,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     }
 
     // Whether two vertices coincide, so that a triangle between them has no area. This happens where a shape ends in a point.
-    static bool Coincide(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < 1e-7f;
+    static bool Coincide(Vertex a, Vertex b) => Vector3.DistanceSquared(a.Position, b.Position) < MinSquaredSideLength;
 
     void SetTransform(Matrix4x4 matrix)
     {

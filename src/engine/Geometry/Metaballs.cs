@@ -6,6 +6,8 @@ namespace Toybox;
 /// </summary>
 public static class Metaballs
 {
+    readonly record struct Ball(Vector3 Centre, float Radius);
+
     /// <summary>Adds spheres that blend into one smooth shape.</summary>
     /// <param name="balls">Centre (x, y, z) and radius (w) of each sphere. The whole surface must be visible from the centre of the
     /// shape.</param>
@@ -17,11 +19,13 @@ public static class Metaballs
         float? floor = null)
     {
         const float MinHeightAboveFloor = .05f;
-        var centre = WeightedCentreOf(balls);
+        Ball[] allBalls = [.. balls.ToArray().Select(static ball => new Ball(new(ball.X, ball.Y, ball.Z), Radius: ball.W))];
+        var centre = GetWeightedCentre(allBalls);
         if (floor is { } minHeight) centre.Y = MathF.Max(centre.Y, minHeight + MinHeightAboveFloor);
         float outerRadius = 0;
-        foreach (var ball in balls) outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, CentreOf(ball)) + ball.W + blendDistance);
-        var shape = CreateShape(balls, blendDistance, floor);
+        foreach (var ball in allBalls)
+            outerRadius = MathF.Max(outerRadius, Vector3.Distance(centre, ball.Centre) + ball.Radius + blendDistance);
+        var shape = CreateShape(allBalls, blendDistance, floor);
         mesh.AddGeodesic(mesh.GetStepCount(detail, min: 2), direction =>
         {
             var position = FindSurface(shape, centre, direction, outerRadius);
@@ -29,10 +33,10 @@ public static class Metaballs
         });
     }
 
-    static Shape CreateShape(ReadOnlySpan<Vector4> balls, float blendDistance, float? floor)
+    static Shape CreateShape(Ball[] balls, float blendDistance, float? floor)
     {
         const float FloorBlendDistance = .12f;
-        var shape = Sdf.SmoothUnion(blendDistance, [.. balls.ToArray().Select(ball => Sdf.Sphere(ball.W).At(CentreOf(ball)))]);
+        var shape = Sdf.SmoothUnion(blendDistance, [.. balls.Select(static ball => Sdf.Sphere(ball.Radius).At(ball.Centre))]);
         return floor is { } height ? shape.IntersectedWith(FloorBlendDistance, Sdf.Above(height)) : shape;
     }
 
@@ -54,17 +58,15 @@ public static class Metaballs
         return centre + direction * MathF.Max(radius, 0);
     }
 
-    static Vector3 WeightedCentreOf(ReadOnlySpan<Vector4> balls)
+    static Vector3 GetWeightedCentre(Ball[] balls)
     {
         var sum = Vector3.Zero;
         float totalRadius = 0;
         foreach (var ball in balls)
         {
-            sum += CentreOf(ball) * ball.W;
-            totalRadius += ball.W;
+            sum += ball.Centre * ball.Radius;
+            totalRadius += ball.Radius;
         }
         return sum / totalRadius;
     }
-
-    static Vector3 CentreOf(Vector4 ball) => new(ball.X, ball.Y, ball.Z);
 }

@@ -7,7 +7,7 @@ public sealed class Model : ISharedOnCopy
     readonly Func<Bounds>? bounds;
     Model? front;
     Model? mirrorImage;
-    bool isBuilding;
+    bool isQueued;
 
     Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? bounds = null)
     {
@@ -20,7 +20,7 @@ public sealed class Model : ISharedOnCopy
     /// <summary>Approximate bounding box, or null if it is not known without building a mesh.</summary>
     public Bounds? Bounds => bounds?.Invoke();
 
-    bool IsBuiltOrBuilding => isBuilding || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
+    bool IsBuiltOrQueued => isQueued || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
     /// Creates a model with a drawing method. The method is called on first use of each level of detail, on any thread. For lower levels,
@@ -56,25 +56,27 @@ public sealed class Model : ISharedOnCopy
     /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
     internal void BuildInBackground()
     {
-        if (!IsBuiltOrBuilding) BuildInBackground([this]);
+        if (!IsBuiltOrQueued) BuildInBackground([this]);
     }
 
     /// <summary>Builds the meshes of several models in the background, one after the other, so that only one core is busy.</summary>
     internal static void BuildInBackground(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;
-        Model[] unbuilt = [.. models.Where(static model => !model.IsBuiltOrBuilding)];
+        Model[] unbuilt = [.. models.Where(static model => !model.IsBuiltOrQueued)];
         if (unbuilt.Length == 0) return;
-        foreach (var model in unbuilt) model.isBuilding = true;
+        foreach (var model in unbuilt) model.isQueued = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();
-            // The exception is thrown again when the mesh is used, and can be handled there.
-            try
-            {
-                foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value;
-            }
-            catch (Exception error) { Log.Exception(error); }
+            foreach (var mesh in models.SelectMany(static model => model.meshes)) BuildQuietly(mesh);
         }, unbuilt, preferLocal: false);
+    }
+
+    // Builds a mesh, and only logs an exception. It is thrown again when the mesh is used, and can be handled there.
+    static void BuildQuietly(Lazy<Mesh> mesh)
+    {
+        try { _ = mesh.Value; }
+        catch (Exception error) { Log.Exception(error); }
     }
 }

@@ -33,6 +33,6 @@ public static class ModelTransforms
     {
         var vertices = mesh.Vertices.Select(vertex =>
             vertex with { Position = vertex.Position * scale, Normal = Vector3.Normalize(vertex.Normal / scale) });
-        return new([.. vertices], mesh.Indices, mesh.BodyIndexCount);
+        return new([.. vertices], mesh.Indices, mesh.BodyIndexCount, mesh.TextureCoordinates);
     }
 }

@@ -4,7 +4,10 @@ namespace Toybox;
 /// <param name="paints">Paints that the paint indices of the triangles refer to.</param>
 sealed class SurfaceNetMesher(SurfaceNet net, Paint[] paints)
 {
-    readonly Vector3[] positions = SurfaceRelaxation.CompensateVolume(net);
+    // Fraction of the lost volume that is restored.
+    const float VolumeStrength = .6f;
+
+    readonly Vector3[] positions = CompensateVolume(net);
 
     public Mesh BuildAll() => Build(net.Triangles);
 
@@ -12,6 +15,29 @@ sealed class SurfaceNetMesher(SurfaceNet net, Paint[] paints)
     /// <param name="hiddenRegion">Region in which triangles are left out, or null.</param>
     public Mesh BuildPaint(int paintIndex, Shape? hiddenRegion) =>
         Build(net.Triangles.Where(triangle => triangle.PaintIndex == paintIndex && !IsInside(triangle, hiddenRegion)));
+
+    // Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified models
+    // would look thinner.
+    static Vector3[] CompensateVolume(SurfaceNet net)
+    {
+        var points = net.Points;
+        var depthSums = new float[points.Count];
+        var counts = new int[points.Count];
+        foreach (var (a, b, c, _) in net.Triangles)
+        {
+            // Distance between the centre of the triangle and the surface above it.
+            float depth = -net.Shape((points[a] + points[b] + points[c]) / 3);
+            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
+            {
+                depthSums[point] += depth;
+                counts[point]++;
+            }
+        }
+        var positions = points.ToArray();
+        for (int i = 0; i < positions.Length; i++)
+            if (counts[i] > 0) positions[i] += net.Normals[i] * MathF.Max(depthSums[i] / counts[i], 0) * VolumeStrength;
+        return positions;
+    }
 
     bool IsInside(SurfaceNet.Triangle triangle, Shape? region)
     {

@@ -1,17 +1,15 @@
 namespace Toybox;
 
-/// <summary>
-/// Adjusts the points of a <see cref="SurfaceNet"/>, so that they are evenly spaced and the mesh keeps the volume of the shape.
-/// </summary>
+/// <summary>Evens out the distances between the points of a <see cref="SurfaceNet"/>.</summary>
 static class SurfaceRelaxation
 {
     const int Rounds = 3;
 
-    // Fraction of the lost volume that is restored.
-    const float VolumeStrength = .6f;
+    // Fraction of the distance to the average of its neighbours by which a point moves in each round.
+    const float Strength = .5f;
 
     /// <summary>
-    /// Evens out the distances between points by Laplacian smoothing: repeatedly moves each point towards the average of its neighbours,
+    /// Applies Laplacian smoothing: repeatedly moves each point towards the average of its neighbours,
     /// and then back onto the surface.
     /// </summary>
     public static void Relax(SurfaceNet net, List<DistanceGrid.Quad> quads)
@@ -22,7 +20,7 @@ static class SurfaceRelaxation
         {
             AverageNeighbours(points, quads, averages);
             for (int i = 0; i < points.Count; i++)
-                points[i] = net.MoveTowardsSurface(Vector3.Lerp(points[i], averages[i], .5f), out _);
+                points[i] = net.MoveTowardsSurface(Vector3.Lerp(points[i], averages[i], Strength), out _);
         }
         for (int i = 0; i < points.Count; i++) points[i] = net.ToSurface(points[i]);
     }
@@ -41,30 +39,5 @@ static class SurfaceRelaxation
             foreach (int point in (ReadOnlySpan<int>)[a, b, c, d]) counts[point] += 2;
         }
         for (int i = 0; i < averages.Length; i++) averages[i] /= counts[i];
-    }
-
-    /// <summary>
-    /// Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified
-    /// models would look thinner.
-    /// </summary>
-    public static Vector3[] CompensateVolume(SurfaceNet net)
-    {
-        var points = net.Points;
-        var depthSums = new float[points.Count];
-        var counts = new int[points.Count];
-        foreach (var (a, b, c, _) in net.Triangles)
-        {
-            // Distance between the centre of the triangle and the surface above it.
-            float depth = -net.Shape((points[a] + points[b] + points[c]) / 3);
-            foreach (int point in (ReadOnlySpan<int>)[a, b, c])
-            {
-                depthSums[point] += depth;
-                counts[point]++;
-            }
-        }
-        var positions = points.ToArray();
-        for (int i = 0; i < positions.Length; i++)
-            if (counts[i] > 0) positions[i] += net.Normals[i] * MathF.Max(depthSums[i] / counts[i], 0) * VolumeStrength;
-        return positions;
     }
 }

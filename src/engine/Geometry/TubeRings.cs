@@ -21,16 +21,7 @@ struct TubeRings(MeshBuilder mesh, int segments, Vector3 side)
             var normal = direction * MathF.Sqrt(1 - normalTilt * normalTilt) + tangent * normalTilt;
             ring[i] = mesh.AddVertex(centre + direction * radius, normal);
         }
-        if (previousRing is not null) Connect(previousRing, ring);
+        if (previousRing is not null) mesh.ConnectRows(previousRing, ring, isClosed: true);
         previousRing = ring;
-    }
-
-    readonly void Connect(uint[] ring, uint[] nextRing)
-    {
-        for (int i = 0; i < ring.Length; i++)
-        {
-            int next = (i + 1) % ring.Length;
-            mesh.AddQuad(ring[i], ring[next], nextRing[next], nextRing[i]);
-        }
     }
 }

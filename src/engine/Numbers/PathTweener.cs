@@ -18,7 +18,6 @@ public sealed class PathTweener : Tweener
     Action<int>? onReached;
     int nextPointIndex;
     int currentPass;
-    bool isRewinding;
 
     internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds)
     {
@@ -26,6 +25,8 @@ public sealed class PathTweener : Tweener
         this.points = points;
         this.isStraight = isStraight;
     }
+
+    Spline Path => path ?? throw new InvalidOperationException("The tween has not started.");
 
     /// <summary>Turns the object to face the direction in which it moves.</summary>
     /// <param name="ahead">Distance of the point on the path towards which the object turns, as a fraction of the path length.</param>
@@ -46,10 +47,7 @@ public sealed class PathTweener : Tweener
 
     internal override void Rewind()
     {
-        // No point counts as reached while the transform returns to the start.
-        isRewinding = true;
         base.Rewind();
-        isRewinding = false;
         nextPointIndex = 0;
     }
 
@@ -64,10 +62,21 @@ public sealed class PathTweener : Tweener
 
     internal override void ApplyProgress(float progress)
     {
-        var currentPath = path ?? throw new InvalidOperationException("The tween has not started.");
-        transform.Position = currentPath.Evaluate(progress);
-        if (lookAheadFraction > 0) FacePoint(currentPath.Evaluate(progress + lookAheadFraction));
-        if (!isRewinding) ReportReachedPoints(currentPath, progress);
+        PlaceAt(progress);
+        ReportReachedPoints(progress);
+    }
+
+    // No point counts as reached while the transform returns to the start.
+    private protected override void RestoreStart()
+    {
+        currentPass = 0;
+        PlaceAt(Timing.GetProgress(pass: 0, fraction: 0));
+    }
+
+    void PlaceAt(float progress)
+    {
+        transform.Position = Path.Evaluate(progress);
+        if (lookAheadFraction > 0) FacePoint(Path.Evaluate(progress + lookAheadFraction));
     }
 
     void FacePoint(Vector3 point)
@@ -77,9 +86,9 @@ public sealed class PathTweener : Tweener
             transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
     }
 
-    void ReportReachedPoints(Spline currentPath, float progress)
+    void ReportReachedPoints(float progress)
     {
-        while (nextPointIndex < currentPath.PointCount && progress >= currentPath.ProgressAt(nextPointIndex))
+        while (nextPointIndex < Path.PointCount && progress >= Path.ProgressAt(nextPointIndex))
         {
             int point = nextPointIndex;
             nextPointIndex++;

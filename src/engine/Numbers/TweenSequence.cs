@@ -44,14 +44,6 @@ public sealed class TweenSequence : Tweener
         return this;
     }
 
-    // Returns the index behind all parts that start at or before a time.
-    int FindIndexAfter(float seconds)
-    {
-        int index = parts.Count;
-        while (index > 0 && parts[index - 1].Start > seconds) index--;
-        return index;
-    }
-
     public TweenSequence Insert(float seconds, Action callback) => Insert(seconds, new TweenCallback(Target, callback));
 
     /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
@@ -64,7 +56,7 @@ public sealed class TweenSequence : Tweener
 
     internal override void Rewind()
     {
-        RestoreStart();
+        RestoreParts();
         currentPass = 0;
         CurrentStage = Stage.Waiting;
     }
@@ -79,17 +71,25 @@ public sealed class TweenSequence : Tweener
         ApplyProgress(Timing.GetProgress(pass, fraction));
     }
 
+    internal override void End()
+    {
+        foreach (var (_, tween) in parts) tween.Kill();
+    }
+
     void FinishCurrentPass()
     {
         int next = currentPass + 1;
         Seek(Timing.RunsBackwards(currentPass) ? 0 : Length);
-        if (!Timing.RunsBackwards(next)) RestoreStart();
+        if (!Timing.RunsBackwards(next)) RestoreParts();
         currentPass = next;
     }
 
-    internal override void End()
+    // Returns the index behind all parts that start at or before a time.
+    int FindIndexAfter(float seconds)
     {
-        foreach (var (_, tween) in parts) tween.Kill();
+        int index = parts.Count;
+        while (index > 0 && parts[index - 1].Start > seconds) index--;
+        return index;
     }
 
     void Seek(double time)
@@ -113,7 +113,7 @@ public sealed class TweenSequence : Tweener
     }
 
     // Rewinds the parts in reverse order, so that each part restores its own start value.
-    void RestoreStart()
+    void RestoreParts()
     {
         for (int i = parts.Count - 1; i >= 0; i--) parts[i].Tween.Rewind();
         currentTime = 0;

@@ -104,17 +104,11 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal void AdvanceTo(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Ended || time < Timing.Delay - Time.Tolerance) return;
-        if (CurrentStage == Stage.Waiting)
-        {
-            CurrentStage = Stage.Running;
-            Raise(Started);
-            if (!IsAlive) return;
-        }
+        if (CurrentStage == Stage.Waiting) Start();
+        if (!IsAlive) return;
         bool isAtEnd = time >= Timing.SecondsWithDelay - Time.Tolerance;
         ApplyTime(time - Timing.Delay);
-        if (!IsAlive || !isAtEnd) return;
-        CurrentStage = Stage.Ended;
-        Raise(Completed);
+        if (IsAlive && isAtEnd) Finish();
     }
 
     /// <summary>Rewinds to an earlier time. Used by sequences that run backwards.</summary>
@@ -125,12 +119,12 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         ApplyTime(time - Timing.Delay);
     }
 
-    /// <summary>Restores the start value, so that the tween can run again.</summary>
+    /// <summary>Returns to the start, so that the tween can run again.</summary>
     internal virtual void Rewind()
     {
         if (CurrentStage == Stage.Waiting) return;
         CurrentStage = Stage.Waiting;
-        if (CanPlay) ApplyPass(pass: 0, fraction: 0);
+        if (CanPlay) RestoreStart();
     }
 
     /// <summary>Reads the start value. Called when the tween starts.</summary>
@@ -148,10 +142,25 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal virtual void End() { }
 
+    /// <summary>Sets the start value of a tween that is rewound.</summary>
+    private protected virtual void RestoreStart() => ApplyPass(pass: 0, fraction: 0);
+
     internal void Raise(Action? callback)
     {
         try { callback?.Invoke(); }
         catch (Exception error) { Log.Exception(error, Target); }
+    }
+
+    void Start()
+    {
+        CurrentStage = Stage.Running;
+        Raise(Started);
+    }
+
+    void Finish()
+    {
+        CurrentStage = Stage.Ended;
+        Raise(Completed);
     }
 
     // Sets the value for a time in seconds, without the delay. A callback, a condition or an exception may kill the tween.

@@ -31,6 +31,6 @@ public static class Tweens
     {
         foreach (var tween in running) tween.Discard();
         running.Clear();
-        VisualTweener.Reset();
+        VisualTweens.Reset();
     }
 }

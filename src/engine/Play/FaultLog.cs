@@ -12,8 +12,17 @@ sealed class FaultLog
     readonly Dictionary<string, Occurrence> faults = [];
 
     /// <summary>Descriptions of the first 20 different errors, in the order in which they occurred.</summary>
-    public IReadOnlyList<string> Descriptions =>
-        [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
+    public IReadOnlyList<string> Descriptions
+    {
+        get
+        {
+            lock (faults)
+            {
+                var first = faults.OrderBy(static fault => fault.Value.FirstSeconds).Take(MaxFaults);
+                return [.. first.Select(static fault => Describe(fault.Key, fault.Value))];
+            }
+        }
+    }
 
     /// <summary>Adds an error that concerns an object.</summary>
     /// <param name="problem">Description that continues a sentence after the path of the object, such as "has left the world".</param>

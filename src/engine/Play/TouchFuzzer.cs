@@ -18,6 +18,7 @@ public sealed class TouchFuzzer : IInputSimulator
 
     readonly Random random;
     readonly FuzzTargetChooser chooser;
+    readonly FuzzGestures gestures;
     readonly FuzzFocus focus;
     readonly FuzzPauses pauses;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
@@ -27,6 +28,7 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         random = new(seed);
         chooser = new(random);
+        gestures = new(random, chooser);
         focus = new(random);
         pauses = new(random);
         foreach (var finger in fingers) finger.FramesToNextTouch = FuzzPauses.BeforeFirstTouch(finger.Id);
@@ -126,7 +128,7 @@ public sealed class TouchFuzzer : IInputSimulator
     void BeginTemptingTouch(FuzzFinger finger, Vector2 position)
     {
         if (MustAvoid(position)) return;
-        Start(finger, FuzzGestures.CreateForTemptingTarget(random, position));
+        Start(finger, gestures.CreateForTemptingTarget(position));
         finger.FramesToNextTouch = pauses.AfterTemptingTouch();
     }
 
@@ -136,7 +138,7 @@ public sealed class TouchFuzzer : IInputSimulator
         Vector2 offset = random.NextOffset() * Screen.Height;
         if (MustAvoid(position)) return;
         bool endsWithCancel = random.HappensOnceIn(CancelOdds);
-        Start(finger, FuzzGestures.Create(random, position, offset, chooser) with { EndsWithCancel = endsWithCancel });
+        Start(finger, gestures.Create(position, offset) with { EndsWithCancel = endsWithCancel });
         finger.FramesToNextTouch = pauses.AfterRandomTouch(finger.Id);
     }
 

@@ -14,11 +14,11 @@ static class HitTest
     {
         hits.Clear();
         // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
-        bool hasShownTweens = VisualTweener.TryApplyAll();
+        bool hasShownTweens = VisualTweens.TryApplyAll();
         try { AddAllHits(position, hits); }
         finally
         {
-            if (hasShownTweens) VisualTweener.RevertAll();
+            if (hasShownTweens) VisualTweens.RevertAll();
         }
         Sort(hits);
     }

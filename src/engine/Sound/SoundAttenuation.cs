@@ -31,7 +31,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// <summary>Returns the left and right volume factors of a sound at a world position, as heard from the main camera.</summary>
     public StereoGain GainAt(Vector3 position, Scene? scene)
     {
-        if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return StereoGain.Full;
+        if (SpatialBlend <= 0 || SceneCameras.FindMain(scene) is not { } camera) return StereoGain.Full;
         var offset = camera.Transform.DirectionFromWorld(position - camera.Transform.Position);
         float distance = offset.Length();
         float level = 1 + SpatialBlend * (LevelAt(distance) - 1);

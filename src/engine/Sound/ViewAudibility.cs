@@ -17,7 +17,7 @@ static class ViewAudibility
         const float FullVolumeDistance = 15;
         const float SilenceDistance = 40;
         float visibleFraction = MathF.Max(1 - MathF.Abs(scene?.SlideOffset ?? 0), 0);
-        if (position is null || Camera.MainOf(scene) is not { } camera) return visibleFraction;
+        if (position is null || SceneCameras.FindMain(scene) is not { } camera) return visibleFraction;
         var offset = camera.Transform.DirectionFromWorld(position.Value - camera.Transform.Position) / camera.Object.Scene.ToyScale;
         float distanceOutside = new Vector2(offset.X, offset.Y).Length() - ViewSlope * MathF.Max(0, offset.Z);
         return visibleFraction * Math.Clamp((SilenceDistance - distanceOutside) / (SilenceDistance - FullVolumeDistance), 0, 1);

@@ -129,7 +129,7 @@ public static class World
     static void BeginFrame()
     {
         Time.Advance(Time.FrameSeconds);
-        VisualTweener.RevertAll();
+        VisualTweens.RevertAll();
         SceneLoadQueue.AddBuiltScenes();
         Updates.RemoveGapsAndSort();
         Updates.StartNewComponents();
@@ -155,7 +155,7 @@ public static class World
     {
         Updates.StartNewComponents();
         Updates.ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
-        VisualTweener.TryApplyAll();
+        VisualTweens.TryApplyAll();
     }
 
     static void EndFrame()

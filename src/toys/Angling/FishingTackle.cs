@@ -10,7 +10,7 @@ public static class FishingTackle
 
     /// <summary>Model of a fishing rod along the z axis, with its origin at the grip.</summary>
     public static readonly Toy Rod =
-        new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingClips.Rod };
+        new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingRodClips.Controller };
 
     public static readonly Toy Float = new()
     {

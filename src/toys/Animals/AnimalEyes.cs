@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals;
 /// <summary>Adds eyes to the head of an animal model. Each eye has its own joint, so that it can blink.</summary>
 public static class AnimalEyes
 {
-    static readonly Paint black = new Colour(0x231A1C);
+    internal static readonly Paint Black = new Colour(0x231A1C);
     static readonly Paint white = new Colour(0xFFFFFF);
 
     static readonly Model beadEye = Model.Create(DrawBeadEye);
@@ -33,7 +33,7 @@ public static class AnimalEyes
     /// <summary>Draws a black bead eye with two highlights. Blinking flattens it.</summary>
     static void DrawBeadEye(MeshBuilder mesh)
     {
-        mesh.Paint = black;
+        mesh.Paint = Black;
         mesh.AddSphere(default, radii: new(.84f, 1, .4f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = white;
@@ -47,7 +47,7 @@ public static class AnimalEyes
         mesh.AddSphere(default, radius: 1, detail: 6);
         mesh.Paint = Palette.Plum.WithGloss(.8f);
         mesh.AddSphere(new(0, 0, .72f), radii: new(.54f, .56f, .34f), detail: 5);
-        mesh.Paint = black.WithGloss(.8f);
+        mesh.Paint = Black.WithGloss(.8f);
         mesh.AddSphere(new(0, 0, .92f), radii: new(.34f, .36f, .2f), detail: 4);
         mesh.Paint = white;
         mesh.AddSphere(new(.17f, .2f, 1.04f), radius: .12f, detail: 2);

@@ -48,8 +48,7 @@ static class AnimalParts
     public static ExtraPart CreateHorns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
         mesh.Paint = paint;
-        foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(segments: 8, t => float.Lerp(baseRadius, tipRadius, t),
-                [.. points.Select(position => position with { X = position.X * side })]);
+        mesh.ForBothSides(1, side => mesh.AddTube(segments: 8, t => float.Lerp(baseRadius, tipRadius, t),
+            [.. points.Select(position => position with { X = position.X * side })]));
     });
 }

@@ -7,22 +7,16 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
 {
     readonly ConcurrentDictionary<float, Model> models = [];
 
-    public ExtraPart(Joint joint, Shape shape, Colour colour, Vector3? flattening = null, params PaintRegion[] coats)
-        : this(joint, shape, colour.WithGloss(BodyPlan.Sheen), flattening, coats) { }
+    public ExtraPart(Joint joint, Shape shape, Colour colour, Vector3? flattening = null, params PaintRegion[] regions)
+        : this(joint, shape, colour.WithGloss(BodyPlan.Sheen), flattening, regions) { }
 
     /// <summary>Creates an animal's extra part from a signed distance field.</summary>
     /// <param name="flattening">Scale of the finished mesh along each axis, or null for none. Flatten thin parts this way, because the
     /// mesher cannot resolve a thin shape.</param>
-    public ExtraPart(Joint joint, Shape shape, Paint paint, Vector3? flattening = null, params PaintRegion[] coats) : this(joint, unit =>
-    {
-        var model = ShapeMesher.Build(shape.Scaled(unit), paint, BodyPlan.ScaleRegions(coats, unit));
-        return flattening is { } scale ? model.Scaled(scale.X, scale.Y, scale.Z) : model;
-    }) { }
+    public ExtraPart(Joint joint, Shape shape, Paint paint, Vector3? flattening = null, params PaintRegion[] regions)
+        : this(joint, unit => BuildShape(shape, paint, flattening, regions, unit)) { }
 
-    public ExtraPart(Joint joint, Action<MeshBuilder> draw) : this(joint, unit => Model.Create(mesh =>
-    {
-        using (mesh.PushTransform(default, scale: unit)) draw(mesh);
-    })) { }
+    public ExtraPart(Joint joint, Action<MeshBuilder> draw) : this(joint, unit => BuildDrawing(draw, unit)) { }
 
     public bool IsOnHead => joint == Joint.Head;
 
@@ -31,7 +25,22 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
     /// <param name="centre">Centre of the head, relative to the head joint.</param>
     public void AddTo(RiggedModel model, Colour fur, float headSize, Vector3 centre = default)
     {
-        var part = models.GetOrAdd(IsOnHead ? headSize : 1, createModel);
-        model.AddPart(joint, part.WithOffset(IsOnHead ? centre : default), fur);
+        var part = IsOnHead ? GetModel(headSize).WithOffset(centre) : GetModel(1);
+        model.AddPart(joint, part, fur);
     }
+
+    /// <summary>Returns the model of the part in a certain size. The model is created on first use.</summary>
+    /// <param name="unit">Length of the unit in which the part is designed, in model units.</param>
+    Model GetModel(float unit) => models.GetOrAdd(unit, createModel);
+
+    static Model BuildShape(Shape shape, Paint paint, Vector3? flattening, PaintRegion[] regions, float unit)
+    {
+        var model = ShapeMesher.Build(shape.Scaled(unit), paint, BodyPlan.ScaleRegions(regions, unit));
+        return flattening is { } scale ? model.Scaled(scale.X, scale.Y, scale.Z) : model;
+    }
+
+    static Model BuildDrawing(Action<MeshBuilder> draw, float unit) => Model.Create(mesh =>
+    {
+        using (mesh.PushTransform(default, scale: unit)) draw(mesh);
+    });
 }

@@ -15,7 +15,8 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
         mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. GetOutline()]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .3f, 0), new(wrist, 0));
-        foreach (var tip in fingertips[..3])
+        // The last point of the edge lies at the body, where there is no finger.
+        foreach (var tip in fingertips[..^1])
             mesh.AddTaperedTube(startRadius: .06f, endRadius: .025f, segments: 6, new(wrist, 0), new(tip * .97f, 0));
     }
 
@@ -29,8 +30,9 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
     // The edge of the wing curves inward between two fingertips.
     static Vector2[] GetScallop(Vector2 firstTip, Vector2 secondTip)
     {
+        const float Depth = .24f;
         Vector2 centre = (firstTip + secondTip) / 2;
-        Vector2 deepestPoint = centre + (wrist * .7f - centre) * .24f;
+        Vector2 deepestPoint = centre + (wrist * .7f - centre) * Depth;
         return [GetEdgePoint(firstTip), GetEdgePoint(secondTip), secondTip];
 
         // Two steps towards the deepest point, which round the scallop more than a single one would.

@@ -99,6 +99,7 @@ public sealed record Quadruped : BodyPlan
             leftModel: hindFlipper.Mirrored());
     }
 
+    /// <summary>Builds the right flipper of a pair.</summary>
     /// <param name="size">Length of the flipper, relative to <see cref="FlipperLength"/>.</param>
     Model BuildFlipper(float size)
     {

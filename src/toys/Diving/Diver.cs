@@ -4,7 +4,7 @@ namespace Toybox.Toys.Diving;
 
 /// <summary>
 /// Diver that the player drags through the water. When tapped, the diver waves, giggles or lets off bubbles. See <see
-/// cref="DiverAnimations.AddDiver"/>.
+/// cref="DiverSetup.AddDiver"/>.
 /// </summary>
 public class Diver : HumanBrick
 {

@@ -85,9 +85,7 @@ public class CurtainTransition : Component
     public void Hide()
     {
         moving?.Stop();
-        SetClosedAmount(0);
-        container.AnchoredPosition = default;
-        Object.IsActive = false;
+        ResetAndDeactivate();
     }
 
     /// <summary>Closes the curtain from both sides.</summary>
@@ -110,7 +108,7 @@ public class CurtainTransition : Component
     {
         Show();
         yield return Over(duration, progress => SetClosedAmount(1 - Easing.Quadratic.Out(progress)));
-        Hide();
+        ResetAndDeactivate();
     }
 
     IEnumerator<Wait> RiseRoutine(float duration)
@@ -126,8 +124,16 @@ public class CurtainTransition : Component
         container.AnchoredPosition = default;
     }
 
+    void ResetAndDeactivate()
+    {
+        SetClosedAmount(0);
+        container.AnchoredPosition = default;
+        Object.IsActive = false;
+    }
+
     void RestartMove(IEnumerator<Wait> steps)
     {
+        // Coroutines do not run on an inactive object.
         Show();
         Restart(ref moving, steps);
     }

@@ -60,23 +60,29 @@ public class FireworkRocket : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        spriteRenderer = Object.AddChild("Display", scale: 0).Add<SpriteRenderer>(sprite =>
+        spriteRenderer = AddPicture();
+        if (hasTail) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
+        flight = RunCoroutine(Fly());
+    }
+
+    static float PickRandom(FloatRange range) => range.Lerp(GameRandom.NextValue);
+
+    SpriteRenderer AddPicture()
+    {
+        var picture = Object.AddChild("Display", scale: 0).Add<SpriteRenderer>(sprite =>
         {
             sprite.Texture = GameRandom.Pick(pictures);
             sprite.Colour = GameRandom.Pick(colours);
             sprite.Size = Vector2.One;
             sprite.SortingOrder = CelebrationEffect.BaseSortingOrder + 1;
         });
-        spriteRenderer.Object.Add<SphereCollider>(collider =>
+        picture.Object.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .7f;
             collider.IsTrigger = true;
         });
-        if (hasTail) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
-        flight = RunCoroutine(Fly());
+        return picture;
     }
-
-    static float PickRandom(FloatRange range) => range.Lerp(GameRandom.NextValue);
 
     void ConfigureTail(ParticleSystem sparks)
     {
@@ -125,6 +131,14 @@ public class FireworkRocket : Component, IPointerDown
     {
         spriteRenderer.Object.IsActive = false;
         tail?.Stop();
+        var shell = AddBurst();
+        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: GameRandom.Range(.9f, 1.15f));
+        CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
+    }
+
+    /// <summary>Adds the explosion, in the colour of the rocket. Returns its main particle system.</summary>
+    ParticleSystem AddBurst()
+    {
         var burst = Object.AddChild("Burst", scale: burstSize);
         FireworkEffects.Firework.Build(burst);
         foreach (var sparks in burst.GetAllInChildren<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
@@ -133,7 +147,6 @@ public class FireworkRocket : Component, IPointerDown
         var shell = burst.Require<ParticleSystem>();
         shell.Texture = spriteRenderer.Texture;
         shell.StartColourChoices = [colour, colour, RgbaColour.Lerp(colour, RgbaColour.White, .5f)];
-        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: GameRandom.Range(.9f, 1.15f));
-        CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
+        return shell;
     }
 }

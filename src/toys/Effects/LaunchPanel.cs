@@ -64,8 +64,8 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         AddScreenFrame(panelRect);
         return panelRect.Object.Add<T>(panel =>
         {
-            panel.launchScreen = panelRect.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(ScreenX, 14));
-            panel.launchButton = panelRect.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
+            panel.launchScreen = panelRect.AddImage("Screen", LaunchScreenPictures.Countdown[0], new(350, 275), new(ScreenX, 14));
+            panel.launchButton = panelRect.AddImage("Launch button", LaunchButtonPictures.Disabled, new(350, 350), new(205, 16));
             panel.launchButton.TouchMargin = 20;
             panel.shownY = ShownY * scale;
             panel.hiddenY = HiddenY * scale;
@@ -83,7 +83,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     public void SetupPanel()
     {
         launchScreen.Object.IsActive = false;
-        launchButton.Texture = PanelPictures.ButtonDisabled;
+        launchButton.Texture = LaunchButtonPictures.Disabled;
         isButtonHeld = false;
         phase = Phase.NotReady;
     }
@@ -111,7 +111,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         if (IsReady && IsOnButton(pointer))
         {
             buttonFlashing?.Stop();
-            launchButton.Texture = PanelPictures.ButtonPressed;
+            launchButton.Texture = LaunchButtonPictures.Pressed;
             isButtonHeld = true;
         }
         if (phase == Phase.NotReady && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
@@ -169,7 +169,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         }
         EnableButton();
         while (!IsLaunched)
-            foreach (var frame in PanelPictures.Launch)
+            foreach (var frame in LaunchScreenPictures.Launch)
             {
                 launchScreen.Texture = frame;
                 yield return Wait.Seconds(FrameSeconds);
@@ -178,7 +178,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     void ShowNumber(int number)
     {
-        launchScreen.Texture = PanelPictures.Countdown[^number];
+        launchScreen.Texture = LaunchScreenPictures.Countdown[^number];
         HandleCountdownNumber(number);
     }
 
@@ -193,14 +193,14 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         const float PopSeconds = .2f, FlashSeconds = .4f;
         isButtonHeld = false;
-        launchButton.Texture = PanelPictures.ButtonRaised;
+        launchButton.Texture = LaunchButtonPictures.Raised;
         yield return Wait.Seconds(PopSeconds);
         while (!IsLaunched)
         {
             HandleFlash();
-            launchButton.Texture = PanelPictures.ButtonFlashedWithLights;
+            launchButton.Texture = LaunchButtonPictures.Flashing;
             yield return Wait.Seconds(FlashSeconds);
-            launchButton.Texture = PanelPictures.ButtonEnabled;
+            launchButton.Texture = LaunchButtonPictures.Enabled;
             yield return Wait.Seconds(FlashSeconds);
         }
     }

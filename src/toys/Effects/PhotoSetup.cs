@@ -1,13 +1,19 @@
 using Mobbi;
-using Toybox.Toys.People;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Extension methods that set up photos: the framed pictures on the canvas, and the cameras that take them.</summary>
+/// <summary>Extension methods that add framed photos to a canvas. For the cameras that take them, see <see cref="PhotoCameras"/>.</summary>
 public static class PhotoSetup
 {
-    const int Width = 512;
-    const int Height = 340;
+    /// <summary>Width of a photo on the canvas, in canvas units.</summary>
+    internal const int Width = 512;
+
+    /// <summary>Height of a photo on the canvas, in canvas units.</summary>
+    internal const int Height = 340;
+
+    const int MaxVisiblePhotos = 5;
+
+    static readonly Vector2 frameSize = new(560, 400);
 
     /// <summary>Adds photos that are taken during play by cameras in the scene.</summary>
     /// <param name="canvas">Canvas of the photos, of which at least 1280 by 720 units must be visible.</param>
@@ -17,14 +23,14 @@ public static class PhotoSetup
     /// <inheritdoc cref="AddPhotos(UiRoot, Camera[])"/>
     public static T AddPhotos<T>(this UiRoot canvas, params Camera[] cameras) where T : RenderTexturePhotoEffect, new()
     {
-        var (flash, frame, photoImage) = canvas.AddFrame();
+        var (flash, frame, photoImage) = canvas.AddFlashAndFrame();
         frame.Add<RenderTexturePhoto>(photo => photo.photoImage = photoImage);
         return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {
             album.framedPicturePrefab = frame;
             album.flashImage = flash;
             album.canvasScaler = canvas;
-            album.picturePoolSize = 5;
+            album.picturePoolSize = MaxVisiblePhotos;
             album.snapCameras = cameras;
         });
     }
@@ -40,7 +46,7 @@ public static class PhotoSetup
     public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Texture background, params Portrait[] subjects)
         where T : PhotoEffect, new()
     {
-        var (flash, frame, photoImage) = canvas.AddFrame();
+        var (flash, frame, photoImage) = canvas.AddFlashAndFrame();
         photoImage.Texture = background;
         photoImage.Rect.AddChild("Subject").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
@@ -60,39 +66,19 @@ public static class PhotoSetup
     public static Texture CreateBackground(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{shapes}</svg>", Width, Height);
 
-    /// <summary>Adds a camera that only renders when a photo is taken.</summary>
-    /// <param name="target">Point at which the camera looks.</param>
-    /// <param name="fieldOfView">Field of view, in degrees.</param>
-    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 target, float fieldOfView = 44)
-    {
-        var lens = scene.Add("Lens", from);
-        lens.Transform.LookAt(target);
-        return lens.Add<Camera>(camera =>
-        {
-            camera.RenderTarget = new(Width * 3 / 2, Height * 3 / 2);
-            camera.DrawsEveryFrame = false;
-            camera.FieldOfView = fieldOfView;
-        });
-    }
+    /// <summary>Parts that a photo effect needs on its canvas.</summary>
+    /// <param name="Flash">Image that covers the screen while a photo is taken.</param>
+    /// <param name="Frame">Inactive template of a framed photo.</param>
+    /// <param name="Photo">Image in the frame.</param>
+    readonly record struct PhotoParts(UiImage Flash, SceneObject Frame, UiImage Photo);
 
-    /// <summary>Adds the camera flash, and the inactive template of a framed photo, to a canvas.</summary>
-    static (UiImage Flash, SceneObject Frame, UiImage Photo) AddFrame(this UiRoot canvas)
+    static PhotoParts AddFlashAndFrame(this UiRoot canvas)
     {
         var flash = canvas.Rect.AddChild("Flash").FillParent().Add<UiImage>();
         var frame = new SceneObject(name: "Frame", canvas.Transform, isActive: false);
-        frame.Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk)).Rect.Size = new(560, 400);
+        frame.Add<UiImage>(static image => image.StyleAsPanel(Palette.Milk)).Rect.Size = frameSize;
         var photoRect = frame.Require<UiRect>().AddChild("Photo", new(Width, Height));
         var photo = photoRect.Add<UiImage>(static image => image.ReceivesTouches = false);
-        return (flash, frame, photo);
-    }
-
-    /// <summary>Puts a photo camera into the hands of a small figure.</summary>
-    public static Photographer WithCamera(this Photographer figure, RenderTexturePhotoEffect photos)
-    {
-        var camera = Toy.PhotoCamera().Instantiate(figure.Require<RiggedModelRenderer>()[Joint.Body]!, new(0, .66f, .8f), yaw: 180);
-        camera.DisableColliders();
-        figure.photoEffect = photos;
-        figure.cameraTransform = camera.Transform;
-        return figure;
+        return new(flash, frame, photo);
     }
 }

@@ -32,6 +32,7 @@ sealed class RainbowSparkles
             });
     }
 
+    /// <summary>Starts the emission.</summary>
     /// <param name="glitterRate">Number of glitter particles per second.</param>
     public void Start(float glitterRate)
     {

@@ -1,4 +1,5 @@
-using static Toybox.Toys.Faces.BadgeShapes;
+using static Toybox.Toys.Faces.BadgeColours;
+using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 

@@ -1,4 +1,5 @@
-using static Toybox.Toys.Faces.BadgeShapes;
+using static Toybox.Toys.Faces.BadgeColours;
+using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
@@ -16,7 +17,7 @@ static class ClothesBadges
     {
         const string Track = "M50 3 V97";
         string teeth = Line(Track, Grey, width: 4) + $"<path d='{Track}' stroke='{Milk}' stroke-width='4' stroke-dasharray='2.5 2.5'/>";
-        string slider = Rectangle(45, 18, width: 10, height: 14, Milk);
+        string slider = Rectangle(45, 18, width: 10, height: 14, cornerRadius: 7, Milk);
         return teeth + slider;
     }
 

@@ -40,15 +40,15 @@ static class EyeSvg
     public static string HalfClosedEye(Vector2 look)
     {
         string iris = FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink);
-        string lid = Line("M-9 -1.8 L9 -1.8");
+        string lid = InkLine("M-9 -1.8 L9 -1.8");
         return iris + lid + Glint(look.X * .5f - 2, 2, radius: 1.8f);
     }
 
-    public static string ArchedEye(Vector2 _) => Line("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
+    public static string ArchedEye(Vector2 _) => InkLine("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
 
-    public static string ClosedEye(Vector2 _) => Line("M-9 0 Q0 9 9 0", width: 4.6f);
+    public static string ClosedEye(Vector2 _) => InkLine("M-9 0 Q0 9 9 0", width: 4.6f);
 
-    public static string SqueezedEye(Vector2 _) => Line("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
+    public static string SqueezedEye(Vector2 _) => InkLine("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
 
     public static string HeartEye(Vector2 _) =>
         FilledPath("M0 10 C-16 -1 -10 -12 -4.5 -10 Q-1 -9 0 -5 Q1 -9 4.5 -10 C10 -12 16 -1 0 10Z", "#ee3355") + Glint(-5, -5, radius: 1.8f);

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Toybox.Toys.Faces;
 
-/// <summary>Helper methods and colours for the SVG drawings of printed faces. The view box is 100 by 100 units.</summary>
+/// <summary>
+/// Creates the SVG elements of printed faces, which have outlines of dark ink. The view box is 100 by 100 units. For other drawings, use
+/// <see cref="Svg"/>.
+/// </summary>
 static class FaceShapes
 {
     public const int CentreX = 50;
@@ -12,14 +15,21 @@ static class FaceShapes
     const string TearOutlineColour = "#4aa3d8";
 
     /// <summary>Returns a dark line with a faint light outline, so that it is visible on all skin colours.</summary>
-    public static string Line(string path, float width = 4.4f) =>
-        FormatInvariant($"<path d='{path}' fill='none' stroke='{White}' stroke-opacity='.2' stroke-width='{width + 3.2f}'")
-            + " stroke-linecap='round'/>" + FilledPath(path, "none", width);
+    public static string InkLine(string path, float width = 4.4f)
+    {
+        float haloWidth = width + 3.2f;
+        string halo = FormatInvariant(
+            $"<path d='{path}' fill='none' stroke='{White}' stroke-opacity='.2' stroke-width='{haloWidth}' stroke-linecap='round'/>");
+        return halo + FilledPath(path, "none", width);
+    }
 
+    /// <summary>Returns a shape filled with water, such as a tear.</summary>
     public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{TearOutlineColour}' stroke-width='1.5'/>";
 
     public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
 
+    /// <summary>Returns a filled shape.</summary>
+    /// <param name="outline">Width of the ink outline. 0 for none.</param>
     public static string FilledPath(string path, string fill, float outline = 0) =>
         FormatInvariant($"<path d='{path}' fill='{fill}'{Outline(outline)}/>");
 

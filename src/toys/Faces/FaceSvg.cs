@@ -18,7 +18,7 @@ static class FaceSvg
     {
         float inner = x < CentreX ? 7.5f : -7.5f;
         float y = 30 + down;
-        return Line(FormatInvariant($"M{x - inner} {y - slant / 2} Q{x} {y - 5} {x + inner} {y + slant / 2}"), width: 4.1f);
+        return InkLine(FormatInvariant($"M{x - inner} {y - slant / 2} Q{x} {y - 5} {x + inner} {y + slant / 2}"), width: 4.1f);
     }
 
     public static string Brows(float down, float slant) => Brow(Left, down, slant) + Brow(Right, down, slant);

@@ -14,38 +14,47 @@ public static class ModelDecals
     public static Model CutFront(this Model part, Func<Vector3, Vector2> getTextureCoordinates) => Model.Create(level =>
     {
         var mesh = part[level];
-        Vertex[] vertices = [.. mesh.Vertices.Select(v => v with { Position = v.Position + v.Normal * offsets[(int)level] })];
+        var vertices = LiftOff(mesh.Vertices, offsets[(int)level]);
         Vector2[] textureCoordinates = [.. mesh.Vertices.Select(v => getTextureCoordinates(v.Position))];
         var indices = new List<uint>();
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
             var triangle = mesh.Indices.AsSpan(i, 3);
-            if (IsOnFront(triangle) && OverlapsPicture(triangle)) indices.AddRange(triangle);
+            if (IsOnFront(triangle, vertices) && OverlapsPicture(triangle, textureCoordinates)) indices.AddRange(triangle);
         }
         return new Mesh(vertices, [.. indices], textureCoordinates: textureCoordinates);
-
-        bool IsOnFront(ReadOnlySpan<uint> triangle) =>
-            vertices[triangle[0]].Normal.Z + vertices[triangle[1]].Normal.Z + vertices[triangle[2]].Normal.Z > 0;
-
-        bool OverlapsPicture(ReadOnlySpan<uint> triangle)
-        {
-            Vector2 a = textureCoordinates[triangle[0]];
-            Vector2 b = textureCoordinates[triangle[1]];
-            Vector2 c = textureCoordinates[triangle[2]];
-            Vector2 min = Vector2.Min(a, Vector2.Min(b, c));
-            Vector2 max = Vector2.Max(a, Vector2.Max(b, c));
-            return min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0;
-        }
     });
 
     /// <summary>Creates a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
     /// <param name="centre">Centre of the head, around which the face is wrapped.</param>
-    /// <param name="halfWidth">Angle from the middle of the face to each edge, in degrees.</param>
-    public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float halfWidth = 54) => new(head.CutFront(p =>
+    /// <param name="halfAngle">Angle from the middle of the face to each edge, in degrees.</param>
+    public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float halfAngle = 54)
     {
-        p -= centre;
-        float yaw = float.RadiansToDegrees(MathF.Atan2(p.X, p.Z));
-        float elevation = float.RadiansToDegrees(MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length()));
-        return new(.5f - yaw / (2 * halfWidth), .5f - elevation / (2 * halfWidth));
-    }), FaceSheet.Open, FaceSheet.Shut);
+        return new(head.CutFront(Project), FaceSheet.Open, FaceSheet.Shut);
+
+        Vector2 Project(Vector3 point)
+        {
+            var direction = point - centre;
+            float yaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+            float elevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
+            return new(.5f - yaw / (2 * halfAngle), .5f - elevation / (2 * halfAngle));
+        }
+    }
+
+    /// <summary>Returns copies of vertices that are moved away from the surface.</summary>
+    static Vertex[] LiftOff(Vertex[] vertices, float distance) =>
+        [.. vertices.Select(v => v with { Position = v.Position + v.Normal * distance })];
+
+    static bool IsOnFront(ReadOnlySpan<uint> triangle, Vertex[] vertices) =>
+        vertices[triangle[0]].Normal.Z + vertices[triangle[1]].Normal.Z + vertices[triangle[2]].Normal.Z > 0;
+
+    static bool OverlapsPicture(ReadOnlySpan<uint> triangle, Vector2[] textureCoordinates)
+    {
+        Vector2 a = textureCoordinates[triangle[0]];
+        Vector2 b = textureCoordinates[triangle[1]];
+        Vector2 c = textureCoordinates[triangle[2]];
+        Vector2 min = Vector2.Min(a, Vector2.Min(b, c));
+        Vector2 max = Vector2.Max(a, Vector2.Max(b, c));
+        return min.X < 1 && min.Y < 1 && max.X > 0 && max.Y > 0;
+    }
 }

@@ -19,7 +19,7 @@ static class MouthSvg
     public static string WavyMouth(float halfWidth)
     {
         float waveLength = halfWidth * 2 / 3;
-        return Line(FormatInvariant($"M{CentreX - halfWidth} 71 q{halfWidth / 3} -6 {waveLength} 0 t{waveLength} 0 t{waveLength} 0"));
+        return InkLine(FormatInvariant($"M{CentreX - halfWidth} 71 q{halfWidth / 3} -6 {waveLength} 0 t{waveLength} 0 t{waveLength} 0"));
     }
 
     public static string GrinningMouth(float halfWidth, float depth) => FilledPath(OpenMouth(halfWidth, 65, depth), White, outline: 3);
@@ -43,15 +43,22 @@ static class MouthSvg
             + FilledPath(mouth, "none", outline: 2.6f);
     }
 
-    public static string ShoutingMouth(float halfWidth, float height, bool teeth = true)
+    /// <summary>Returns a round open mouth with its upper teeth.</summary>
+    public static string ShoutingMouth(float halfWidth, float height)
+    {
+        string upperTeeth = Rectangle(CentreX - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White);
+        return RoundMouth(halfWidth, height, upperTeeth);
+    }
+
+    /// <summary>Returns a round open mouth without teeth.</summary>
+    public static string SingingMouth(float halfWidth, float height) => RoundMouth(halfWidth, height, teeth: "");
+
+    static string RoundMouth(float halfWidth, float height, string teeth)
     {
         const int CentreY = 76;
-        string tongue = Ellipse(CentreX, 78 + height, halfWidth * .8f, height * .6f, TongueColour);
-        string upperTeeth = teeth
-            ? Rectangle(CentreX - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White)
-            : "";
+        string tongue = Ellipse(CentreX, CentreY + 2 + height, halfWidth * .8f, height * .6f, TongueColour);
         return Ellipse(CentreX, CentreY, halfWidth, height, MouthColour)
-            + ClipTo(Ellipse(CentreX, CentreY, halfWidth, height, Ink), tongue + upperTeeth)
+            + ClipTo(Ellipse(CentreX, CentreY, halfWidth, height, Ink), tongue + teeth)
             + Ellipse(CentreX, CentreY, halfWidth, height, "none", outline: 2.8f);
     }
 
@@ -61,7 +68,7 @@ static class MouthSvg
         string middleGap = FormatInvariant($"M{CentreX + 2 - halfWidth} {CentreY} H{CentreX - 2 + halfWidth} ");
         string gaps = middleGap + VerticalGap(CentreX - halfWidth * .35f) + VerticalGap(CentreX + halfWidth * .35f);
         return Rectangle(CentreX - halfWidth, CentreY - height, halfWidth * 2, height * 2, height * .8f, White, outline: 3)
-            + Line(gaps, width: 1.8f);
+            + InkLine(gaps, width: 1.8f);
 
         string VerticalGap(float x) => FormatInvariant($"M{x} {CentreY + 1 - height} V{CentreY - 1 + height}");
     }
@@ -70,7 +77,7 @@ static class MouthSvg
         FilledPath(FormatInvariant($"M{x - 5} {y - 1} q1 10 7 8 q5 -2 2 -10Z"), TongueColour, outline: 2);
 
     public static string TongueOut() =>
-        FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, outline: 2.6f) + Line("M50 77 V83", width: 1.8f);
+        FilledPath("M42 74 L58 74 L57.5 82 Q57 90 50 90 Q43 90 42.5 82Z", TongueColour, outline: 2.6f) + InkLine("M50 77 V83", width: 1.8f);
 
     public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, outline: 2.4f);
 
@@ -80,7 +87,7 @@ static class MouthSvg
     {
         float left = CentreX - halfWidth;
         float right = CentreX + halfWidth;
-        return Line(FormatInvariant($"M{left} {cornerY} Q{CentreX} {controlY} {right} {cornerY}"));
+        return InkLine(FormatInvariant($"M{left} {cornerY} Q{CentreX} {controlY} {right} {cornerY}"));
     }
 
     static string OpenMouth(float halfWidth, float top, float depth)
@@ -96,7 +103,10 @@ static class MouthSvg
     /// <summary>Clips a drawing to a shape.</summary>
     static string ClipTo(string shape, string drawing)
     {
-        string id = "c" + shape.Aggregate(7u, (sum, letter) => sum * 31 + letter);
+        string id = GetId(shape);
         return $"<clipPath id='{id}'>{shape}</clipPath><g clip-path='url(#{id})'>{drawing}</g>";
     }
+
+    // Returns an identifier that is the same for equal shapes, and in each run of the program.
+    static string GetId(string shape) => "c" + shape.Aggregate(7u, static (sum, letter) => sum * 31 + letter);
 }

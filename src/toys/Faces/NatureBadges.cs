@@ -1,13 +1,17 @@
-using static Toybox.Toys.Faces.BadgeShapes;
+using static Toybox.Toys.Faces.BadgeColours;
+using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
 /// <summary>SVG drawings of plants, food and the sky for the badges on clothes.</summary>
 static class NatureBadges
 {
-    public static string DrawFlower() => string.Concat(Enumerable.Range(0, 6)
-        .Select(i => $"<circle cx='50' cy='34' r='10.5' fill='{Milk}' transform='rotate({i * 60} 50 50)'/>"))
-        + Circle(50, 50, radius: 9, Honey);
+    public static string DrawFlower()
+    {
+        string petals = RepeatInCircle(count: 6, centreY: 50, Circle(50, 34, radius: 10.5f, Milk));
+        string middle = Circle(50, 50, radius: 9, Honey);
+        return petals + middle;
+    }
 
     public static string DrawStrawberry()
     {

@@ -1,4 +1,5 @@
-using static Toybox.Toys.Faces.BadgeShapes;
+using static Toybox.Toys.Faces.BadgeColours;
+using static Toybox.Toys.Faces.Svg;
 
 namespace Toybox.Toys.Faces;
 
@@ -29,9 +30,9 @@ static class SymbolBadges
 
     public static string DrawControls()
     {
-        string panel = Rectangle(20, 30, width: 60, height: 38, Grey);
+        string panel = Rectangle(20, 30, width: 60, height: 38, cornerRadius: 9, Grey);
         string buttons = DrawButton(34, Red) + DrawButton(50, Honey) + DrawButton(66, Leaf);
-        string slot = Rectangle(28, 56, width: 44, height: 6, Night);
+        string slot = Rectangle(28, 56, width: 44, height: 6, cornerRadius: 3, Night);
         return panel + buttons + slot;
 
         static string DrawButton(int x, string colour) => Circle(x, 44, radius: 6, colour);

@@ -12,8 +12,18 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
     // Time between the appearance of the hand and the arrival of the object at its target, in seconds.
     const float ArrivalDelay = 1.3f;
     const float ReleaseDelay = 1.4f;
-    const float LandingDelay = 1.6f;
     const float FallSeconds = .2f;
+    const float LandingDelay = ReleaseDelay + FallSeconds;
+
+    // Time between the appearance of the hand and its disappearance from the screen, in seconds.
+    const float RetreatDelay = 2.3f;
+
+    static readonly Vector3 start = new(5, 1, -8);
+
+    // Position of the hand, relative to the object that it holds.
+    static readonly Vector3 gripOffset = new(.2f, .9f, -1.2f);
+
+    readonly Vector3 releasePosition = target + new Vector3(0, .9f, 0);
 
     public static float GetLandingTime(float startTime) => startTime + LandingDelay;
 
@@ -35,8 +45,8 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
     public Vector3 GetHandPosition(float time, Vector3 offScreen)
     {
         float age = time - startTime;
-        var holdingPosition = GetPosition(MathF.Min(age, ReleaseDelay)) + new Vector3(.2f, .9f, -1.2f);
-        return Vector3.Lerp(holdingPosition, offScreen, InterpolateKeys(age, (1.6f, 0), (2.3f, 1)));
+        var holdingPosition = GetPosition(MathF.Min(age, ReleaseDelay)) + gripOffset;
+        return Vector3.Lerp(holdingPosition, offScreen, InterpolateKeys(age, (LandingDelay, 0), (RetreatDelay, 1)));
     }
 
     /// <summary>Squashes an object as another one lands on it. Stretches the object if the amount is negative.</summary>
@@ -45,11 +55,17 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
 
     Vector3 GetPosition(float age)
     {
-        Vector3 start = new(5, 1, -8);
-        Vector3 releasePosition = target + new Vector3(0, .9f, 0);
         if (age > LandingDelay) return target;
-        if (age > ReleaseDelay) return Vector3.Lerp(releasePosition, target, (age - ReleaseDelay) / FallSeconds);
-        float arcHeight = 1.6f * Arc(age, 0, ArrivalDelay);
-        return Vector3.Lerp(start, releasePosition, InterpolateKeys(age, (0, 0), (ArrivalDelay, 1))) + new Vector3(0, arcHeight, 0);
+        if (age > ReleaseDelay) return GetFallingPosition(age - ReleaseDelay);
+        return GetCarriedPosition(age);
+    }
+
+    Vector3 GetFallingPosition(float time) => Vector3.Lerp(releasePosition, target, time / FallSeconds);
+
+    // The hand carries the object in an arc, and holds it still for a moment before the release.
+    Vector3 GetCarriedPosition(float time)
+    {
+        float arcHeight = 1.6f * Arc(time, 0, ArrivalDelay);
+        return Vector3.Lerp(start, releasePosition, InterpolateKeys(time, (0, 0), (ArrivalDelay, 1))) + new Vector3(0, arcHeight, 0);
     }
 }

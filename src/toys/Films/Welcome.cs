@@ -20,26 +20,22 @@ public sealed class Welcome(bool saysNumbers = false) : Film
 
     public override string Music => "mus_building_loop";
 
-    public override IReadOnlyList<(float Time, SoundClip Sound)> Sounds
-    {
-        get
-        {
-            List<(float Time, SoundClip Sound)> sounds =
-            [
-                (CarriedObject.GetLandingTime(BrickStart), Sound.GetClip("brick_click")),
-                (CarriedObject.GetLandingTime(RoofStart), Sound.GetClip("brick_click")),
-                (RoofStart + 2, Sound.GetClip("vo_character_laugh")),
-                (TapStart + .5f, Sound.GetClip("dog_bark")),
-                (SwipeStart + .5f, Sound.GetClip("whoosh")),
-                (SwipeStart + 2, Sound.GetClip("tractor_horn")),
-                (DuckDanceStart, Sound.GetClip("duck_quack")),
-            ];
-            // Start counting at two, since the tower already has one storey.
-            if (saysNumbers && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
-                sounds.AddRange([(BrickCheer, two), (RoofCheer, three)]);
-            return sounds;
-        }
-    }
+    public override IReadOnlyList<(float Time, SoundClip Sound)> Sounds => [.. GetEffects(), .. saysNumbers ? GetSpokenNumbers() : []];
+
+    static (float Time, SoundClip Sound)[] GetEffects() =>
+    [
+        (CarriedObject.GetLandingTime(BrickStart), Sound.GetClip("brick_click")),
+        (CarriedObject.GetLandingTime(RoofStart), Sound.GetClip("brick_click")),
+        (RoofLaugh, Sound.GetClip("vo_character_laugh")),
+        (DogBark, Sound.GetClip("dog_bark")),
+        (SwipeSound, Sound.GetClip("whoosh")),
+        (TractorHorn, Sound.GetClip("tractor_horn")),
+        (DuckDanceStart, Sound.GetClip("duck_quack")),
+    ];
+
+    // The voice starts counting at two, since the tower already has one storey. The clips in the folder are in the order of the numbers.
+    static (float Time, SoundClip Sound)[] GetSpokenNumbers() =>
+        Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..] ? [(BrickCheer, two), (RoofCheer, three)] : [];
 
     protected override void Build()
     {

@@ -11,8 +11,20 @@ static class WelcomeTimes
 
     /// <summary>Time at which the child cheers for the roof, and the voice counts it.</summary>
     public const float RoofCheer = RoofStart + 1.7f;
+
+    /// <summary>Time at which the child laughs after the roof has landed.</summary>
+    public const float RoofLaugh = RoofStart + 2;
     public const float TapStart = 7;
+
+    /// <summary>Time at which the dog barks because it is tapped.</summary>
+    public const float DogBark = TapStart + .5f;
     public const float SwipeStart = 9.8f;
+
+    /// <summary>Time at which the swipe moves the scene.</summary>
+    public const float SwipeSound = SwipeStart + .5f;
+
+    /// <summary>Time at which the farmer sounds the horn of the tractor.</summary>
+    public const float TractorHorn = SwipeStart + 2;
     public const float DuckDanceStart = SwipeStart + 3.4f;
     public const float EndTime = 17;
 }

@@ -13,18 +13,19 @@ static class Bites
     /// <param name="halfSize">Half the size of the food along each axis.</param>
     public static Shape? FromBall(int count, Vector3 centre, Vector3 halfSize)
     {
-        float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
-        return Combine(directions.Take(count).SelectMany(CreateBite));
+        // Radii of the tooth marks, relative to the size of a bite. The outer ones lie farther from the centre of the food.
+        const float MiddleRadius = 1.1f, OuterRadius = .85f, OuterDistance = 1.08f;
+        float biteSize = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
+        var middleTooth = Sdf.Sphere(biteSize * MiddleRadius);
+        var outerTooth = Sdf.Sphere(biteSize * OuterRadius);
+        return Combine(directions.Take(count).SelectMany(CreateToothMarks));
 
-        IEnumerable<Shape> CreateBite(Vector3 direction)
+        IEnumerable<Shape> CreateToothMarks(Vector3 direction)
         {
-            var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY)) * size * .85f;
-            return
-            [
-                Sdf.Sphere(size * .85f).At(centre + direction * halfSize * 1.08f - side),
-                Sdf.Sphere(size * 1.1f).At(centre + direction * halfSize),
-                Sdf.Sphere(size * .85f).At(centre + direction * halfSize * 1.08f + side),
-            ];
+            var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY)) * biteSize * OuterRadius;
+            var middle = centre + direction * halfSize;
+            var outer = centre + direction * halfSize * OuterDistance;
+            return [outerTooth.At(outer - side), middleTooth.At(middle), outerTooth.At(outer + side)];
         }
     }
 
@@ -32,16 +33,16 @@ static class Bites
     /// <param name="depth">Scale of the bites. 1 is the normal size.</param>
     public static Shape? FromRim(int count, float radius, float depth = 1)
     {
-        var toothMark = CreateToothMark(.3f * radius * depth);
-        return Combine(rimAngles.Take(count).SelectMany(CreateBite));
+        // Distances of the tooth marks from the centre of the food, relative to its radius.
+        const float MiddleDistance = .9f, OuterDistance = .98f;
+        float toothAngle = 17 * depth;
+        var tooth = CreateToothMark(.3f * radius * depth);
+        return Combine(rimAngles.Take(count).SelectMany(CreateToothMarks));
 
-        IEnumerable<Shape> CreateBite(float angle)
-        {
-            float toothAngle = 17 * depth;
-            return [MarkAt(angle - toothAngle, .98f), MarkAt(angle, .9f), MarkAt(angle + toothAngle, .98f)];
-        }
+        IEnumerable<Shape> CreateToothMarks(float angle) =>
+            [MarkAt(angle - toothAngle, OuterDistance), MarkAt(angle, MiddleDistance), MarkAt(angle + toothAngle, OuterDistance)];
 
-        Shape MarkAt(float angle, float relativeDistance) => toothMark.At((Angle.Direction(angle) * radius * relativeDistance).AtHeight(0));
+        Shape MarkAt(float angle, float distance) => tooth.At((Angle.Direction(angle) * radius * distance).AtHeight(0));
     }
 
     /// <summary>Creates the bites at one end of a long piece of food, such as a carrot.</summary>
@@ -54,13 +55,21 @@ static class Bites
         if (count == 0) return null;
         float edge = start + count * length;
         float toothWidth = halfWidth / 2.2f;
-        var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
-        bool isUpright = direction.Y != 0;
-        var toothMark = CreateToothMark(toothWidth * .62f);
-        if (isUpright) toothMark = toothMark.Rotated(x: 90);
+        var tooth = AlignWith(direction, CreateToothMark(toothWidth * .62f));
         var middle = direction * (edge - toothWidth * .4f);
-        var toothMarks = Enumerable.Range(-2, 5).Select(tooth => toothMark.At(middle + side * tooth * toothWidth));
+        var side = GetSide(direction);
+        var toothMarks = Enumerable.Range(-2, 5).Select(i => tooth.At(middle + side * i * toothWidth));
         return Combine([Sdf.HalfSpace(direction, edge - toothWidth * .5f), .. toothMarks]);
+    }
+
+    // Returns the direction in which the tooth marks at the end of a long piece of food are next to each other.
+    static Vector3 GetSide(Vector3 direction) => direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
+
+    // Tooth marks are upright. In upright food, they must lie.
+    static Shape AlignWith(Vector3 direction, Shape toothMark)
+    {
+        bool isUpright = direction.Y != 0;
+        return isUpright ? toothMark.Rotated(x: 90) : toothMark;
     }
 
     /// <summary>Combines the shapes of several bites. Returns null if there are none.</summary>

@@ -6,6 +6,15 @@ namespace Toybox.Toys.Food;
 /// </summary>
 static class FoodModel
 {
+    /// <summary>Cell size of the mesh of a bitten part. It is small enough for sharp tooth marks.</summary>
+    const float BittenCellSize = .06f;
+
+    /// <summary>Radius of the edge between the skin and a bite.</summary>
+    const float BiteRounding = .08f;
+
+    /// <summary>Distance from a bite at which the surface still has the paint of the inside.</summary>
+    const float InnerPaintDepth = .03f;
+
     /// <summary>Creates the model of a piece of food.</summary>
     /// <param name="eaten">Shape that is cut out of all parts, or null if nothing has been eaten. See <see cref="Bites"/>.</param>
     /// <param name="drawDetails">Draws additional details that are not affected by bites. Null for no details.</param>
@@ -15,21 +24,21 @@ static class FoodModel
         return Model.Create(mesh =>
         {
             BuildMeshesInParallel(models);
-            for (int i = 0; i < models.Length; i++)
-                if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.AddModel(models[i]);
+            foreach (var (part, model) in parts.Zip(models))
+                if (mesh.Level != DetailLevel.Far || !part.IsDetail) mesh.AddModel(model);
             drawDetails?.Invoke(mesh);
         });
     }
 
-    // A mesh is built when it is read for the first time.
+    // Reading the mesh for the lowest level of detail builds the meshes for all levels.
     static void BuildMeshesInParallel(Model[] models) => Parallel.ForEach(models, static model => _ = model[DetailLevel.Far]);
 
     static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.CellSize);
 
     static Model BuildBitten(FoodPart part, Shape eaten)
     {
-        PaintRegion inside = new(eaten.Inflated(.03f), part.InnerPaint ?? part.Skin);
-        return ShapeMesher.Build(part.Shape.SubtractedBy(blendDistance: .08f, eaten), part.Skin, [.. part.PaintRegions ?? [], inside],
-            part.CellSize ?? .06f);
+        PaintRegion inside = new(eaten.Inflated(InnerPaintDepth), part.InnerPaint ?? part.Skin);
+        var shape = part.Shape.SubtractedBy(BiteRounding, eaten);
+        return ShapeMesher.Build(shape, part.Skin, [.. part.PaintRegions ?? [], inside], part.CellSize ?? BittenCellSize);
     }
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="isFull"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool isFull = true) =>

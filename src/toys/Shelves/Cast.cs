@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // People and animals. Characters lists all people, and AnimalCatalogue lists all animals.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a small figure of a person. The animations are in <c>FigureControllers</c>.</summary>
     public static Toy Person(Appearance appearance) =>
@@ -24,7 +24,7 @@ public partial class Toy
         Controller = controller,
         HasProceduralAnimation = true,
         Voice = Voice.ForAppearance(appearance),
-        CollisionShapes = CreateUprightCollider(model),
+        CollisionShapes = CastColliders.CreateUpright(model),
         Sockets = HoldSockets.All,
     };
 
@@ -57,8 +57,7 @@ public partial class Toy
     static Toy CreateAnimal(string species, AnimatorController controller, RiggedModel? customModel = null)
     {
         var model = customModel ?? AnimalCatalogue.GetModel(species);
-        var bounds = model.RestBounds;
-        bool isLong = bounds.Max.Z - bounds.Min.Z > bounds.Max.Y * .8f;
+        bool isLong = CastColliders.IsLong(model);
         return new()
         {
             Name = species,
@@ -66,7 +65,7 @@ public partial class Toy
             Controller = controller,
             HasProceduralAnimation = true,
             Voice = Voice.ForAnimal(species),
-            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : CreateUprightCollider(model),
+            CollisionShapes = isLong ? [CastColliders.CreateBox(model.RestBounds)] : CastColliders.CreateUpright(model),
             Sockets = CreateAnimalSockets(model, isLong),
         };
     }
@@ -77,19 +76,5 @@ public partial class Toy
         if (model.HasJoint(Joint.HandRight)) return HoldSockets.All;
         if (!isLong) return [];
         return [new(SocketKind.Seat, new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)];
-    }
-
-    /// <summary>
-    /// Creates the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
-    /// has an additional box.
-    /// </summary>
-    static CollisionShape[] CreateUprightCollider(RiggedModel model)
-    {
-        Bounds bounds = model.RestBounds;
-        Bounds head = model.GetJointBounds(Joint.Head);
-        float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);
-        var capsule = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
-        bool isHeadInFront = !(head.Centre.Z < radius / 2);
-        return isHeadInFront ? [capsule, CollisionShape.Box(head.Max - head.Min, head.Centre)] : [capsule];
     }
 }

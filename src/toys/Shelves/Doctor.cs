@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Medical equipment for doctors and vets.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Stethoscope(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Stethoscope", mesh => StethoscopeModel.Draw(mesh, colour ?? Palette.Ocean));

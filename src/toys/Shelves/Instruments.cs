@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Creates a drum.</summary>
     /// <param name="hasSticks">Whether the drum has two sticks. Use false for a drum on which a figure stands.</param>

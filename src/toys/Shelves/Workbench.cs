@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Helper methods for building toys, which the other partial files of this class use.
-public partial class Toy
+public partial record Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .22f);

@@ -180,19 +180,20 @@ public class Sticker : AbstractTouchable
     void PlayReaction()
     {
         OnReaction?.Invoke(this);
+        // The end of the previous wiggle makes the sticker touchable.
+        wiggle?.CompleteNow();
         IsTouchable = false;
         float seconds = PlayAudio();
-        float direction = GameRandom.Happens(.5f) ? 1 : -1;
-        wiggle?.CompleteNow();
-        wiggle = StartWiggle(seconds, direction).WhenEnded(() =>
+        wiggle = StartWiggle(seconds).WhenEnded(() =>
         {
             if (IsOnSheet) IsTouchable = true;
         });
     }
 
-    Tweener StartWiggle(float seconds, float direction)
+    Tweener StartWiggle(float seconds)
     {
         const float MaxAngle = 10;
+        float direction = GameRandom.Happens(.5f) ? 1 : -1;
         return Tweening.Sequence(this)
             .Append(Transform.PunchScale(WiggleScale(direction), seconds, vibrato: 5))
             .Join(Transform.PunchRotation(new(0, 0, MaxAngle * direction), .75f * seconds, vibrato: 7));

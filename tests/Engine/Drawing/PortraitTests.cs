@@ -55,12 +55,14 @@ public sealed class PortraitTests : IDisposable
         const int CentreX = TextureWidth / 2;
         const int CentreY = TextureHeight / 2;
         const int TopMargin = (int)(TextureHeight * Margin);
+        const int RowInPicture = TopMargin + 4;
+        const int RowInMargin = TopMargin - 4;
 
         DrawFrame();
 
-        AssertNear(Red, texture.GetPixel(CentreX, TopMargin + 4));
-        AssertNear(Blue, texture.GetPixel(CentreX, TextureHeight - TopMargin - 4));
-        Assert.Equal(0, texture.GetPixel(CentreX, TopMargin - 4).Alpha);
+        AssertNear(Red, texture.GetPixel(CentreX, RowInPicture));
+        AssertNear(Blue, texture.GetPixel(CentreX, TextureHeight - RowInPicture));
+        Assert.Equal(0, texture.GetPixel(CentreX, RowInMargin).Alpha);
         Assert.Equal(0, texture.GetPixel(1, CentreY).Alpha);
     }
 

@@ -40,14 +40,15 @@ sealed class FarmBundle : IDisposable
 
     public BundleDownload Download() => LocalServer.WaitUntilDone(Bundles.Download("Farm"));
 
-    /// <summary>Sets the headers of a response for the requested byte range. Returns the position of the first requested byte.</summary>
-    public static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
+    /// <summary>Returns the index of the first requested byte, which is above 0 if a download is resumed.</summary>
+    public static int GetFirstByte(HttpListenerRequest request) =>
+        request.Headers["Range"] is { } range ? int.Parse(range["bytes=".Length..^1]) : 0;
+
+    /// <summary>Announces that a response contains only the rest of a file.</summary>
+    public static void SetPartial(HttpListenerResponse response, int firstByte, int fileSize)
     {
-        if (request.Headers["Range"] is not { } range) return 0;
-        int start = int.Parse(range["bytes=".Length..^1]);
         response.StatusCode = 206;
-        response.Headers["Content-Range"] = $"bytes {start}-{bytes.Length - 1}/{bytes.Length}";
-        return start;
+        response.Headers["Content-Range"] = $"bytes {firstByte}-{fileSize - 1}/{fileSize}";
     }
 
     static byte[] CreateSong(int bytes)

@@ -38,7 +38,8 @@ public sealed class InterruptedDownloadTests : IDisposable
     {
         using var farm = new FarmBundle(static (request, response, bytes) =>
         {
-            int start = FarmBundle.ApplyRange(request, response, bytes);
+            int start = FarmBundle.GetFirstByte(request);
+            if (start > 0) FarmBundle.SetPartial(response, start, bytes.Length);
             return response.OutputStream.WriteAsync(bytes.AsMemory(start)).AsTask();
         });
         SaveDamagedPart();
@@ -51,8 +52,10 @@ public sealed class InterruptedDownloadTests : IDisposable
     {
         using var farm = new FarmBundle(static (request, response, bytes) =>
         {
-            bool isPartial = FarmBundle.ApplyRange(request, response, bytes) > 0;
-            return response.OutputStream.WriteAsync(isPartial ? new byte[bytes.Length] : bytes).AsTask();
+            int start = FarmBundle.GetFirstByte(request);
+            if (start == 0) return response.OutputStream.WriteAsync(bytes).AsTask();
+            FarmBundle.SetPartial(response, start, bytes.Length);
+            return response.OutputStream.WriteAsync(new byte[bytes.Length]).AsTask();
         });
         SaveDamagedPart();
 
@@ -62,7 +65,8 @@ public sealed class InterruptedDownloadTests : IDisposable
     // Creates a bundle whose server sends a limited number of bytes, pauses, and then breaks the connection.
     static FarmBundle CreateInterruptedBundle(int pauseMilliseconds) => new(async (request, response, bytes) =>
     {
-        int start = FarmBundle.ApplyRange(request, response, bytes);
+        int start = FarmBundle.GetFirstByte(request);
+        if (start > 0) FarmBundle.SetPartial(response, start, bytes.Length);
         int remaining = bytes.Length - start;
         response.ContentLength64 = remaining;
         await response.OutputStream.WriteAsync(bytes.AsMemory(start, Math.Min(BytesPerResponse, remaining)));

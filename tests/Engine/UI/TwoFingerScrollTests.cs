@@ -7,14 +7,17 @@ public sealed class TwoFingerScrollTests
 
     // The first pixels of each finger's movement only start the drag, and do not scroll.
     const float DragThreshold = 10;
+    const float InitialDrag = 60;
 
     readonly ScrollScreen screen = new();
-    readonly Dictionary<int, Vector2> positions = new() { [FirstFinger] = new(200, 110), [SecondFinger] = new(100, 50) };
+    readonly Dictionary<int, Vector2> positions = new() { [FirstFinger] = new(200, 50), [SecondFinger] = new(100, 50) };
 
-    /// <summary>Drags the content by 50 pixels with the first finger, and then adds the second finger.</summary>
+    /// <summary>Drags the content with the first finger, and then adds the second finger.</summary>
     public TwoFingerScrollTests()
     {
-        screen.PressAndMove(fromY: 50, toY: positions[FirstFinger].Y, frames: 6);
+        Pointers.Press(FirstFinger, positions[FirstFinger]);
+        World.Step();
+        Move(InitialDrag, FirstFinger);
         Pointers.Press(SecondFinger, positions[SecondFinger]);
     }
 
@@ -23,14 +26,14 @@ public sealed class TwoFingerScrollTests
     [Fact]
     public void Finger_that_moves_controls_the_scroll_view()
     {
-        Assert.Equal(50, ContentY, 1f);
+        float initialY = ContentY;
+        Assert.Equal(InitialDrag - DragThreshold, initialY, 1f);
 
         Move(30, SecondFinger);
-        Assert.Equal(50 + 30 - DragThreshold, ContentY, 1f);
+        Assert.Equal(initialY + 30 - DragThreshold, ContentY, 1f);
 
-        float previousY = ContentY;
         Move(60, FirstFinger);
-        Assert.Equal(previousY + 60, ContentY, 1f);
+        Assert.Equal(initialY + 30 - DragThreshold + 60, ContentY, 1f);
     }
 
     [Fact]

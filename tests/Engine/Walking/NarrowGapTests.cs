@@ -13,20 +13,20 @@ public sealed class NarrowGapTests
     {
         const float WalkerRadius = .35f;
         const float ColumnDiameter = 1.38f;
-        const float MaxSeconds = 12;
+        var behindGap = new Vector3(-2.54f, 0, 2.18f);
         scene.Area.Outline = CreateRectangle(minX: -9, maxX: 2.1f, minZ: -2.2f, maxZ: 5);
         scene.Area.Margin = .3f;
-        scene.AddObstacle(-.35f, -.4f, ColumnDiameter, ColumnDiameter).IsRound = true;
-        scene.AddWalker(-1.91f, -.62f, static walker => walker.Radius = WalkerRadius);
-        var walker = scene.AddWalker(-1.1f, -1.2f, static walker =>
+        scene.AddObstacle(x: -.35f, z: -.4f, ColumnDiameter, ColumnDiameter).IsRound = true;
+        AddWaitingWalker(x: -1.91f, z: -.62f, WalkerRadius);
+        var walker = scene.AddWalker(x: -1.1f, z: -1.2f, static walker =>
         {
             walker.Radius = WalkerRadius;
             walker.StoppingDistance = .3f;
         });
 
-        walker.Destination = new(-2.54f, 0, 2.18f);
+        walker.Destination = behindGap;
 
-        Assert.InRange(walker.WalkToDestination(), 1, MaxSeconds);
+        Assert.InRange(walker.WalkToDestination(), 1, 12);
     }
 
     [Theory]
@@ -34,21 +34,24 @@ public sealed class NarrowGapTests
     public void Thin_walker_passes_between_another_walker_and_a_corner(float startX)
     {
         const float WalkerRadius = .1f;
-        const float MaxSeconds = 8;
+        var besideCorner = new Vector3(4.07f, 0, -2.52f);
         scene.Area.Outline = CreateRectangle(minX: -12, maxX: 12, minZ: -4, maxZ: 2.2f);
-        scene.AddObstacle(4.6f, -2.1f, width: 1.2f, depth: .72f).Transform.LocalEulerAngles = new(0, -14, 0);
-        scene.AddWalker(3.2f, -2, static walker => walker.Radius = WalkerRadius);
-        var walker = scene.AddWalker(startX, -.9f, static walker =>
+        var crookedBox = scene.AddObstacle(x: 4.6f, z: -2.1f, width: 1.2f, depth: .72f);
+        crookedBox.Transform.LocalEulerAngles = new(0, -14, 0);
+        AddWaitingWalker(x: 3.2f, z: -2, WalkerRadius);
+        var walker = scene.AddWalker(startX, z: -.9f, static walker =>
         {
             walker.Radius = WalkerRadius;
             walker.StoppingDistance = .5f;
             walker.Speed = 2.8f;
         });
 
-        walker.Destination = new(4.07f, 0, -2.52f);
+        walker.Destination = besideCorner;
 
-        Assert.InRange(walker.WalkToDestination(), 0, MaxSeconds);
+        Assert.InRange(walker.WalkToDestination(), 0, 8);
     }
+
+    void AddWaitingWalker(float x, float z, float radius) => scene.AddWalker(x, z, walker => walker.Radius = radius);
 
     static Vector2[] CreateRectangle(float minX, float maxX, float minZ, float maxZ) =>
         [new(minX, minZ), new(maxX, minZ), new(maxX, maxZ), new(minX, maxZ)];

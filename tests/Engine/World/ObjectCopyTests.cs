@@ -106,6 +106,7 @@ public sealed class ObjectCopyTests
     [Fact]
     public void Lambda_expressions_of_a_copy_refer_to_its_own_children()
     {
+        // The variables of a lambda expression are copied, but not this test with its fields.
         var greeter = second;
         first.Greeted += () => greeter.word = "greeted";
 

@@ -2,14 +2,16 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class CameraSwipeTests : FarmTestBase
+/// <summary>Tests that run twice, because cameras work differently in separate landscapes and in a shared one.</summary>
+public abstract class CameraSwipeTests(Landscape landscape) : FarmTestBase(landscape)
 {
-    [Theory]
-    [InlineData(Landscape.Separate)]
-    [InlineData(Landscape.Shared)]
-    public void Resting_finger_does_not_swipe_while_the_camera_moves(Landscape landscape)
+    public sealed class InSeparateLandscapes() : CameraSwipeTests(Landscape.Separate);
+
+    public sealed class InSharedLandscape() : CameraSwipeTests(Landscape.Shared);
+
+    [Fact]
+    public void Resting_finger_does_not_swipe_while_the_camera_moves()
     {
-        Open(landscape);
         var defaultPosition = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
         CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), seconds: 1);

@@ -2,23 +2,18 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of the transitions between the sub-scenes of an activity.</summary>
+/// <summary>
+/// Base class for tests of the transitions between the sub-scenes of an activity: Pond, Barn and Ride. The tests begin at the pond.
+/// </summary>
 public abstract class FarmTestBase
 {
     protected static readonly Lesson pond = new("Farm/AMG_header", "Goal/one");
     protected static readonly Lesson barn = new("Farm/BT_header", "Goal/two");
     protected static readonly Lesson loft = new("Farm/GM_header", "Goal/two");
 
-    protected PlaySession play = null!;
+    protected readonly PlaySession play;
 
-    protected static TransitionSystem Transitions => TransitionSystem.Instance!;
-
-    protected static SubSceneSession CurrentSession => SubSceneSession.Current!;
-
-    protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
-
-    /// <summary>Opens an activity with the sub-scenes Pond, Barn and Ride, and waits until the player is at the pond.</summary>
-    protected void Open(Landscape landscape = Landscape.Separate)
+    protected FarmTestBase(Landscape landscape = Landscape.Separate)
     {
         Mobbi.AbstractSubScene CreateSubScene() => landscape == Landscape.Shared ? new LandscapeSubScene() : new TestSubScene();
         PlaySet.Register("Farm", static () => new FarmActivity(),
@@ -26,6 +21,12 @@ public abstract class FarmTestBase
         play = PlaySession.Open("Farm");
         WaitForTransition();
     }
+
+    protected static TransitionSystem Transitions => TransitionSystem.Instance!;
+
+    protected static SubSceneSession CurrentSession => SubSceneSession.Current!;
+
+    protected static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
 
     protected static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .1f, $"{actual} is not {expected}");

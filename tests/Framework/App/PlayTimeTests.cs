@@ -5,11 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Tests of the play time that is reported for the lessons of an activity, when the player has left their sub-scenes.</summary>
 public sealed class PlayTimeTests : FarmTestBase
 {
-    public PlayTimeTests()
-    {
-        Open();
-        Lessons.Register("Farm", loft);
-    }
+    public PlayTimeTests() => Lessons.Register("Farm", loft);
 
     [Fact]
     public void Play_time_is_rounded_up_to_minutes()

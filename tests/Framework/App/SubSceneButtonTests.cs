@@ -9,7 +9,6 @@ public sealed class SubSceneButtonTests : FarmTestBase
     [Fact]
     public void Sub_scene_can_change_the_action_of_an_arrow_and_of_the_swipe_in_its_direction()
     {
-        Open();
         int taps = 0;
         CurrentSession.RightArrow.TapAction = () => taps++;
         play.Tap("Right arrow");
@@ -25,7 +24,6 @@ public sealed class SubSceneButtonTests : FarmTestBase
     [Fact]
     public void Changed_arrow_affects_neither_code_nor_other_sub_scenes()
     {
-        Open();
         int taps = 0;
         CurrentSession.RightArrow.TapAction = () => taps++;
         CurrentSession.GoToNeighbour(direction: 1);
@@ -40,7 +38,6 @@ public sealed class SubSceneButtonTests : FarmTestBase
     [Fact]
     public void Sub_scene_can_hide_its_arrows()
     {
-        Open();
         SwipeLeft();
         Assert.Equal(1, Transitions.CurrentTransitionIndex);
         Assert.True(IsShown("Left arrow"));
@@ -55,7 +52,6 @@ public sealed class SubSceneButtonTests : FarmTestBase
     [Fact]
     public void Swipes_can_be_disabled_while_code_can_still_change_the_sub_scene()
     {
-        Open();
         SwipeLeft(duringSwipe: () => CurrentSession.AreSwipesDisabled = true);
         SwipeLeft();
         Assert.Equal(0, Transitions.CurrentTransitionIndex);

@@ -2,14 +2,16 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class SubSceneCameraTests : FarmTestBase
+/// <summary>Tests that run twice, because cameras work differently in separate landscapes and in a shared one.</summary>
+public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(landscape)
 {
-    [Theory]
-    [InlineData(Landscape.Separate)]
-    [InlineData(Landscape.Shared)]
-    public void Camera_follows_an_object_within_limits(Landscape landscape)
+    public sealed class InSeparateLandscapes() : SubSceneCameraTests(Landscape.Separate);
+
+    public sealed class InSharedLandscape() : SubSceneCameraTests(Landscape.Shared);
+
+    [Fact]
+    public void Camera_follows_an_object_within_limits()
     {
-        Open(landscape);
         var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
         var boat = new SceneObject(name: "Boat", CurrentSession.Transform).Transform;
@@ -20,12 +22,9 @@ public sealed class SubSceneCameraTests : FarmTestBase
         AssertNear(defaultPosition.Add(y: -4), CameraPosition);
     }
 
-    [Theory]
-    [InlineData(Landscape.Separate)]
-    [InlineData(Landscape.Shared)]
-    public void Camera_is_reset_when_the_next_sub_scene_is_entered(Landscape landscape)
+    [Fact]
+    public void Camera_is_reset_when_the_next_sub_scene_is_entered()
     {
-        Open(landscape);
         var defaultPosition = CameraPosition;
         LeaveDuringCameraMovement();
 
@@ -34,12 +33,9 @@ public sealed class SubSceneCameraTests : FarmTestBase
         AssertNear(defaultPosition, CameraPosition);
     }
 
-    [Theory]
-    [InlineData(Landscape.Separate)]
-    [InlineData(Landscape.Shared)]
-    public void Camera_movement_is_restored_when_the_player_returns(Landscape landscape)
+    [Fact]
+    public void Camera_movement_is_restored_when_the_player_returns()
     {
-        Open(landscape);
         var defaultPosition = CameraPosition;
         var camera = CurrentSession.Camera;
         LeaveDuringCameraMovement();

@@ -7,7 +7,6 @@ public sealed class SubScenePhysicsTests : FarmTestBase
     [Fact]
     public void Gravity_and_time_scale_apply_only_to_their_sub_scene()
     {
-        Open();
         var moon = CurrentSession;
         moon.Gravity = new(0, -2, 0);
         moon.TimeScale = .2f;
@@ -29,7 +28,6 @@ public sealed class SubScenePhysicsTests : FarmTestBase
     [Fact]
     public void Gravity_and_time_scale_are_reset_after_the_activity()
     {
-        Open();
         CurrentSession.Gravity = new(0, -3, 0);
         Time.Scale = .5f;
 

@@ -18,8 +18,6 @@ public sealed class SubSceneSessionTests : FarmTestBase
     [Fact]
     public void Session_starts_only_one_transition()
     {
-        Open();
-
         CurrentSession.GoToNeighbour(direction: 1);
         CurrentSession.GoToNeighbour(direction: 1);
         play.Wait(6);
@@ -30,7 +28,6 @@ public sealed class SubSceneSessionTests : FarmTestBase
     [Fact]
     public void Sub_scene_can_request_a_transition_before_the_view_has_arrived()
     {
-        Open();
         CurrentSession.GoToNeighbour(direction: 1);
         play.Wait(.2f);
 
@@ -43,7 +40,6 @@ public sealed class SubSceneSessionTests : FarmTestBase
     [Fact]
     public void Session_of_a_sub_scene_that_was_left_cannot_change_the_sub_scene()
     {
-        Open();
         var leftSession = CurrentSession;
         leftSession.GoToNeighbour(direction: 1);
         play.Wait(.2f);

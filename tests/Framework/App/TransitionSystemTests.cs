@@ -22,14 +22,12 @@ public sealed class TransitionSystemTests
     {
         World.Start();
         var activity = new TestActivity(3).With("B", data => data.order = 2);
-        var errors = new List<string>();
-        void AddError(Log.Line line) => errors.Add(line.Text);
-        Log.LineWritten += AddError;
+        var log = new LogRecorder();
+
         Scenes.Load("Row");
         World.Simulate(1);
-        Log.LineWritten -= AddError;
 
-        Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", errors);
+        Assert.Contains("[TransitionSystem] Row/B takes itself for sub-scene 2, but it is 1.", log.Lines);
         Assert.Equal([0, 1, 2], activity.System.transitions.Select(data => data!.order));
     }
 

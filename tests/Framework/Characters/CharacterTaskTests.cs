@@ -39,12 +39,23 @@ public sealed class CharacterTaskTests
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
         Assert.Equal(size, figure.Transform.Scale.Y, .001f);
         Assert.True(figure.animator!.IsInState("Sit"));
+    }
+
+    [Theory]
+    [MemberData(nameof(KindsAndSizes))]
+    public void Character_that_is_let_go_leaves_its_seat(Kind kind, float size)
+    {
+        var figure = AddFigure(kind, size);
+        var chair = TestCharacters.CreateChair();
+        var task = figure.StartTask(task => TakeSeat(task, chair));
+        play.WaitUntil(() => !task.IsRunning, timeout: 8);
 
         figure.LetGo();
         play.Wait(1);
+
         Assert.Null(chair.AttachedItem);
         Assert.Equal(0, figure.Transform.Position.Y);
-        Assert.False(figure.animator.IsInState("Sit"));
+        Assert.False(figure.animator!.IsInState("Sit"));
     }
 
     [Theory]
@@ -53,29 +64,14 @@ public sealed class CharacterTaskTests
     {
         var figure = AddFigure(kind, size);
         var chair = TestCharacters.CreateChair();
+        var faults = new List<string>();
 
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
-            bool isBusy = true;
-            figure.Transform.Position = default;
-            figure.Reservations.Reserve("busy", () => isBusy = false);
-            figure.StartTask(task => TakeSeat(task, chair));
-            play.Wait(moment);
-
-            var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
-            Assert.True(figure.IsDragged, $"at {moment}");
-            Assert.True(figure.IsInAir, $"at {moment}");
-            float dropX = figure.Transform.Position.X;
-
-            finger.Lift();
-            play.Wait(2.5f);
-            Assert.Null(chair.AttachedItem);
-            Assert.False(isBusy, $"at {moment}");
-            Assert.False(figure.IsBusy, $"at {moment}");
-            Assert.False(figure.IsInAir, $"at {moment}");
-            Assert.Equal(0, figure.Transform.Position.Y);
-            Assert.Equal(dropX, figure.Transform.Position.X, .01f);
+            if (FindFaultOfDrag(figure, chair, moment) is { } fault) faults.Add($"{moment:F2} s: {fault}");
         }
+
+        Assert.Empty(faults);
     }
 
     [Fact]
@@ -93,6 +89,30 @@ public sealed class CharacterTaskTests
 
         play.Wait(1);
         Assert.Same(chair, figure.Seat);
+    }
+
+    /// <summary>
+    /// Starts a task, and drags the character away when the given number of seconds has passed. Returns what is wrong afterwards, or null.
+    /// </summary>
+    string? FindFaultOfDrag(AbstractCharacter figure, BaseSnapPeg chair, float moment)
+    {
+        bool isReserved = true;
+        figure.Transform.Position = default;
+        figure.Reservations.Reserve("busy", () => isReserved = false);
+        figure.StartTask(task => TakeSeat(task, chair));
+        play.Wait(moment);
+
+        var finger = play.Touch("Figure").MoveTo(new Vector3(-2, 3, 0), seconds: .3f);
+        if (!figure.IsDragged) return "The character cannot be dragged.";
+        if (!figure.IsInAir) return "The dragged character is not in the air.";
+        Vector3 landingPosition = new(figure.Transform.Position.X, 0, figure.Transform.Position.Z);
+
+        finger.Lift();
+        play.Wait(2.5f);
+        if (chair.AttachedItem is not null) return "The chair is still reserved.";
+        if (isReserved || figure.IsBusy) return "The character is still busy.";
+        if (figure.IsInAir || figure.Transform.Position.Y != 0) return "The character does not stand on the floor.";
+        return Vector3.Distance(landingPosition, figure.Transform.Position) > .01f ? "The character has moved after its fall." : null;
     }
 
     static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg chair)

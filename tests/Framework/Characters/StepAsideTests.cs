@@ -8,53 +8,73 @@ public sealed class StepAsideTests
     // Distance between two characters after one of them has stepped aside, in units.
     const float MinDistance = .75f;
 
+    // Depth of objects that a character can hide, in units.
+    const float BehindLeo = 1.5f;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Theory]
     [InlineData(1, MinDistance)]
     [InlineData(2, 1.1f)]
-    public void Character_that_is_dropped_on_another_one_steps_aside_and_the_others_stay(float width, float minDistance)
+    public void Character_that_is_dropped_on_another_one_steps_aside(float width, float minDistance)
     {
         var leo = TestCharacters.Add<Human>("Leo", 3);
-        var mia = TestCharacters.Add<Human>("Mia");
-        var sitter = TestCharacters.Add<Human>("Sitter");
-        var tom = TestCharacters.Add<Human>("Tom");
-        mia.Require<BoxCollider>().Size = new(width, 1, width);
-        sitter.SitOn(TestCharacters.CreateChair());
-        Human[] others = [mia, sitter, tom];
+        AddCrowd(width);
+
+        DropAt(leo, 0);
+
+        Assert.True(MathF.Abs(leo.Transform.Position.X) >= minDistance);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Characters_stay_when_another_one_is_dropped_on_them(float width)
+    {
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        Human[] crowd = AddCrowd(width);
         List<Vector3> startPositions = [.. GetPositions()];
+
         var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(0, .3f), seconds: .5f).Wait(1);
         Assert.Equal(startPositions, GetPositions());
         Assert.Equal(0, leo.Transform.Position.X, .5f);
 
         finger.Lift().Wait(3);
-
         Assert.Equal(startPositions, GetPositions());
-        Assert.True(MathF.Abs(leo.Transform.Position.X) >= minDistance);
 
-        IEnumerable<Vector3> GetPositions() => others.Select(static character => character.Transform.Position);
+        IEnumerable<Vector3> GetPositions() => crowd.Select(static character => character.Transform.Position);
     }
 
-    [Theory]
-    [InlineData("Sitter", -2)]
-    [InlineData("Bucket", 1.9f)]
-    public void Character_that_hides_a_sitting_one_or_a_held_item_steps_aside(string hidden, float dropX)
+    [Fact]
+    public void Character_that_hides_a_sitting_one_steps_aside()
     {
-        var stool = TestCharacters.CreatePeg<BaseSnapPeg>("Stool", -2, 0);
+        const float StoolX = -2;
+        var stool = TestCharacters.CreatePeg<BaseSnapPeg>("Stool", StoolX, 0);
         stool.IsSitPegForHuman = true;
-        stool.Transform.Position = new(-2, 0, 1.5f);
+        stool.Transform.Position = new(StoolX, 0, BehindLeo);
         TestCharacters.Add<Human>("Sitter").SitOn(stool);
-        var mia = TestCharacters.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, 1.5f));
-        var bucket = FlatTestScene.AddBox("Bucket", parent: mia.Transform).Add<DraggableItem>().Transform;
-        bucket.Position = new(1.6f, .3f, 1.5f);
-        bucket.LocalScale = new(.4f);
         play.Wait(1);
         var leo = TestCharacters.Add<Human>("Leo", 4);
-        play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(dropX, .3f), seconds: .5f).Lift().Wait(3);
 
-        // Throws an exception if the object cannot be touched.
-        play.GetTouchPoint(hidden);
-        Assert.True(MathF.Abs(leo.Transform.Position.X - dropX) > .2f);
+        DropAt(leo, StoolX);
+
+        AssertCanBeTouched("Sitter");
+        Assert.True(MathF.Abs(leo.Transform.Position.X - StoolX) > .2f);
+    }
+
+    [Fact]
+    public void Character_that_hides_a_held_item_steps_aside()
+    {
+        const float DropX = 1.9f;
+        var mia = TestCharacters.Add<Human>("Mia", configure: static mia => mia.Transform.Position = new(1, 0, BehindLeo));
+        AddHeldItem("Bucket", mia, new(1.6f, .3f, BehindLeo));
+        play.Wait(1);
+        var leo = TestCharacters.Add<Human>("Leo", 4);
+
+        DropAt(leo, DropX);
+
+        AssertCanBeTouched("Bucket");
+        Assert.True(MathF.Abs(leo.Transform.Position.X - DropX) > .2f);
     }
 
     [Fact]
@@ -109,18 +129,40 @@ public sealed class StepAsideTests
     [Fact]
     public void Character_does_not_step_aside_for_an_item_that_was_taken_away_from_its_holder()
     {
+        const float DropX = -.5f;
         var leo = TestCharacters.Add<Human>("Leo", 3);
         var mia = TestCharacters.Add<Human>("Mia", -3);
-        var balloon = FlatTestScene.AddBox("Balloon", parent: mia.Transform).Add<DraggableItem>().Transform;
-        balloon.Position = new(1.5f, .3f, 0);
-        balloon.LocalScale = new(.4f);
+        AddHeldItem("Balloon", mia, new(1.5f, .3f, 0));
 
-        var finger = play.Touch("Leo");
+        DropAt(leo, DropX);
 
-        finger.MoveTo(FlatTestScene.PixelAt(-.5f, .3f), seconds: .5f).Lift().Wait(3);
-
-        Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
+        Assert.InRange(Vector3.Distance(new(DropX, 0, 0), leo.Transform.Position), 0, .2f);
     }
+
+    // Adds three characters at the same place, one of them on a chair.
+    static Human[] AddCrowd(float miaWidth)
+    {
+        var mia = TestCharacters.Add<Human>("Mia");
+        var sitter = TestCharacters.Add<Human>("Sitter");
+        var tom = TestCharacters.Add<Human>("Tom");
+        mia.Require<BoxCollider>().Size = new(miaWidth, 1, miaWidth);
+        sitter.SitOn(TestCharacters.CreateChair());
+        return [mia, sitter, tom];
+    }
+
+    static void AddHeldItem(string name, Human holder, Vector3 position)
+    {
+        var item = FlatTestScene.AddBox(name, parent: holder.Transform).Add<DraggableItem>().Transform;
+        item.Position = position;
+        item.LocalScale = new(.4f);
+    }
+
+    // Drags a character to a place just above the ground, and waits until it has stepped aside.
+    void DropAt(Human character, float x) =>
+        play.Touch(character.Name).MoveTo(FlatTestScene.PixelAt(x, .3f), seconds: .5f).Lift().Wait(3);
+
+    // The search for a touch point throws an exception if there is none.
+    void AssertCanBeTouched(string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 
     // Adds two characters at a distance from each other. They avoid each other only if they are in view.
     (Human Leo, Human Mia) AddLeoAndMia(float miaX)

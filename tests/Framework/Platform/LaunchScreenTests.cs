@@ -4,40 +4,35 @@ using Vantaro.Games;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of a launch screen that loads the scene "Next" after it has faded out.</summary>
 public sealed class LaunchScreenTests
 {
+    const float LaunchSeconds = 2.1f;
+
+    readonly UiGroup screen;
+    readonly VantaroLoadNextScene loader;
     int loadCount;
 
     public LaunchScreenTests()
     {
         World.Start();
-    }
-
-    /// <summary>Adds a launch screen, which loads the given scene after it has faded out.</summary>
-    static (UiGroup Screen, VantaroLoadNextScene Loader) AddLaunchScreen(string nextScene)
-    {
+        Scenes.Register("Next", () =>
+        {
+            loadCount++;
+            return new EmptyScene();
+        });
         VantaroGamesSdk.Instance = new FakeGamesSdk();
         var root = new SceneObject();
         root.KeepAcrossScenes();
-        var group = root.Add<UiGroup>();
-        root.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = group);
+        screen = root.Add<UiGroup>();
+        root.Add<VantaroLaunchScreen>(component => component.canvasGroup = screen);
         root.Add<VantaroLaunch>(launch => launch.language = root.Add<VantaroLanguage>());
-        return (group, root.Add<VantaroLoadNextScene>(loader => loader.nextSceneName = nextScene));
+        loader = root.Add<VantaroLoadNextScene>(static component => component.nextSceneName = "Next");
     }
-
-    /// <summary>Registers a scene that counts how often it is loaded.</summary>
-    void RegisterCountedScene(string name) => Scenes.Register(name, () =>
-    {
-        loadCount++;
-        return new EmptyScene();
-    });
 
     [Fact]
     public void Launch_screen_fades_out_before_the_next_scene_is_loaded()
     {
-        RegisterCountedScene("Next");
-        var (screen, _) = AddLaunchScreen("Next");
-
         World.Simulate(1.5f);
         Assert.Equal(.5f, screen.Alpha, .05f);
 
@@ -47,50 +42,61 @@ public sealed class LaunchScreenTests
         World.Simulate(.2f);
         Assert.Equal(0, screen.Alpha);
         Assert.Equal(1, loadCount);
-        Assert.Equal("German", Languages.CurrentName);
     }
 
-    /// <summary>
-    /// Shows the launch screen and waits until the scene "Next" has been loaded. Only later loads of that scene are counted.
-    /// </summary>
-    VantaroLoadNextScene LaunchWithLoader()
+    [Fact]
+    public void Launch_sets_the_language_of_the_player()
     {
-        RegisterCountedScene("Next");
-        var (_, loader) = AddLaunchScreen("Next");
-        World.Simulate(2.1f);
-        loadCount = 0;
-        return loader;
+        World.Simulate(LaunchSeconds);
+
+        Assert.Equal("German", Languages.CurrentName);
     }
 
     [Fact]
     public void Next_scene_is_loaded_only_once_if_a_login_is_reported_twice()
     {
-        LaunchWithLoader();
-        VantaroGamesSdk.FinishLaunch();
-        VantaroGamesSdk.FinishLaunch();
-        World.Step();
-        Assert.Equal(1, loadCount);
+        World.Simulate(LaunchSeconds);
+
+        int loads = CountLoads(static () =>
+        {
+            VantaroGamesSdk.FinishLaunch();
+            VantaroGamesSdk.FinishLaunch();
+        });
+
+        Assert.Equal(1, loads);
     }
 
     [Fact]
     public void Login_loads_no_scene_if_it_is_to_be_ignored()
     {
-        var loader = LaunchWithLoader();
+        World.Simulate(LaunchSeconds);
         loader.ignoreLoginEvent = true;
-        VantaroGamesSdk.FinishLaunch();
-        World.Step();
-        Assert.Equal(0, loadCount);
+
+        Assert.Equal(0, CountLoads(VantaroGamesSdk.FinishLaunch));
     }
 
     [Fact]
     public void Another_scene_can_be_loaded_after_a_missing_one_was_requested()
     {
-        var loader = LaunchWithLoader();
-        loader.nextSceneName = "Nowhere";
-        loader.LoadScene();
-        loader.nextSceneName = "Next";
-        loader.LoadScene();
+        World.Simulate(LaunchSeconds);
+
+        int loads = CountLoads(() =>
+        {
+            loader.nextSceneName = "Nowhere";
+            loader.LoadScene();
+            loader.nextSceneName = "Next";
+            loader.LoadScene();
+        });
+
+        Assert.Equal(1, loads);
+    }
+
+    /// <summary>Returns how often an action loads the scene "Next".</summary>
+    int CountLoads(Action action)
+    {
+        int earlierLoads = loadCount;
+        action();
         World.Step();
-        Assert.Equal(1, loadCount);
+        return loadCount - earlierLoads;
     }
 }

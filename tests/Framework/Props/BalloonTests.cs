@@ -5,26 +5,36 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BalloonTests : PropFixture
 {
-    [Fact]
-    public void Balloons_take_the_next_of_their_colours_in_turn()
-    {
-        Balloon CreateBalloon(string name, params RgbaColour[] colours) =>
-            TestFigures.CreateProp<Balloon>(name, configure: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+    static readonly RgbaColour red = new(1, 0, 0);
+    static readonly RgbaColour blue = new(0, 0, 1);
 
-        RgbaColour red = new(1, 0, 0);
-        RgbaColour blue = new(0, 0, 1);
-        Balloon[] balloons =
-        [
-            CreateBalloon("1", red, blue), CreateBalloon("2", red, blue), CreateBalloon("3", red, blue), CreateBalloon("4", red),
-            CreateBalloon("5", red, blue),
-        ];
-        var painted = CreateBalloon("Painted", red);
-        painted.SetColor(blue);
+    [Fact]
+    public void Balloons_with_the_same_colours_take_them_in_turn()
+    {
+        Balloon[] balloons = [AddBalloon(red, blue), AddBalloon(red, blue), AddBalloon(red, blue)];
         play.Wait(Time.FrameSeconds);
 
-        // The fourth balloon can only be red.
-        Assert.Equal([red, blue, red, red, red], balloons.Select(balloon => balloon.GetColor()));
-        Assert.Equal(blue, painted.GetColor());
+        Assert.Equal([red, blue, red], balloons.Select(static balloon => balloon.GetColor()));
+    }
+
+    [Fact]
+    public void Balloon_takes_the_next_colour_that_it_can_have()
+    {
+        Balloon[] balloons = [AddBalloon(red, blue), AddBalloon(red), AddBalloon(red, blue)];
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Equal([red, red, red], balloons.Select(static balloon => balloon.GetColor()));
+    }
+
+    [Fact]
+    public void Painted_balloon_keeps_its_colour()
+    {
+        var balloon = AddBalloon(red);
+
+        balloon.SetColor(blue);
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Equal(blue, balloon.GetColor());
     }
 
     [Fact]
@@ -36,15 +46,6 @@ public sealed class BalloonTests : PropFixture
 
         play.Tap("Balloon");
         Assert.True(Sound.IsPlaying("sfx_balloon_squeak"));
-    }
-
-    BaseProp AddRisingBalloon()
-    {
-        var prop = TestFigures.CreateProp<Balloon>("Balloon");
-        prop.returnToOrigin = false;
-        prop.Transform.Rotation = Angle.Euler(30, 40, 50);
-        play.Wait(Time.FrameSeconds).Drag("Balloon", new Vector3(2, 0, 0)).Wait(1);
-        return prop;
     }
 
     [Fact]
@@ -71,24 +72,15 @@ public sealed class BalloonTests : PropFixture
         Assert.Equal("gone", TakeEvents());
     }
 
-    [Fact]
-    public void Balloon_can_be_touched_only_after_it_was_inflated()
+    Balloon AddBalloon(params RgbaColour[] colours) =>
+        TestFigures.CreateProp<Balloon>("Balloon", configure: balloon => balloon.balloonColors = colours).Require<Balloon>();
+
+    BaseProp AddRisingBalloon()
     {
-        AnimatorController controller = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
-        var prop = TestFigures.CreateProp<Balloon>("Balloon",
-            configure: balloon => balloon.Add<Animator>(animator => animator.Controller = controller));
-        var animator = prop.Get<Animator>()!;
-
-        prop.Get<Balloon>()!.Inflate(.5f);
-        play.Wait(.25f);
-        Assert.Equal(.5f, animator.GetFloat("FillAmount"), .039f);
-        Assert.False(prop.IsTouchable);
-
-        play.Wait(.3f);
-        Assert.Equal(1, animator.GetFloat("FillAmount"));
-        Assert.True(prop.IsTouchable);
-
-        // The balloon sways to one side and then to the other.
-        play.WaitUntil(() => animator.GetFloat("BendAmount") < .42f).WaitUntil(() => animator.GetFloat("BendAmount") > .58f);
+        var prop = TestFigures.CreateProp<Balloon>("Balloon");
+        prop.returnToOrigin = false;
+        prop.Transform.Rotation = Angle.Euler(30, 40, 50);
+        play.Wait(Time.FrameSeconds).Drag("Balloon", new Vector3(2, 0, 0)).Wait(1);
+        return prop;
     }
 }

@@ -13,6 +13,92 @@ public sealed class SeenAnnouncementTests : IDisposable
 
     public void Dispose() => File.Delete(path);
 
+    [Fact]
+    public void Saving_twice_stores_the_ids_once()
+    {
+        var newIds = FindNewIds(first: 1, count: 3);
+        newIds.Save();
+        newIds.Save();
+        AssertRing(slotCount: 3, nextSlot: 3);
+    }
+
+    [Fact]
+    public void New_ids_are_appended()
+    {
+        Assert.Equal(3, StoreAndCountNew(first: 1, count: 3));
+        AssertRing(slotCount: 3, nextSlot: 3);
+        Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[HeaderBytes..(HeaderBytes + IdBytes)]);
+
+        Assert.Equal(2, StoreAndCountNew(first: 1, count: 5));
+        AssertRing(slotCount: 5, nextSlot: 5);
+    }
+
+    [Fact]
+    public void Growing_ring_wraps_around_at_its_full_size()
+    {
+        StoreAndCountNew(first: 1, count: 3);
+
+        Assert.Equal(Capacity - 1, StoreAndCountNew(first: 1, count: Capacity + 2));
+
+        AssertRing(Capacity, nextSlot: 2);
+    }
+
+    [Fact]
+    public void Full_ring_replaces_the_oldest_ids()
+    {
+        StoreAndCountNew(first: 1, count: Capacity);
+
+        Assert.Equal(2, StoreAndCountNew(first: Capacity + 1, count: 2));
+        AssertRing(Capacity, nextSlot: 2);
+
+        Assert.Equal(0, StoreAndCountNew(first: 3, count: Capacity));
+        Assert.Equal(2, StoreAndCountNew(first: 1, count: 2));
+        AssertRing(Capacity, nextSlot: 4);
+    }
+
+    [Fact]
+    public void Only_the_last_ids_are_kept_of_more_than_fit_into_the_ring()
+    {
+        Assert.Equal(Capacity + 50, StoreAndCountNew(first: 1, count: Capacity + 50));
+        AssertRing(Capacity, nextSlot: 0);
+        Assert.Equal(0, StoreAndCountNew(first: 51, count: Capacity));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    // Between two slots.
+    [InlineData(7)]
+    // Behind the end of the ring, by a whole number of slots.
+    [InlineData(HeaderBytes + 4095 * IdBytes)]
+    public void Damaged_header_starts_again_at_the_first_slot(ushort header)
+    {
+        WriteRing(FullLength, header);
+
+        AssertStoresNewId();
+
+        AssertRing(Capacity, nextSlot: 1);
+    }
+
+    [Fact]
+    public void Ring_continues_at_the_first_slot_after_the_last_one()
+    {
+        WriteRing(FullLength, header: FullLength - IdBytes);
+
+        AssertStoresNewId();
+
+        AssertRing(Capacity, nextSlot: 0);
+    }
+
+    [Fact]
+    public void Incomplete_slot_is_overwritten()
+    {
+        WriteRing(HeaderBytes + IdBytes + 7, header: 999);
+
+        AssertStoresNewId();
+
+        AssertRing(slotCount: 2, nextSlot: 2);
+    }
+
     static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
 
     INewGuidsSet FindNewIds(int first, int count)
@@ -39,49 +125,14 @@ public sealed class SeenAnnouncementTests : IDisposable
         Assert.Equal(HeaderBytes + nextSlot * IdBytes, BitConverter.ToUInt16(bytes));
     }
 
-    [Fact]
-    public void Saving_twice_stores_the_ids_once()
-    {
-        var newIds = FindNewIds(first: 1, count: 3);
-        newIds.Save();
-        newIds.Save();
-        AssertRing(slotCount: 3, nextSlot: 3);
-    }
-
-    [Fact]
-    public void Ring_of_seen_ids_grows_to_its_full_size_and_then_replaces_the_oldest()
-    {
-        Assert.Equal(3, StoreAndCountNew(first: 1, count: 3));
-        AssertRing(slotCount: 3, nextSlot: 3);
-        Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[HeaderBytes..(HeaderBytes + IdBytes)]);
-
-        Assert.Equal(Capacity - 1, StoreAndCountNew(first: 1, count: Capacity + 2));
-        AssertRing(Capacity, nextSlot: 2);
-
-        Assert.Equal(0, StoreAndCountNew(first: 3, count: Capacity));
-        Assert.Equal(2, StoreAndCountNew(first: 1, count: 2));
-        AssertRing(Capacity, nextSlot: 4);
-    }
-
-    [Fact]
-    public void Only_the_last_ids_are_kept_of_more_than_fit_into_the_ring()
-    {
-        Assert.Equal(Capacity + 50, StoreAndCountNew(first: 1, count: Capacity + 50));
-        AssertRing(Capacity, nextSlot: 0);
-        Assert.Equal(0, StoreAndCountNew(first: 51, count: Capacity));
-    }
-
-    [Theory]
-    [InlineData(FullLength, 0, Capacity, 1)]
-    [InlineData(FullLength, 7, Capacity, 1)]
-    [InlineData(FullLength, 65522, Capacity, 1)]
-    [InlineData(FullLength, FullLength - IdBytes, Capacity, 0)]
-    [InlineData(HeaderBytes + IdBytes + 7, 999, 2, 2)]
-    public void Damaged_ring_is_repaired_in_whole_slots(int length, ushort header, int expectedSlotCount, int expectedNextSlot)
-    {
+    /// <summary>Writes a ring buffer file with empty slots.</summary>
+    /// <param name="header">Position in the file at which the next ID is written.</param>
+    void WriteRing(int length, ushort header) =>
         File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - HeaderBytes]]);
+
+    void AssertStoresNewId()
+    {
         Assert.Equal(1, StoreAndCountNew(7, 1));
-        AssertRing(expectedSlotCount, expectedNextSlot);
         Assert.Equal(0, StoreAndCountNew(7, 1));
     }
 }

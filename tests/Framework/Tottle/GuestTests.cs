@@ -10,24 +10,8 @@ public sealed class GuestTests : FigureWalkFixture
     /// <summary>Place at which a guest stays during its visit.</summary>
     public enum Place { Seat, Floor }
 
-    sealed class Guest : AbstractCameoTottle
-    {
-        public readonly List<string> events = [];
-
-        protected override void WhenReadyToInteract() => events.Add($"ready {StateName}");
-
-        public string StateName => CurrentState!.GetType().Name;
-    }
-
-    /// <summary>Adds a guest to the test scene that has been reset and waits to enter.</summary>
-    Guest AddWaitingGuest()
-    {
-        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
-        guest.ResetCameo();
-        return guest;
-    }
-
-    static Transform AddGuestTarget(Place place) => place == Place.Seat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+    // Time after which a guest reports that the player is idle, in seconds.
+    const float TimeoutSeconds = 8;
 
     [Fact]
     public void Guest_finishes_its_queued_actions_before_it_leaves()
@@ -62,39 +46,61 @@ public sealed class GuestTests : FigureWalkFixture
         play.WaitUntil(() => guest.IsReadyToInteract, timeout: 8);
     }
 
-    [Theory]
-    [InlineData(Place.Seat)]
-    [InlineData(Place.Floor)]
-    public void Guest_is_ready_once_it_has_reached_its_place(Place place)
+    [Fact]
+    public void Guest_that_was_reset_waits_invisibly()
     {
         var guest = AddWaitingGuest();
+
         Assert.False(guest.TrySetState(new IdleState()));
         Assert.False(guest.Object.IsActive);
+    }
 
-        guest.EnterScene(AddGuestTarget(place), doRun: false);
+    [Fact]
+    public void Entering_guest_cannot_be_touched()
+    {
+        var guest = AddWaitingGuest();
+
+        guest.EnterScene(AddGuestTarget(Place.Floor), doRun: false);
+
         Assert.True(guest.IsEntering);
         Assert.False(guest.IsTouchable);
         Assert.False(guest.IsReadyToInteract);
+    }
 
-        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
-        Assert.Equal(["ready IdleState"], guest.events);
-        Assert.Equal(place == Place.Seat, guest.IsSitting);
+    [Fact]
+    public void Guest_sits_down_on_its_seat_and_is_ready()
+    {
+        var guest = AddReadyGuest(Place.Seat);
+
+        Assert.Equal("ready IdleState", TakeEvents());
+        Assert.True(guest.IsSitting);
+        Assert.True(guest.IsTouchable);
+    }
+
+    [Fact]
+    public void Guest_stands_on_the_floor_and_is_ready()
+    {
+        var guest = AddReadyGuest(Place.Floor);
+
+        Assert.Equal("ready IdleState", TakeEvents());
+        Assert.False(guest.IsSitting);
         Assert.True(guest.IsTouchable);
     }
 
     [Fact]
     public void Guest_reports_a_timeout_eight_seconds_after_the_last_reset()
     {
-        var guest = AddWaitingGuest();
-        guest.OnTimeout = _ => guest.events.Add("timeout");
-        guest.EnterScene(AddGuestTarget(Place.Floor), doRun: false);
-        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5).Wait(5);
+        var guest = AddReadyGuest(Place.Floor);
+        guest.OnTimeout = _ => events.Add("timeout");
+        events.Clear();
+        play.Wait(TimeoutSeconds - 3);
+
         guest.ResetTimeout();
-        play.Wait(7.9f);
-        Assert.Single(guest.events);
+        play.Wait(TimeoutSeconds - .1f);
+        Assert.Equal("", TakeEvents());
 
         play.Wait(.2f);
-        Assert.Equal("timeout", guest.events[^1]);
+        Assert.Equal("timeout", TakeEvents());
     }
 
     [Theory]
@@ -102,9 +108,7 @@ public sealed class GuestTests : FigureWalkFixture
     [InlineData(Place.Floor)]
     public void Guest_cannot_be_touched_while_it_leaves(Place place)
     {
-        var guest = AddWaitingGuest();
-        guest.EnterScene(AddGuestTarget(place), doRun: false);
-        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
+        var guest = AddReadyGuest(place);
 
         guest.ExitScene(AddSpot(-4), doRun: true, immediate: false);
         Assert.True(guest.IsExiting);
@@ -135,14 +139,41 @@ public sealed class GuestTests : FigureWalkFixture
     [InlineData(Place.Floor)]
     public void Guest_can_be_sent_away_while_it_is_above_the_floor(Place place)
     {
-        var guest = AddWaitingGuest();
-        guest.EnterScene(AddGuestTarget(place), doRun: false);
-        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
+        var guest = AddReadyGuest(place);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
 
         guest.ExitScene(AddSpot(-4), doRun: true, immediate: true);
 
         play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
+    }
+
+    /// <summary>Adds a guest that has been reset and waits to enter the scene. Records when it is ready.</summary>
+    Guest AddWaitingGuest()
+    {
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        guest.ready = () => events.Add($"ready {guest.StateName}");
+        guest.ResetCameo();
+        return guest;
+    }
+
+    /// <summary>Adds a guest that has entered the scene and has reached its place.</summary>
+    Guest AddReadyGuest(Place place)
+    {
+        var guest = AddWaitingGuest();
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
+        play.WaitUntil(() => guest.IsReadyToInteract, timeout: 5);
+        return guest;
+    }
+
+    static Transform AddGuestTarget(Place place) => place == Place.Seat ? TestFigures.CreateSeat("Seat", 0).Transform : AddSpot(0);
+
+    sealed class Guest : AbstractCameoTottle
+    {
+        public Action? ready;
+
+        public string StateName => CurrentState!.GetType().Name;
+
+        protected override void WhenReadyToInteract() => ready?.Invoke();
     }
 }

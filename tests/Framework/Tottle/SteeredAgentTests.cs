@@ -6,28 +6,22 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SteeredAgentTests : FigureWalkFixture
 {
-    SteeredAiAgent AddSteeredAgent(AiAgent.SteeringBehavior behaviour, Transform seekTarget)
-    {
-        var agent = AddFigure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
-        agent.Behavior = behaviour;
-        agent.SeekTarget = seekTarget;
-        return agent;
-    }
+    const float Speed = 5;
+    const float MeadowWidth = 4;
 
     [Fact]
     public void Seeking_agent_accelerates_gradually_towards_its_target()
     {
-        const float MaxSpeed = 5;
         var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10, 4));
         for (int i = 0; i < 15; i++)
         {
             var oldVelocity = agent.Velocity;
             agent.UpdateBehavior();
-            Assert.True(agent.Velocity.Length() <= MaxSpeed);
+            Assert.True(agent.Velocity.Length() <= Speed);
             Assert.True(Vector3.Distance(oldVelocity, agent.Velocity) <= 1.001f);
         }
 
-        Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / MaxSpeed) < .05f);
+        Assert.True(Vector3.Distance(new(1, 0, 0), agent.Velocity / Speed) < .05f);
     }
 
     [Fact]
@@ -38,24 +32,28 @@ public sealed class SteeredAgentTests : FigureWalkFixture
 
         for (int i = 0; i < 300; i++) agent.UpdateBehavior();
 
-        Assert.Equal(0, Vector3.Distance(agent.SeekTarget!.Position, agent.Position) + agent.Velocity.Length(), .05f);
+        Assert.Equal(0, Vector3.Distance(agent.SeekTarget!.Position, agent.Position), .025f);
+        Assert.Equal(0, agent.Velocity.Length(), .025f);
     }
 
     [Fact]
-    public void Agent_steers_around_an_obstacle_ahead_but_not_around_one_behind()
+    public void Agent_steers_around_an_obstacle_ahead()
     {
-        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
-        agent.GroundY = 2;
-        agent.ResetVelocityAndPosition(new(5, 0, 0), default);
-        var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
-        agent.AddObstacles([tree]);
+        var agent = AddAgentWithTree(treeX: 2);
 
         agent.UpdateBehavior();
-        Assert.Equal(new Vector3(5, 0, 0), agent.Velocity);
 
-        tree.Transform.Position = new(2, 0, .1f);
-        agent.UpdateBehavior();
         Assert.True(agent.Velocity.Z < -.3f);
+    }
+
+    [Fact]
+    public void Agent_ignores_an_obstacle_behind_it()
+    {
+        var agent = AddAgentWithTree(treeX: -1);
+
+        agent.UpdateBehavior();
+
+        Assert.Equal(new Vector3(Speed, 0, 0), agent.Velocity);
     }
 
     [Fact]
@@ -68,22 +66,25 @@ public sealed class SteeredAgentTests : FigureWalkFixture
     }
 
     [Fact]
-    public void Agent_bounces_or_wraps_around_at_the_edge_of_its_bounds()
+    public void Agent_bounces_off_the_edge_of_its_bounds()
     {
-        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
-        agent.IgnoreBounds = false;
-        agent.Bounds = new SceneObject(name: "Meadow").Add<AgentBounds>(meadow => meadow.width = 4);
+        var agent = AddAgentAtRightEdge(AgentBounds.EdgeBehavior.Bounce);
 
-        agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
         agent.UpdateBehavior();
-        Assert.Equal(2, agent.Position.X);
-        Assert.Equal(-5, agent.Velocity.X);
 
-        agent.EdgeBehavior = AgentBounds.EdgeBehavior.Wrap;
-        agent.ResetVelocityAndPosition(new(5, 0, 0), new(1.99f, 0, 0));
+        Assert.Equal(MeadowWidth / 2, agent.Position.X);
+        Assert.Equal(-Speed, agent.Velocity.X);
+    }
+
+    [Fact]
+    public void Agent_reappears_at_the_opposite_edge()
+    {
+        var agent = AddAgentAtRightEdge(AgentBounds.EdgeBehavior.Wrap);
+
         agent.UpdateBehavior();
-        Assert.Equal(-2, agent.Position.X);
-        Assert.Equal(5, agent.Velocity.X);
+
+        Assert.Equal(-MeadowWidth / 2, agent.Position.X);
+        Assert.Equal(Speed, agent.Velocity.X);
     }
 
     [Fact]
@@ -104,5 +105,34 @@ public sealed class SteeredAgentTests : FigureWalkFixture
         }
 
         Assert.All(flock, sheep => Assert.InRange(flock.Max(other => Vector3.Distance(sheep.Position, other.Position)), .5f, 6.5f));
+    }
+
+    SteeredAiAgent AddSteeredAgent(AiAgent.SteeringBehavior behaviour, Transform seekTarget)
+    {
+        var agent = AddFigure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
+        agent.Behavior = behaviour;
+        agent.SeekTarget = seekTarget;
+        return agent;
+    }
+
+    // Adds an agent that moves to the right, and a tree almost on its path.
+    SteeredAiAgent AddAgentWithTree(float treeX)
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
+        agent.GroundY = 2;
+        agent.ResetVelocityAndPosition(new(Speed, 0, 0), default);
+        agent.AddObstacles([AddSpot(treeX, z: .1f).Add<AgentObstacle>(static tree => tree.radius = 1)]);
+        return agent;
+    }
+
+    // Adds an agent that will leave its bounds in the next step.
+    SteeredAiAgent AddAgentAtRightEdge(AgentBounds.EdgeBehavior edgeBehaviour)
+    {
+        var agent = AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10));
+        agent.IgnoreBounds = false;
+        agent.Bounds = new SceneObject(name: "Meadow").Add<AgentBounds>(static meadow => meadow.width = MeadowWidth);
+        agent.EdgeBehavior = edgeBehaviour;
+        agent.ResetVelocityAndPosition(new(Speed, 0, 0), new(MeadowWidth / 2 - .01f, 0, 0));
+        return agent;
     }
 }

@@ -2,29 +2,53 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of an object that pops in below a parent of half its size.</summary>
 public sealed class AnimateInTests
 {
-    public AnimateInTests() => World.Start();
+    const float ParentScale = .5f;
+    const float OwnScale = 1 / ParentScale;
+    const float StartScale = .67f * OwnScale;
+
+    const float PopInSeconds = .3f;
+
+    readonly SceneObject sceneObject;
+
+    public AnimateInTests()
+    {
+        World.Start();
+        var parent = new SceneObject(name: "Parent").Transform;
+        parent.LocalScale = new(ParentScale);
+        sceneObject = new(name: "Thing");
+        sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
+    }
+
+    float Scale => sceneObject.Transform.LocalScale.X;
 
     [Fact]
-    public void Object_that_pops_in_ends_at_its_own_size()
+    public void Object_overshoots_and_ends_at_its_own_size()
     {
-        const float PopInScale = 1.34f;
-        var parent = new SceneObject(name: "Parent").Transform;
-        parent.LocalScale = new(.5f);
-        var sceneObject = new SceneObject(name: "Thing");
-        sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
-        Assert.Equal(PopInScale, sceneObject.Transform.LocalScale.X, .001f);
+        Assert.Equal(StartScale, Scale, .001f);
 
-        World.Simulate(.2f);
+        World.Simulate(.8f * PopInSeconds);
+        Assert.True(Scale > OwnScale + .01f);
+
+        World.Simulate(.5f * PopInSeconds);
+        Assert.Equal(OwnScale, Scale);
+    }
+
+    [Fact]
+    public void Animation_starts_again_when_the_object_is_reactivated()
+    {
+        World.Simulate(.7f * PopInSeconds);
+
         sceneObject.IsActive = false;
         sceneObject.IsActive = true;
-        Assert.Equal(PopInScale, sceneObject.Transform.LocalScale.X, .001f);
+        Assert.Equal(StartScale, Scale, .001f);
 
-        World.Simulate(.25f);
-        Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);
+        World.Simulate(.8f * PopInSeconds);
+        Assert.True(Scale > OwnScale + .01f);
 
-        World.Simulate(.2f);
-        Assert.Equal(2, sceneObject.Transform.LocalScale.X);
+        World.Simulate(.5f * PopInSeconds);
+        Assert.Equal(OwnScale, Scale);
     }
 }

@@ -36,7 +36,7 @@ public sealed class DialogAnswerTests : DialogTestBase
     {
         ShowQuestion(DialogButtonOptions.Ok);
 
-        PressBack();
+        TestKeyboard.PressBack();
 
         Assert.Equal(DialogResult.Cancel, answer);
         Assert.Equal(0, DialogCount);

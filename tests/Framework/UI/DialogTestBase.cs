@@ -20,13 +20,6 @@ public abstract class DialogTestBase
 
     protected int DialogCount => dialogs.Transform.Children.Count;
 
-    protected static void PressBack()
-    {
-        Keyboard.Press(Key.Back);
-        Keyboard.Release(Key.Back);
-        World.Simulate(.1f);
-    }
-
     /// <summary>Clicks a button of the dialog that was opened last.</summary>
     /// <param name="button">Name of the button.</param>
     protected void PressButton(string button)

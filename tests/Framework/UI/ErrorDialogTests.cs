@@ -25,7 +25,7 @@ public sealed class ErrorDialogTests : DialogTestBase
         Assert.False(dialogs.ShowError("broken", "8", onClosed: null));
 
         Time.Scale = 1;
-        PressBack();
+        TestKeyboard.PressBack();
         World.Simulate(1);
         Assert.True(dialogs.ShowError("broken", "8", onClosed: null));
     }
@@ -35,7 +35,7 @@ public sealed class ErrorDialogTests : DialogTestBase
     {
         dialogs.ShowError("lost", "7", () => events.Add(DialogCount == 0 ? "gone" : "still there"));
 
-        PressBack();
+        TestKeyboard.PressBack();
 
         Assert.Equal(["still there"], events);
     }

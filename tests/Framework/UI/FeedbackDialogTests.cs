@@ -31,7 +31,7 @@ public sealed class FeedbackDialogTests : DialogTestBase
 
         PressButton("Send");
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
-        PressBack();
+        TestKeyboard.PressBack();
         Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], events);
     }
 }

@@ -12,7 +12,7 @@ public sealed class LoadingOverlayTests : DialogTestBase
         dialogs.ShowLoadingOverlay("Wait");
         Assert.Equal(2, DialogCount);
 
-        PressBack();
+        TestKeyboard.PressBack();
         Assert.Empty(events);
 
         dialogs.HideLoadingOverlay();
@@ -20,7 +20,7 @@ public sealed class LoadingOverlayTests : DialogTestBase
         World.Step();
         Assert.Equal(1, DialogCount);
 
-        PressBack();
+        TestKeyboard.PressBack();
         Assert.Equal(["closed"], events);
     }
 

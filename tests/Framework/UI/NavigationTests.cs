@@ -16,34 +16,52 @@ public sealed class NavigationTests
         ServiceContainer.AddService<INavigationService>(navigation);
     }
 
-    Action LogUndo(string name) => () => undone.Add(name);
-
-    void PressKey(Key key)
+    [Fact]
+    public void Latest_command_is_undone_first()
     {
-        Keyboard.Press(key);
-        Keyboard.Release(key);
-        World.Simulate(.1f);
+        navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
+        navigation.PushNavigationCommand(new DialogNavigationCommand(LogUndo("dialog")));
+
+        PopCommands(2);
+
+        Assert.Equal(["dialog", "screen"], undone);
     }
 
     [Fact]
-    public void Commands_are_undone_one_by_one_up_to_a_scene_or_a_terminating_command()
+    public void Commands_before_a_scene_are_never_undone()
     {
         navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
         navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("scene")));
 
+        PopCommands(3);
+
+        Assert.Equal(["scene"], undone);
+    }
+
+    [Fact]
+    public void Command_that_is_added_while_another_one_is_undone_comes_next()
+    {
+        navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("scene")));
         navigation.PushNavigationCommand(new DialogNavigationCommand(() =>
         {
             undone.Add("dialog");
             navigation.PushNavigationCommand(new DialogNavigationCommand(LogUndo("next dialog")));
         }));
 
-        for (int i = 0; i < 5; i++) navigation.PopNavigationCommand();
-        Assert.Equal(["dialog", "next dialog", "scene"], undone);
+        PopCommands(4);
 
+        Assert.Equal(["dialog", "next dialog", "scene"], undone);
+    }
+
+    [Fact]
+    public void Commands_before_a_terminating_command_are_never_undone()
+    {
         navigation.PushNavigationCommand(new SceneNavigationCommand(LogUndo("gone")));
         navigation.PushNavigationCommand(new TerminatingNavigationCommand());
-        navigation.PopNavigationCommand();
-        Assert.Equal(3, undone.Count);
+
+        PopCommands(2);
+
+        Assert.Empty(undone);
     }
 
     [Fact]
@@ -51,12 +69,12 @@ public sealed class NavigationTests
     {
         navigation.PushNavigationCommand(new ScreenNavigationCommand(LogUndo("screen")));
         navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(LogUndo("overlay")));
-        PressKey(Key.Back);
+        TestKeyboard.PressBack();
         Assert.Empty(undone);
 
         navigation.PopNavigationCommand();
-        PressKey(Key.Back);
-        PressKey(Key.Back);
+        TestKeyboard.PressBack();
+        TestKeyboard.PressBack();
         Assert.Equal(["overlay", "screen"], undone);
     }
 
@@ -70,11 +88,18 @@ public sealed class NavigationTests
         NavigationUtils.ShowAgeGateThen(LogUndo("never"), LogUndo("never"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
 
-        PressKey(Key.Back);
-        Assert.Equal("failed", string.Join(' ', undone));
+        TestKeyboard.PressBack();
+        Assert.Equal(["failed"], undone);
         Assert.False(NavigationUtils.IsAgeGateOpen);
 
-        PressKey(Key.Back);
+        TestKeyboard.PressBack();
         Assert.Equal(["failed", "page"], undone);
+    }
+
+    Action LogUndo(string name) => () => undone.Add(name);
+
+    void PopCommands(int count)
+    {
+        for (int i = 0; i < count; i++) navigation.PopNavigationCommand();
     }
 }

@@ -26,4 +26,11 @@ public sealed class CurveTests
 
         Assert.Empty(Utils.SineCurve(iterations: -1, frequency: 1, amplitude: 1).Keys);
     }
+
+    [Fact]
+    public void Sine_wave_has_its_peak_after_a_quarter_of_its_period() => Assert.Equal(1, Utils.Sine(.25f), 1e-6f);
+
+    [Fact]
+    public void Sine_wave_can_have_another_frequency_and_amplitude() =>
+        Assert.Equal(3, Utils.Sin(.5f, frequency: 1, amplitude: 3), 1e-6f);
 }

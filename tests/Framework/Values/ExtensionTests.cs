@@ -5,8 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ExtensionTests
 {
-    public ExtensionTests() => World.Start();
-
     [Fact]
     public void With_and_Add_change_only_the_given_components()
     {
@@ -21,23 +19,6 @@ public sealed class ExtensionTests
     [Fact]
     public void Quaternion_is_scaled_in_all_of_its_components() =>
         Assert.Equal(new(-1, -2, -3, -4), new Quaternion(1, 2, 3, 4).ScaleBy(-1));
-
-    [Fact]
-    public void Children_count_as_active_only_if_all_their_parents_are_active()
-    {
-        var parent = new SceneObject(name: "Parent");
-        Assert.False(parent.Transform.HasActiveChildren());
-
-        var child = parent.AddChild("Child");
-        Assert.True(parent.Transform.HasActiveChildren());
-
-        parent.IsActive = false;
-        Assert.False(parent.Transform.HasActiveChildren());
-
-        parent.IsActive = true;
-        child.IsActive = false;
-        Assert.False(parent.Transform.HasActiveChildren());
-    }
 
     [Fact]
     public void Single_elements_have_a_default_for_an_empty_sequence()

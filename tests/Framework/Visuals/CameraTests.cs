@@ -4,7 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CameraTests
 {
-    static readonly Vector3 forward = new(0, 0, 1);
+    const float ZoomDistance = 4;
+
+    static readonly Vector3 zoomTarget = new(8, 2, 0);
 
     readonly CameraEffects rig;
     readonly Transform cameraTransform;
@@ -17,27 +19,34 @@ public sealed class CameraTests
         rig = rigObject.Add<CameraEffects>(effects => effects.camTransform = cameraTransform);
     }
 
-    void AssertAtRest(Vector3 offset = default)
+    [Fact]
+    public void Zoom_moves_the_camera_in_front_of_its_target_without_turning_it()
     {
-        Assert.Equal(offset, cameraTransform.LocalPosition, (a, b) => Vector3.Distance(a, b) <= .0101f);
-        Assert.Equal(forward, cameraTransform.Forward, (a, b) => Angle.Between(a, b) < .01f);
+        ZoomIn();
+
+        Assert.Equal(zoomTarget with { Z = -ZoomDistance }, cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
+        Assert.Equal(0, cameraTransform.Forward.X, 1e-4f);
     }
 
     [Fact]
-    public void Shake_ends_a_zoom_and_the_camera_returns_to_rest()
+    public void Shake_ends_a_zoom()
     {
-        rig.ZoomFocus(new(8, 2, 0), distance: 4, duration: 3);
-        World.Simulate(1.5f);
-        // The camera moves in front of the point and does not turn towards it.
-        Assert.Equal(new(8, 2, -4), cameraTransform.Position, (a, b) => Vector3.Distance(a, b) < .2f);
-        Assert.Equal(0, cameraTransform.Forward.X, 1e-4f);
+        ZoomIn();
 
         rig.ShakeCamera(2, 1);
         World.Simulate(.1f);
+
         Assert.Equal(0, cameraTransform.LocalPosition.X);
         Assert.NotEqual(Vector3.Zero, cameraTransform.LocalPosition);
+    }
 
-        World.Simulate(2);
+    [Fact]
+    public void Camera_is_at_rest_after_a_shake()
+    {
+        ZoomIn();
+
+        rig.ShakeCamera(2, 1);
+        World.Simulate(2.1f);
         Assert.Equal(Vector3.Zero, cameraTransform.LocalPosition);
 
         World.Simulate(3);
@@ -53,8 +62,7 @@ public sealed class CameraTests
         Vector3 edge = camera.ClampToView(distantPoint, margin: 1);
         Assert.Equal(camera.GetRightEdge(distantPoint).X - 1, edge.X, 1e-3f);
 
-        rig.ZoomFocus(new(8, 2, 0), distance: 4, duration: 3);
-        World.Simulate(1.5f);
+        ZoomIn();
         Assert.NotEqual(edge.X, camera.GetRightEdge(distantPoint).X - 1, 1f);
         Assert.Equal(edge, camera.ClampToView(distantPoint, margin: 1));
     }
@@ -108,32 +116,16 @@ public sealed class CameraTests
         Assert.Null(CameraEffects.Instance);
     }
 
-    [Fact]
-    public void View_sways_with_the_device_unless_a_finger_touches_the_screen()
+    // Moves the camera close to a point for some seconds, and returns when it is there.
+    void ZoomIn()
     {
-        var pivot = new SceneObject(name: "Pivot") { Transform = { Position = new(3, 2, 0) } }.Transform;
-        rig.Add<CameraGyroEffect>(gyro =>
-        {
-            gyro.camWrapper = cameraTransform;
-            gyro.camPivot = pivot;
-        });
+        rig.ZoomFocus(zoomTarget, ZoomDistance, duration: 3);
+        World.Simulate(1.5f);
+    }
 
-        World.Simulate(.5f);
-        AssertAtRest();
-
-        Accelerometer.Gravity = new(.9f, -1, 0);
-        World.Simulate(1);
-        Assert.Equal(new(-1, .25f, 0), cameraTransform.LocalPosition, (a, b) => Vector3.Distance(a, b) < .01f);
-        Assert.True(cameraTransform.Forward.X > 0);
-
-        Pointers.Press(1, new(10, 10));
-        World.Step();
-        Accelerometer.Gravity = Accelerometer.Default;
-        World.Simulate(1);
-        Assert.Equal(-1, cameraTransform.LocalPosition.X, .01f);
-
-        Pointers.Release(1);
-        World.Simulate(1);
-        Assert.Equal(0, cameraTransform.LocalPosition.X, .01f);
+    void AssertAtRest(Vector3 offset = default)
+    {
+        Assert.Equal(offset, cameraTransform.LocalPosition, (a, b) => Vector3.Distance(a, b) <= .0101f);
+        Assert.Equal(Vector3.UnitZ, cameraTransform.Forward, (a, b) => Angle.Between(a, b) < .01f);
     }
 }

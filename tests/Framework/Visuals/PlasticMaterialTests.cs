@@ -5,47 +5,86 @@ namespace Toybox.Framework.Tests;
 public sealed class PlasticMaterialTests : PlasticMaterialFixture
 {
     [Fact]
-    public void Zero_is_written_as_a_value_and_unnoticeable_changes_are_not_written()
+    public void Zero_is_written_as_a_value()
     {
-        var plastic = CreateBrick(material =>
+        var plastic = CreateBrick(static material =>
         {
             material.Preset = MaterialPreset.None;
             material.DecalOffset = default;
             material.Smoothness = 0;
         });
-        var properties = plastic.renderer!.Properties;
-        Assert.True(properties.Has(Surface.Smoothness));
-        Assert.True(properties.Has(Surface.DecalOffset));
 
-        plastic.Smoothness = .7f;
-        plastic.Smoothness = .70005f;
-        Assert.Equal(.7f, properties.GetFloat(Surface.Smoothness));
-
-        plastic.Color = new(.2f, .2f, .2f);
-        plastic.Color = new(.200001f, .2f, .2f);
-        Assert.Equal(.2f, properties.GetColour(Surface.Colour).Red);
-
-        plastic.Color = RgbaColour.Clear;
-        Assert.Equal(RgbaColour.Clear, properties.GetColour(Surface.Colour));
+        Assert.True(GetProperties(plastic).Has(Surface.Smoothness));
+        Assert.True(GetProperties(plastic).Has(Surface.DecalOffset));
     }
 
     [Fact]
-    public void Presets_set_the_gloss_and_the_tile_of_the_face_texture()
+    public void Unnoticeable_change_of_the_gloss_is_not_written()
     {
         var plastic = CreateBrick();
+
+        plastic.Smoothness = .7f;
+        plastic.Smoothness = .70005f;
+
+        Assert.Equal(.7f, GetProperties(plastic).GetFloat(Surface.Smoothness));
+    }
+
+    [Fact]
+    public void Unnoticeable_change_of_the_colour_is_not_written()
+    {
+        var plastic = CreateBrick();
+
+        plastic.Color = new(.2f, .2f, .2f);
+        plastic.Color = new(.200001f, .2f, .2f);
+
+        Assert.Equal(.2f, GetProperties(plastic).GetColour(Surface.Colour).Red);
+    }
+
+    [Fact]
+    public void Clear_colour_is_written()
+    {
+        var plastic = CreateBrick();
+
+        plastic.Color = RgbaColour.Clear;
+
+        Assert.Equal(RgbaColour.Clear, GetProperties(plastic).GetColour(Surface.Colour));
+    }
+
+    [Fact]
+    public void Rubber_has_little_gloss()
+    {
+        var plastic = CreateBrick();
+
         plastic.Preset = MaterialPreset.SatinRubber;
+
         Assert.Equal(.1f, plastic.Smoothness);
         Assert.Equal(.35f, plastic.Smoothness2);
         Assert.Equal(new(.3f, .3f, .3f), plastic.SpecularColor);
         Assert.Equal(RgbaColour.Clear, plastic.SpecularColor2);
+    }
+
+    [Fact]
+    public void Preset_for_no_material_keeps_the_previous_values()
+    {
+        var plastic = CreateBrick(static material => material.Preset = MaterialPreset.SatinRubber);
+        float rubberSmoothness = plastic.Smoothness;
 
         plastic.Preset = MaterialPreset.None;
-        Assert.Equal(.1f, plastic.renderer!.Properties.GetFloat(Surface.Smoothness));
+
+        Assert.Equal(rubberSmoothness, GetProperties(plastic).GetFloat(Surface.Smoothness));
+    }
+
+    [Fact]
+    public void Face_is_glossy_and_shows_the_upper_left_tile_of_its_texture()
+    {
+        const float TileSize = .25f;
+        var plastic = CreateBrick();
 
         plastic.Preset = MaterialPreset.TottleFace;
+
         Assert.Equal(.7f, plastic.Smoothness);
-        Assert.Equal(new(.25f), plastic.DecalTiling);
-        Assert.Equal(new(0, .75f), plastic.DecalOffset);
+        Assert.Equal(new(TileSize), plastic.DecalTiling);
+        Assert.Equal(new(0, 1 - TileSize), plastic.DecalOffset);
     }
 
     [Fact]
@@ -61,11 +100,15 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
     }
 
     [Fact]
-    public void Toy_keeps_the_colour_of_its_design_until_another_one_is_set()
-    {
+    public void Toy_keeps_the_colour_of_its_design() =>
         Assert.Equal((RgbaColour)Palette.Leaf, CreateBrick(colour: Palette.Leaf).Color);
-        Assert.Equal(RgbaColour.White,
-            CreateBrick(plastic => plastic.Color = RgbaColour.White, Palette.Leaf).renderer!.Properties.GetColour(Surface.Colour));
+
+    [Fact]
+    public void Colour_of_the_material_replaces_that_of_the_design()
+    {
+        var plastic = CreateBrick(static material => material.Color = RgbaColour.White, Palette.Leaf);
+
+        Assert.Equal(RgbaColour.White, GetProperties(plastic).GetColour(Surface.Colour));
     }
 
     [Fact]
@@ -80,4 +123,6 @@ public sealed class PlasticMaterialTests : PlasticMaterialFixture
         material.Object.DestroyNow();
         Assert.DoesNotContain(log.Lines, line => line.Contains("not added to cache"));
     }
+
+    static MaterialProperties GetProperties(KiroPlasticMaterial plastic) => plastic.renderer!.Properties;
 }

@@ -5,8 +5,10 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of simulated water, and of splashes with a known duration.</summary>
 public abstract class WaterFixture
 {
+    protected const float SplashSeconds = .5f;
+
     protected static readonly AnimatorController dropsController = new("Drops", new AnimatorLayer("All",
-        AnimatorState.WhenTriggered("Splash", Clip.Once("Splash", seconds: .5f, static (_, _) => { })),
+        AnimatorState.WhenTriggered("Splash", Clip.Once("Splash", SplashSeconds, static (_, _) => { })),
         AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { }))))
     {
         Triggers = ["Splash"],

@@ -43,7 +43,7 @@ public sealed class FaultyNewsTests : IDisposable
         AssertRecovers();
     }
 
-    static bool IsSidePictureCached => File.Exists(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot/side"));
+    static bool IsSidePictureCached => File.Exists(NewsApp.GetPicturePath("side"));
 
     void StartWithFault(string faultyResource, NewsFault fault)
     {

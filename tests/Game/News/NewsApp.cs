@@ -9,6 +9,8 @@ sealed class NewsApp : IDisposable
 {
     const string ConfigPath = "Data/Config/AppConfig";
 
+    const float SettleSeconds = 4;
+
     static readonly string packagedConfig = File.ReadAllText(Path.Combine(Files.PackagedFolder, ConfigPath + ".xml"));
 
     LogRecorder log = new();
@@ -16,14 +18,16 @@ sealed class NewsApp : IDisposable
     public NewsApp()
     {
         AppSetup.Initialise();
-        Configure(packagedConfig
-            .Replace("\"App.ContentAddress\" Value=\"\"", $"\"App.ContentAddress\" Value=\"{Server.Url}\"")
-            .Replace("\"App.AppStore\" Value=\"\"", "\"App.AppStore\" Value=\"playstore\"")
-            .Replace("\"App.StorePage\" Value=\"\"", "\"App.StorePage\" Value=\"https://store.example/\""));
+        string config = SetValue(packagedConfig, "App.ContentAddress", Server.Url);
+        config = SetValue(config, "App.AppStore", "playstore");
+        Configure(SetValue(config, "App.StorePage", "https://store.example/"));
     }
 
     /// <summary>Panel on the title page with the most important announcement.</summary>
     public static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(includeInactive: true)!;
+
+    /// <summary>Folder in which downloaded pictures are stored.</summary>
+    public static string PictureFolder => Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot");
 
     public static bool IsSidePanelShown => SidePanel.Object.IsActiveInHierarchy && SidePanel.Transform.LocalScale.X > .99f;
 
@@ -55,11 +59,14 @@ sealed class NewsApp : IDisposable
         Settle();
     }
 
-    /// <summary>Simulates four seconds, and waits in real time for pending requests.</summary>
+    /// <summary>Returns the path at which a downloaded picture is stored.</summary>
+    public static string GetPicturePath(string checksum) => Path.Combine(PictureFolder, checksum);
+
+    /// <summary>Simulates some seconds, and waits in real time for pending requests.</summary>
     public static void Settle()
     {
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
-        for (int frame = 0; frame < 240; frame++)
+        for (float elapsed = 0; elapsed < SettleSeconds; elapsed += Time.FrameSeconds)
         {
             World.Step();
             while (WebRequest.PendingCount > 0)
@@ -74,6 +81,14 @@ sealed class NewsApp : IDisposable
     {
         Scenes.FindAll<UiButton>().First(found => found.Name == button).Click();
         Settle();
+    }
+
+    // Sets an entry of the app's configuration, which is empty in the packaged app.
+    static string SetValue(string config, string key, string value)
+    {
+        string entry = $"\"{key}\" Value=\"";
+        Assert.Contains($"{entry}\"", config);
+        return config.Replace($"{entry}\"", $"{entry}{value}\"");
     }
 
     static void Configure(string text) => Assets.Register(ConfigPath, () => text);

@@ -51,7 +51,7 @@ public sealed class NewsDownloadTests : IDisposable
 
         app.Server.announcements = NewsFeed.Announcements(headline: "Next stop");
         app.Server.entityTag = "\"2\"";
-        File.WriteAllText(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot/side"), "damaged");
+        File.WriteAllText(NewsApp.GetPicturePath("side"), "damaged");
         app.Start();
         AssertRequests("GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements");
         AssertHeadlineIsShown("Next stop");

@@ -18,7 +18,7 @@ public sealed class NewsPictureTests : IDisposable
 
         Assert.True(NewsApp.IsSidePanelShown);
         Assert.Empty(app.Warnings);
-        Assert.False(Directory.Exists(Path.Combine(Files.DataFolder, "AnnouncementsImagesCacheRoot")));
+        Assert.False(Directory.Exists(NewsApp.PictureFolder));
         Assert.False(File.Exists(Path.Combine(Files.DataFolder, "outside")));
     }
 
@@ -60,5 +60,5 @@ public sealed class NewsPictureTests : IDisposable
         app.Start();
     }
 
-    static bool IsCached(string checksum) => File.Exists(Path.Combine(Files.DataFolder, $"AnnouncementsImagesCacheRoot/{checksum}"));
+    static bool IsCached(string checksum) => File.Exists(NewsApp.GetPicturePath(checksum));
 }

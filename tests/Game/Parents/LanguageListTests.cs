@@ -9,45 +9,83 @@ public sealed class LanguageListTests
 {
     readonly ParentsArea parents = new();
 
+    public LanguageListTests() => parents.Open(ParentsPage.Settings);
+
+    static UiRect ExitButton => Scenes.FindFirst<ParentCenter>()!.exitButton.Rect;
+
     [Fact]
-    public void Language_list_contains_all_complete_languages_and_mirrors_the_layout_if_necessary()
+    public void List_contains_all_complete_languages()
     {
-        parents.Open(ParentsPage.Settings);
-        var exit = Scenes.FindFirst<ParentCenter>()!.exitButton.Rect;
-        float exitX = exit.Transform.Position.X;
+        OpenList();
+
+        Assert.Equal(Languages.Complete.Select(static language => language.Name),
+            Scenes.FindAll<LanguageSelectButton>().Select(static entry => entry.LanguageKey));
+    }
+
+    [Fact]
+    public void List_closes_when_a_language_is_chosen()
+    {
+        Choose("German");
+
+        Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
+    }
+
+    [Fact]
+    public void Chosen_language_changes_the_texts()
+    {
         Choose("Arabic");
         Assert.Equal("الإعدادات", ParentsArea.Title);
-        Assert.Equal("العربية", ParentsArea.FindSingle<SetCurrentLanguage>().Object.Get<UiLabel>()!.Text);
+        Assert.Equal("العربية", ParentsArea.FindSingle<SetCurrentLanguage>().Require<UiLabel>().Text);
         Assert.True(VantaroLanguage.IsLanguageManuallySet());
-        Assert.Equal(Screen.Size.X - exitX, exit.Transform.Position.X, .1f);
 
         Choose("German");
         Assert.Equal("Einstellungen", ParentsArea.Title);
-        Assert.Equal(exitX, exit.Transform.Position.X);
+    }
+
+    [Fact]
+    public void Arabic_mirrors_the_layout()
+    {
+        float exitX = ExitButton.Transform.Position.X;
+
+        Choose("Arabic");
+        Assert.Equal(Screen.Size.X - exitX, ExitButton.Transform.Position.X, .1f);
+
+        Choose("German");
+        Assert.Equal(exitX, ExitButton.Transform.Position.X);
+    }
+
+    [Fact]
+    public void Chosen_language_is_kept_after_a_restart()
+    {
+        Choose("Arabic");
+        Choose("German");
 
         World.Start();
+
         Assert.Equal("German", Languages.CurrentName);
     }
 
     [Fact]
     public void Language_can_be_selected_again_after_the_platform_has_changed_it()
     {
-        parents.Open(ParentsPage.Settings);
         Choose("German");
         Languages.SetLanguage("French", "fr");
 
         Choose("German");
+
         Assert.Equal("German", Languages.CurrentName);
     }
 
-    void Choose(string name)
+    void Choose(string language)
     {
-        ParentsArea.FindSingle<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
+        OpenList();
+        Scenes.FindAll<LanguageSelectButton>().First(entry => entry.LanguageKey == language).Require<UiToggle>().Click();
         parents.Play.Wait(.1f);
-        var entries = Scenes.FindAll<LanguageSelectButton>();
-        Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
-        entries.First(entry => entry.LanguageKey == name).Object.Get<UiToggle>()!.Click();
+    }
+
+    void OpenList()
+    {
+        ParentsArea.FindSingle<SetCurrentLanguage>().Transform.Parent!.Require<UiButton>().Click();
         parents.Play.Wait(.1f);
-        Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
     }
 }

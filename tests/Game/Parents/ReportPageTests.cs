@@ -8,24 +8,35 @@ public sealed class ReportPageTests
     readonly ParentsArea parents = new();
 
     [Fact]
-    public void Report_rounds_play_time_up_to_minutes_and_can_be_expanded()
+    public void Report_rounds_play_time_up_to_minutes()
     {
         Preferences.Set("reporting.TrainSetGo/MYT_header", 61f);
-        for (int i = 0; i < 2; i++)
-        {
-            parents.Open(ParentsPage.Reports);
-            var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Ride");
-            Assert.Empty(Scenes.FindAll<ActivityReportSection>());
-            header.buttons[0].Click();
-            parents.Play.Wait(.2f);
-            var rows = Scenes.FindAll<ActivityReportSection>();
-            Assert.Equal("Build a train", rows[0].titleText.Text);
-            Assert.Equal("2 min", rows[0].timeText.Text);
-            Assert.Equal("Finding new ideas", rows[0].learningGoalText.Text);
-            Assert.Equal("0 min", rows[1].timeText.Text);
-            Assert.Equal(0, header.arrow.Transform.LocalEulerAngles.Z, .01f);
-            parents.Open(ParentsPage.Help);
-        }
+
+        var sections = ExpandTrainRide();
+
+        Assert.Equal("2 min", sections[0].timeText.Text);
+        Assert.Equal("0 min", sections[1].timeText.Text);
+    }
+
+    [Fact]
+    public void Report_names_the_learning_goal_of_each_section()
+    {
+        var section = ExpandTrainRide()[0];
+
+        Assert.Equal("Build a train", section.titleText.Text);
+        Assert.Equal("Finding new ideas", section.learningGoalText.Text);
+    }
+
+    [Fact]
+    public void Reopened_report_is_collapsed_and_can_be_expanded_again()
+    {
+        int sectionCount = ExpandTrainRide().Count;
+        parents.Open(ParentsPage.Help);
+
+        parents.Open(ParentsPage.Reports);
+        Assert.Empty(Scenes.FindAll<ActivityReportSection>());
+
+        Assert.Equal(sectionCount, ExpandTrainRide().Count);
     }
 
     [Theory]
@@ -43,5 +54,14 @@ public sealed class ReportPageTests
             header.buttons[0].Click();
             parents.Play.Wait(.3f);
         }
+    }
+
+    /// <summary>Opens the report of the toy train, and returns its sections.</summary>
+    List<ActivityReportSection> ExpandTrainRide()
+    {
+        parents.Open(ParentsPage.Reports);
+        Scenes.FindAll<ActivityReportHeader>().Single(static header => header.titleText.Text == "Train Ride").buttons[0].Click();
+        parents.Play.Wait(.2f);
+        return [.. Scenes.FindAll<ActivityReportSection>()];
     }
 }

@@ -120,7 +120,7 @@ static class Pets
         var trunk = Sdf.CapsuleChain(radius: .20f, endRadius: .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
             new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f));
         PaintRegion tip = new(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), palePink.WithGloss(.3f));
-        return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), coats: tip);
+        return new(Joint.Head, trunk, Paint.Tinted.WithGloss(.3f), regions: tip);
     }
 
     /// <summary>Creates the prefab of a pet with a printed face.</summary>

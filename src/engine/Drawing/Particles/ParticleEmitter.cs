@@ -21,7 +21,8 @@ struct ParticleEmitter
     public void Restart(ParticleSettings settings)
     {
         cycleTime = -settings.Delay;
-        dueCount = settings.Loops || settings.Rate == 0 ? 0 : 1;
+        bool startsWithParticle = !settings.Loops && settings.Rate != 0;
+        dueCount = startsWithParticle ? 1 : 0;
         lastPosition = settings.Transform.Position;
     }
 

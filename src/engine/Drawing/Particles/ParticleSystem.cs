@@ -182,7 +182,8 @@ public sealed class ParticleSystem : ParticleSettings
             Particles[keptCount] = particle;
             keptCount++;
         }
-        particles.Truncate(keptCount);
+        // A listener of the hits may have removed all particles.
+        particles.Truncate(Math.Min(keptCount, Count));
     }
 
     // Returns the first object that a particle hits on its way, or null.

@@ -46,11 +46,16 @@ sealed class BlendedPass(GL gl, RenderResources resources, Quality quality, Mode
         {
             var call = sprites.DrawCalls[i];
             if (call.MaskMode == MaskMode.Hole || !view.TryStartDraw()) continue;
-            if (call.TransparentIndex is not { } index) sprites.Draw(i, view);
-            else if (view.Queue.TransparentDraws[index].Root is { } root) DrawUi(root, view);
-            else transparentModels.Draw(view.Queue.TransparentDraws[index], view);
+            if (call.TransparentIndex is { } index) Draw(view.Queue.TransparentDraws[index], view);
+            else sprites.Draw(i, view);
         }
         gl.Enable(EnableCap.CullFace);
+    }
+
+    void Draw(in TransparentDraw draw, in RenderView view)
+    {
+        if (draw.Root is { } root) DrawUi(root, view);
+        else transparentModels.Draw(draw, view);
     }
 
     void DrawUi(UiRoot root, in RenderView view)

@@ -14,11 +14,11 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
     /// <summary>Draws the sky behind all objects that are already in the image.</summary>
     public void Draw(Camera camera, Lighting lighting)
     {
-        var shader = GetShader(lighting);
+        var shader = GetShader(lighting.Sky);
         shader.Use();
         shader.Set("aspect", camera.Aspect);
         if (camera.Sky?.Properties is { } sky) SetTwoColours(shader, sky, camera);
-        else SetLighting(shader, lighting, camera);
+        else SetLighting(shader, lighting.Sky, camera);
         gl.Disable(EnableCap.CullFace);
         triangle.Draw();
         gl.Enable(EnableCap.CullFace);
@@ -26,10 +26,10 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
 
     public void Dispose() => triangle.Dispose();
 
-    ShaderProgram GetShader(Lighting lighting) => skyShader
-        .GetVariant("STARS", lighting.HasStars)
-        .GetVariant("LIGHT_SHAFTS", lighting.HasLightShafts)
-        .GetVariant("AURORA", lighting.HasAurora);
+    ShaderProgram GetShader(in SkyLighting sky) => skyShader
+        .GetVariant("STARS", sky.HasStars)
+        .GetVariant("LIGHT_SHAFTS", sky.HasLightShafts)
+        .GetVariant("AURORA", sky.HasAurora);
 
     static void SetTwoColours(ShaderProgram shader, MaterialProperties sky, Camera camera)
     {
@@ -40,16 +40,16 @@ sealed class SkyPass(GL gl, ShaderCache shaders) : IDisposable
         shader.Set("cameraTilt", new Vector4(transform.Forward.Y, transform.Up.Y, transform.Right.Y, 1 / camera.ProjectionScale));
     }
 
-    static void SetLighting(ShaderProgram shader, Lighting lighting, Camera camera)
+    static void SetLighting(ShaderProgram shader, in SkyLighting sky, Camera camera)
     {
-        shader.Set("top", lighting.SkyTop);
-        shader.Set("middle", lighting.SkyMiddle);
-        shader.Set("bottom", lighting.SkyBottom);
+        shader.Set("top", sky.Top);
+        shader.Set("middle", sky.Middle);
+        shader.Set("bottom", sky.Bottom);
         shader.Set("gradient", Vector3.Zero);
-        shader.Set("horizon", MathF.Min(GetHorizon(camera), MaxHorizon) - lighting.SkyBottomOffset);
-        shader.Set("glow", lighting.SkyGlow);
-        shader.Set("glowPosition", lighting.SkyGlowPosition);
-        shader.Set("effects", lighting.SkyEffects);
+        shader.Set("horizon", MathF.Min(GetHorizon(camera), MaxHorizon) - sky.BottomOffset);
+        shader.Set("glow", sky.Glow);
+        shader.Set("glowPosition", sky.GlowPosition);
+        shader.Set("effects", sky.Effects);
         shader.SetTime();
     }
 

@@ -32,7 +32,7 @@ sealed class ModelCollector(RenderQueue queue)
         else if (renderer.Role == RenderRole.Transparent || opacity < 1)
             queue.AddTransparent(renderer, mesh, new(placed.ToWorld, colour, opacity), surface.InstanceMaterial, detail.Depth);
         else if (surface.HasInstanceMaterial)
-            queue.AddOpaque(placed, colour, surface.InstanceMaterial, detail);
+            queue.AddWithMaterial(placed, colour, surface.InstanceMaterial, detail);
         else
             queue.AddOpaque(placed, colour, renderer.Role == RenderRole.Backdrop ? MoveBack(detail) : detail);
     }

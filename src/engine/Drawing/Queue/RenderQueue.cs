@@ -5,6 +5,9 @@ namespace Toybox;
 /// </summary>
 sealed class RenderQueue
 {
+    static readonly ShaderVariant[] opaqueVariants =
+        [ShaderVariant.Lit, ShaderVariant.Plain, ShaderVariant.Far, ShaderVariant.InstanceMaterial];
+
     readonly DrawList[] listsByVariant = [.. Enum.GetValues<ShaderVariant>().Select(_ => new DrawList())];
     readonly DrawList[] listsByMaskMode = [.. Enum.GetValues<MaskMode>().Select(_ => new DrawList())];
     readonly DrawList transparentMeshes = new();
@@ -51,7 +54,7 @@ sealed class RenderQueue
     /// <summary>Sorts opaque models from front to back, and transparent objects from back to front.</summary>
     public void Sort()
     {
-        for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) this[variant].Sort();
+        foreach (var variant in opaqueVariants) this[variant].Sort();
         TransparentDraws.Sort();
     }
 
@@ -72,8 +75,8 @@ sealed class RenderQueue
         if (secondaryMesh != dominantMesh) Fading.Add(secondaryMesh, new(placed.ToWorld, colour, levels.SecondaryOpacity));
     }
 
-    /// <summary>Adds an opaque model with its own material, for example a muddy one.</summary>
-    public void AddOpaque(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
+    /// <summary>Adds an opaque model with its own material, for example a muddy one. Its levels of detail are not cross-faded.</summary>
+    public void AddWithMaterial(in PlacedModel placed, Vector3 colour, in InstanceMaterial material, in ObjectDetail detail) =>
         this[ShaderVariant.InstanceMaterial].Add(placed.Model[detail.Levels.DominantLevel], new(placed.ToWorld, colour), material,
             detail.Depth);
 

@@ -28,7 +28,7 @@ sealed class RigCollector(RenderQueue queue)
                 var mesh = placed.Model[detail.Levels.DominantLevel];
                 queue.AddTransparent(renderer, mesh, new(placed.ToWorld, colour, opacity), material, detail.Depth);
             }
-            else if (surface.HasInstanceMaterial) queue.AddOpaque(placed, colour, material, detail);
+            else if (surface.HasInstanceMaterial) queue.AddWithMaterial(placed, colour, material, detail);
             else queue.AddOpaque(placed, colour, detail);
         }
     }

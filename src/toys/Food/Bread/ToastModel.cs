@@ -9,25 +9,29 @@ static class ToastModel
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model Create(Colour? spread, int bites)
     {
-        var slice = CreateFlatSlice(height: .2f, inset: 0).At(0, .2f, 0);
-        PaintRegion toastedSide = new(Sdf.SmoothUnion(blendDistance: 0, CreateFlatSlice(height: 3, inset: .14f)), Toast.WithGloss(.1f));
-        FoodPart toast = new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [toastedSide]);
+        var slice = CreateFlatSlice(halfHeight: .2f, inset: 0).At(0, .2f, 0);
+        // Higher than the slice, so that only the crust is left out.
+        var toastedArea = CreateFlatSlice(halfHeight: 3, inset: .14f);
+        FoodPart toast = new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [new(toastedArea, Toast.WithGloss(.1f))]);
         FoodPart[] parts = spread is { } colour ? [toast, CreateSpread(colour)] : [toast];
         return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.05f));
+    }
 
-        static FoodPart CreateSpread(Colour colour)
-        {
-            var blob = Sdf.SmoothUnion(blendDistance: .2f, Sdf.Ellipsoid(.62f, .1f, .7f), Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
-                Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
-            return new(blob.At(0, .42f, .05f), colour, CellSize: .07f);
-        }
+    static FoodPart CreateSpread(Colour colour)
+    {
+        var blob = Sdf.SmoothUnion(blendDistance: .2f,
+            Sdf.Ellipsoid(.62f, .1f, .7f),
+            Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
+            Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f));
+        return new(blob.At(0, .42f, .05f), colour, CellSize: .07f);
     }
 
     // Returns the shape of a slice of bread that lies flat with its top at the back.
-    static Shape CreateFlatSlice(float height, float inset)
+    static Shape CreateFlatSlice(float halfHeight, float inset)
     {
-        float rounding = MathF.Min(height, .12f);
-        return Sdf.SmoothUnion(blendDistance: .12f, Sdf.Box(.84f - inset, height, .95f - inset, rounding),
-            Sdf.Box(1 - inset, height, .36f - inset * .5f, rounding).At(0, 0, .6f));
+        float rounding = MathF.Min(halfHeight, .12f);
+        var body = Sdf.Box(.84f - inset, halfHeight, .95f - inset, rounding);
+        var top = Sdf.Box(1 - inset, halfHeight, .36f - inset * .5f, rounding).At(0, 0, .6f);
+        return Sdf.SmoothUnion(blendDistance: .12f, body, top);
     }
 }

@@ -5,10 +5,13 @@ namespace Toybox.Toys.Food;
 /// <summary>Model of a banana that lies with both ends pointing up.</summary>
 static class BananaModel
 {
+    // Ring of which the banana is a section.
+    const float RingRadius = 1.5f;
+    const float RingCentreY = 1.9f;
+
     /// <summary>Creates the model of a banana that lies with both ends pointing up. The given number of bites is missing.</summary>
     public static Model Create(int bites)
     {
-        const float Radius = 1.5f, Height = 1.9f;
         var leftEnd = GetPointOnRing(207);
         var rightEnd = GetPointOnRing(333);
         var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
@@ -22,18 +25,20 @@ static class BananaModel
         ];
         FoodPart banana = new(shape, Palette.Honey, FruitFlesh.WithGloss(.3f), stalkTips, CellSize: .07f);
         return FoodModel.Create([banana], Bites.FromBall(bites, centre: new(0, .7f, 0), halfSize: new(1.2f, .6f, .45f)));
+    }
 
-        static Vector3 GetPointOnRing(float angle) => new(new Vector2(0, Height) + Angle.Direction(angle) * Radius, 0);
+    static Vector3 GetPointOnRing(float angle) => new(new Vector2(0, RingCentreY) + Angle.Direction(angle) * RingRadius, 0);
 
-        // The banana is the lower section of an upright ring that gets thinner towards its ends.
-        static float GetRingDistance(Vector3 point)
-        {
-            const float Thickness = .4f;
-            var fromCentre = point - new Vector3(0, Height, 0);
-            float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
-            float ringDistance = new Vector2(distanceFromAxis - Radius, fromCentre.Z).Length();
-            float taper = .1f * fromCentre.X * fromCentre.X / 2;
-            return .9f * (ringDistance - Thickness + taper);
-        }
+    // The banana is the lower section of an upright ring that gets thinner towards its ends.
+    static float GetRingDistance(Vector3 point)
+    {
+        const float Thickness = .4f;
+        // Scales down the distances of the shape, which are too large where it gets thinner.
+        const float DistanceFactor = .9f;
+        var fromCentre = point - new Vector3(0, RingCentreY, 0);
+        float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
+        float ringDistance = new Vector2(distanceFromAxis - RingRadius, fromCentre.Z).Length();
+        float taper = .1f * fromCentre.X * fromCentre.X / 2;
+        return DistanceFactor * (ringDistance - Thickness + taper);
     }
 }

@@ -10,7 +10,7 @@ static class Pasta
     /// <summary>Draws noodles with an egg, spring onions and chopsticks. The bowl is drawn by <see cref="Bowls.DrawBowlful"/>.</summary>
     public static void DrawNoodles(MeshBuilder mesh)
     {
-        DrawNest(mesh, radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f));
+        new NoodleNest(radius: .78f, height: .1f, Palette.Honey.Mix(Palette.Milk, .45f)).Draw(mesh);
         mesh.DrawAt(new(.35f, .16f, .12f), DrawHalfEgg);
         DrawSpringOnions(mesh.SetPaint(Palette.Lime));
         mesh.SetPaint(Palette.Poppy).ForBothSides(.07f, DrawChopstick);
@@ -38,41 +38,17 @@ static class Pasta
     {
         PlateModel.Draw(mesh, Palette.Milk, Palette.Poppy, radius: 1.3f);
         using var _ = mesh.PushTransform(0, .12f, 0);
-        DrawNest(mesh, radius: .95f, height: .24f, Palette.Honey.Mix(Palette.Milk, .3f));
+        new NoodleNest(radius: .95f, height: .24f, Palette.Honey.Mix(Palette.Milk, .3f)).Draw(mesh);
+        DrawSauceAndMeatballs(mesh);
+        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), radii: new(.14f, .04f, .09f), detail: 3);
+    }
+
+    static void DrawSauceAndMeatballs(MeshBuilder mesh)
+    {
         Vector4[] sauce =
             [new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f), new(.02f, .3f, -.3f, .24f)];
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddMetaballs(sauce, blendDistance: .12f, detail: 7);
         mesh.SetPaint(Meat.WithGloss(.3f)).AddSphere(new(-.18f, .72f, .05f), radius: .22f, detail: 5);
         mesh.AddSphere(new(.26f, .66f, -.08f), radius: .21f, detail: 5);
-        mesh.SetPaint(Palette.Leaf).AddSphere(new(.05f, .9f, 0), radii: new(.14f, .04f, .09f), detail: 3);
-    }
-
-    /// <summary>Draws a pile of pasta with loose strands on top.</summary>
-    static void DrawNest(MeshBuilder mesh, float radius, float height, Colour colour)
-    {
-        mesh.Paint = colour.WithGloss(.6f);
-        mesh.AddRevolved(segments: 20,
-            Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
-        int curls = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
-        for (int i = 0; i < curls; i++)
-        {
-            mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).WithGloss(.6f);
-            mesh.AddTube(radius: .05f, segments: 6, [.. GetCurl(i)]);
-        }
-
-        // Returns the points of a curled strand: an arc of 300 degrees. Each strand lies on top of the previous one.
-        IEnumerable<Vector3> GetCurl(int i)
-        {
-            float curlRadius = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
-            float distanceFromMiddle = MathF.Max(radius * (.46f - .03f * i), 0);
-            var centre = Angle.Direction(i * GroundPlan.GoldenAngle) * distanceFromMiddle;
-            float curlHeight = height + .012f * i;
-            float startAngle = i * 50;
-            return Angle.DirectionsBetween(startAngle, startAngle + 300, steps: 9).Select((direction, step) =>
-            {
-                float wave = .05f * MathF.Sin(step * 2 + i);
-                return (centre + direction * curlRadius).AtHeight(curlHeight + wave);
-            });
-        }
     }
 }

@@ -9,10 +9,10 @@ static class PizzaBase
     /// <summary>Thickness of the raised rim, in units.</summary>
     public const float RimWidth = .26f;
 
-    /// <summary>Radius of the area that is covered with sauce, in units.</summary>
+    /// <summary>Radius of the sauce on a slice, in units.</summary>
     public const float SauceRadius = Radius - .42f;
 
-    /// <summary>Radius of the area that is covered with cheese, in units.</summary>
+    /// <summary>Radius of the cheese on a slice, in units.</summary>
     public const float CheeseRadius = Radius - .5f;
 
     /// <summary>Paint of the baked dough.</summary>
@@ -27,28 +27,30 @@ static class PizzaBase
     /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
     public static void Draw(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        const float RimHeight = .95f * RimWidth;
-        Vector2 rimCentre = new(Radius - RimWidth, RimHeight);
-        var rim = mesh.GetArc(rimCentre, radii: new(RimWidth, RimHeight), from: -70, to: 110, steps: 8, min: 4);
-        Vector2[] profile = [new(0, 0), new(Radius - .1f, 0), .. rim, new(CheeseRadius, .24f), new(0, .24f)];
-        mesh.SetPaint(Dough).AddRevolved(segments: 40, Outline.SmoothOpen(profile));
-        if (withSauce)
-            mesh.SetPaint(Sauce)
-                .AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
-        if (withCheese)
-            mesh.SetPaint(Cheese)
-                .AddFlatPlate(new(0, .3f, 0), CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f);
+        DrawDough(mesh.SetPaint(Dough));
+        if (withSauce) DrawSauce(mesh.SetPaint(Sauce));
+        if (withCheese) DrawCheese(mesh.SetPaint(Cheese));
     }
 
-    // Returns the irregular outline of melted cheese.
-    static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
+    static void DrawDough(MeshBuilder mesh)
     {
-        int steps = mesh.GetStepCount(44, min: 20);
-        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
-        {
-            float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
-            float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
-            return direction * (radius + shortWave + longWave);
-        })]);
+        const float RimHeight = .95f * RimWidth;
+        // The middle is lower than the rim.
+        const float HollowRadius = Radius - .5f, HollowHeight = .24f;
+        Vector2 rimCentre = new(Radius - RimWidth, RimHeight);
+        var rim = mesh.GetArc(rimCentre, radii: new(RimWidth, RimHeight), from: -70, to: 110, steps: 8, min: 4);
+        Vector2[] profile = [new(0, 0), new(Radius - .1f, 0), .. rim, new(HollowRadius, HollowHeight), new(0, HollowHeight)];
+        mesh.AddRevolved(segments: 40, Outline.SmoothOpen(profile));
+    }
+
+    static void DrawSauce(MeshBuilder mesh) => mesh.AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f,
+        new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
+
+    static void DrawCheese(MeshBuilder mesh)
+    {
+        const float AverageRadius = Radius - .42f;
+        var outline = WavyCircle.Create(mesh.GetStepCount(44, min: 20), AverageRadius,
+            new(Count: 7, Height: .09f), new(Count: 3, Height: .04f, Phase: 1));
+        mesh.AddFlatPlate(new(0, .3f, 0), outline, thickness: .12f, edgeRadius: .05f);
     }
 }

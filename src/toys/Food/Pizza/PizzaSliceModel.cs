@@ -9,16 +9,13 @@ static class PizzaSliceModel
     {
         const float TipZ = -1.1f;
         const float BiteLength = .42f;
-        const float SalamiRadius = .2f;
-        Shape rim = Sdf.Torus(PizzaBase.Radius - PizzaBase.RimWidth, PizzaBase.RimWidth).At(0, PizzaBase.RimWidth, 0);
-        Shape wholeCrust = Sdf.Cylinder(PizzaBase.Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0)
-            .UnionWith(blendDistance: .1f, rim);
-        Shape wholeSauce = Sdf.Cylinder(PizzaBase.SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
-        FoodPart crustPart = new(CutSlice(wholeCrust, inset: .02f, rounding: .08f), PizzaBase.Dough);
-        FoodPart saucePart = new(CutSlice(wholeSauce, inset: .04f), PizzaBase.Sauce, CellSize: .06f);
-        FoodPart cheesePart = new(CutSlice(CreateMeltedCheese(), inset: .02f), PizzaBase.Cheese, CellSize: .06f);
+        // A salami is also drawn if a bite has just reached its edge.
+        const float UneatenRadius = .2f;
+        FoodPart crust = new(CutSlice(CreateCrust(), inset: .02f, rounding: .08f), PizzaBase.Dough);
+        FoodPart sauce = new(CutSlice(CreateSauce(), inset: .04f), PizzaBase.Sauce, CellSize: .06f);
+        FoodPart cheese = new(CutSlice(CreateMeltedCheese(), inset: .02f), PizzaBase.Cheese, CellSize: .06f);
         var eaten = Bites.FromEnd(bites, direction: Vector3.UnitZ, start: TipZ, BiteLength, halfWidth: .7f);
-        return FoodModel.Create([crustPart, saucePart, cheesePart], eaten, DrawToppings);
+        return FoodModel.Create([crust, sauce, cheese], eaten, DrawToppings);
 
         static Shape CutSlice(Shape pizza, float inset, float rounding = .05f) =>
             pizza.CutWedge(halfAngle: 30, inset, rounding).At(0, 0, TipZ);
@@ -29,10 +26,19 @@ static class PizzaSliceModel
             float bittenEnd = TipZ + bites * BiteLength;
             (float X, float Z)[] positions = [(-.32f, .15f), (.36f, .3f), (.02f, -.32f)];
             // Draw only the slices that the bites have not reached.
-            foreach (var (x, z) in positions.Where(position => position.Z - SalamiRadius > bittenEnd))
-                using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
+            foreach (var (x, z) in positions.Where(position => position.Z - UneatenRadius > bittenEnd))
+                using (mesh.PushTransform(x, .42f, z)) PizzaToppings.DrawSalami(mesh, colour);
         }
     }
+
+    /// <summary>Creates the shape of the baked dough of a whole pizza, with its raised rim.</summary>
+    static Shape CreateCrust()
+    {
+        Shape rim = Sdf.Torus(PizzaBase.Radius - PizzaBase.RimWidth, PizzaBase.RimWidth).At(0, PizzaBase.RimWidth, 0);
+        return Sdf.Cylinder(PizzaBase.Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(blendDistance: .1f, rim);
+    }
+
+    static Shape CreateSauce() => Sdf.Cylinder(PizzaBase.SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
 
     /// <summary>Creates the shape of a pizza's cheese, with two drips that hang over the cut edges of a slice.</summary>
     static Shape CreateMeltedCheese()
@@ -41,16 +47,5 @@ static class PizzaSliceModel
         Shape rightDrip = Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f);
         Shape layer = Sdf.Cylinder(PizzaBase.CheeseRadius, halfHeight: .07f, cornerRadius: .05f).At(0, .36f, 0);
         return layer.UnionWith(blendDistance: .1f, leftDrip, rightDrip);
-    }
-
-    /// <summary>Adds a slice of salami to the mesh.</summary>
-    public static void DrawSalami(MeshBuilder mesh, Colour colour)
-    {
-        mesh.SetPaint(colour.WithGloss(.5f))
-            .AddCylinder(radius: .24f, height: .07f, edgeRadius: .03f, segments: 18);
-        if (mesh.Level == DetailLevel.Far) return;
-        mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
-        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
-            mesh.AddSphere(new(x, .07f, z), radii: new(.035f, .015f, .035f), detail: 2);
     }
 }

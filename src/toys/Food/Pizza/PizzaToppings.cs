@@ -20,7 +20,18 @@ static class PizzaToppings
         draw(mesh);
     }
 
-    static void DrawSalami(MeshBuilder mesh) => PizzaSliceModel.DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
+    static void DrawSalami(MeshBuilder mesh) => DrawSalami(mesh, Palette.Poppy.Mix(Palette.Berry, .35f));
+
+    /// <summary>Adds a slice of salami to the mesh.</summary>
+    public static void DrawSalami(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour.WithGloss(.5f))
+            .AddCylinder(radius: .24f, height: .07f, edgeRadius: .03f, segments: 18);
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.SetPaint(colour.Mix(Palette.Milk, .35f));
+        foreach (var (x, z) in new[] { (.08f, .06f), (-.1f, .04f), (0, -.1f) })
+            mesh.AddSphere(new(x, .07f, z), radii: new(.035f, .015f, .035f), detail: 2);
+    }
 
     static void DrawOliveRing(MeshBuilder mesh)
     {

@@ -7,20 +7,13 @@ public static class Corals
     public static void AddBranchCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
-        AddBranch(new(0, .1f, 0), lean: 4, angle: 0, length: 1, thickness: .24f, forks: 2);
-        AddBranch(new(.2f, .08f, 0), lean: -38, angle: 10, length: .8f, thickness: .2f, forks: 1);
-        AddBranch(new(-.2f, .08f, 0), lean: 42, angle: -10, length: .75f, thickness: .2f, forks: 1);
-
-        void AddBranch(Vector3 from, float lean, float angle, float length, float thickness, int forks)
-        {
-            var direction = Vector3.Transform(Vector3.UnitY, Angle.Euler(0, angle, lean));
-            var end = from + direction * length;
-            mesh.AddTube(mesh.Level == DetailLevel.Near ? 9 : 7, t => thickness * (1 - .15f * t), from,
-                Vector3.Lerp(from, end, .5f) + new Vector3(0, .05f, 0), end);
-            if (forks == 0) return;
-            AddBranch(Vector3.Lerp(from, end, .78f), lean - 34, angle + 20, length * .72f, thickness * .8f, forks - 1);
-            AddBranch(Vector3.Lerp(from, end, .88f), lean + 30, angle - 25, length * .75f, thickness * .8f, forks - 1);
-        }
+        CoralBranch[] trunks =
+        [
+            new(new(0, .1f, 0), Lean: 4, Angle: 0, Length: 1, Thickness: .24f, ForkCount: 2),
+            new(new(.2f, .08f, 0), Lean: -38, Angle: 10, Length: .8f, Thickness: .2f, ForkCount: 1),
+            new(new(-.2f, .08f, 0), Lean: 42, Angle: -10, Length: .75f, Thickness: .2f, ForkCount: 1),
+        ];
+        foreach (var trunk in trunks) trunk.Draw(mesh);
     }
 
     /// <summary>Adds a coral of round tubes with different heights to the mesh.</summary>
@@ -52,12 +45,18 @@ public static class Corals
         {
             float x = (i - (blades - 1) / 2f) * .2f;
             float z = i % 2 * .5f;
-            float bladeHeight = height * (.6f + .4f * MathF.Sin(i * 2.1f + 1) * .5f + .2f);
+            float bladeHeight = height * (.8f + .2f * MathF.Sin(i * 2.1f + 1));
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).WithGloss(.5f);
-            using (mesh.PushScale(z: .45f))
-                mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, z),
-                    new(x + bend, bladeHeight * .33f, z), new(x - bend, bladeHeight * .66f, z), new(x + bend * 1.6f, bladeHeight, z));
+            DrawBlade(mesh, x, z, bladeHeight, bend);
         }
+    }
+
+    // Draws a flat blade that winds to both sides. It is widest in the middle.
+    static void DrawBlade(MeshBuilder mesh, float x, float z, float height, float bend)
+    {
+        Vector3[] path =
+            [new(x, -.05f, z), new(x + bend, height * .33f, z), new(x - bend, height * .66f, z), new(x + bend * 1.6f, height, z)];
+        using (mesh.PushScale(z: .45f)) mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), path);
     }
 }

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Models of the frame of a swing set, and of a single swing.</summary>
 public static class SwingParts
 {
-    const float BarHeight = 4.6f;
+    /// <summary>Height of the bar from which the swings hang.</summary>
+    internal const float BarHeight = 4.6f;
 
     /// <summary>Position of a swing's seat, relative to the bar from which the swing hangs.</summary>
     public static readonly Vector3 SwingSeat = new(0, -3.35f, 0);
@@ -26,13 +27,16 @@ public static class SwingParts
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, BarHeight, 0));
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            DrawRopes(mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)));
-            mesh.SetPaint(seat).AddBox(0, SwingSeat.Y - .1f, 0, size: new(1.95f, .16f, .8f), edgeRadius: .07f);
-        }));
+        model.AddPart(Joint.Body, CreateSwingModel(seat));
         return model;
     }
+
+    /// <summary>Creates the model of a swing. Its origin is at the bar from which it hangs.</summary>
+    internal static Model CreateSwingModel(Colour seat) => Model.Create(mesh =>
+    {
+        DrawRopes(mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f)));
+        mesh.SetPaint(seat).AddBox(0, SwingSeat.Y - .1f, 0, size: new(1.95f, .16f, .8f), edgeRadius: .07f);
+    });
 
     static void DrawRopes(MeshBuilder mesh)
     {

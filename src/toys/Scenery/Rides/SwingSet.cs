@@ -13,11 +13,10 @@ sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
 
     public Toy CreateToy()
     {
-        var swing = SwingParts.CreateSwing(SeatColour);
-        var pivot = swing.FindBone(Joint.Body).Pivot with { X = HalfSwingSpacing };
         var model = ToyRig.Create();
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(FrameColour, BarColour)));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, pivot, swing.Parts[0].Model);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, pivot: new(HalfSwingSpacing, SwingParts.BarHeight, 0),
+            SwingParts.CreateSwingModel(SeatColour));
         return new()
         {
             Name = "Swings",

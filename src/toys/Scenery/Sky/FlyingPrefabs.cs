@@ -13,18 +13,9 @@ public static class FlyingPrefabs
     /// </summary>
     public static InteractiveToy Plane { get; } = new("Plane", static sceneObject =>
     {
-        var body = sceneObject.AddChild("Body", new(0, -2, 0));
-        Toy.Plane().Build(body);
-        body.Add<OffCameraHandler>();
-        var pilot = Toy.Person(Characters.Ravi).Instantiate(body.Require("Seat").Transform);
-        pilot.Require<Animator>().SetBool("IsSitting", true);
+        AddBodyWithPilot(sceneObject);
         sceneObject.Add<SphereCollider>().Radius = 3;
-        var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 0, -4.2f)).Require<ParticleSystem>();
-        smoke.Loops = false;
-        smoke.PlaysOnStart = false;
-        smoke.Rate = 0;
-        smoke.Duration = 1;
-        smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
+        var smoke = AddSmokePuffs(sceneObject.Transform);
         SoundSource oneShotSource = sceneObject.Add<SoundSource>();
         SoundSource engineSource = sceneObject.Add<SoundSource>(static source => source.Loops = true);
         engineSource.Clip = Sound.GetClip("sfx_default_plane_engine_loop");
@@ -52,9 +43,7 @@ public static class FlyingPrefabs
         var animator = sceneObject.Require<Animator>();
         animator.Controller = gullMoves;
         animator.SetBool("isFlying", true);
-        var droppings = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        droppings.StartColourChoices = [Palette.Milk];
-        droppings.Speed = (.2f, .6f);
+        var droppings = AddDroppings(sceneObject.Transform);
         var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<T>(gull =>
         {
@@ -64,4 +53,33 @@ public static class FlyingPrefabs
             gull.squawkSounds = [Sound.GetClip("seagull_01"), Sound.GetClip("seagull_02")];
         });
     });
+
+    static void AddBodyWithPilot(SceneObject plane)
+    {
+        var body = plane.AddChild("Body", new(0, -2, 0));
+        Toy.Plane().Build(body);
+        body.Add<OffCameraHandler>();
+        var pilot = Toy.Person(Characters.Ravi).Instantiate(body.Require("Seat").Transform);
+        pilot.Require<Animator>().SetBool("IsSitting", true);
+    }
+
+    /// <summary>Adds three puffs of smoke in front of the plane, which appear one after another.</summary>
+    static ParticleSystem AddSmokePuffs(Transform plane)
+    {
+        var smoke = ParticleEffect.Smoke.Instantiate(plane, new(0, 0, -4.2f)).Require<ParticleSystem>();
+        smoke.Loops = false;
+        smoke.PlaysOnStart = false;
+        smoke.Rate = 0;
+        smoke.Duration = 1;
+        smoke.Bursts.AddRange([new(0, 2), new(.12f, 2), new(.26f, 2)]);
+        return smoke;
+    }
+
+    static ParticleSystem AddDroppings(Transform gull)
+    {
+        var droppings = ParticleEffect.Splash.Instantiate(gull).Require<ParticleSystem>();
+        droppings.StartColourChoices = [Palette.Milk];
+        droppings.Speed = (.2f, .6f);
+        return droppings;
+    }
 }

@@ -13,15 +13,7 @@ public static class SteamAndSuds
     /// <param name="outletModel">Model of the surface from which the steam rises.</param>
     public static InteractiveToy CreateSteam(Model outletModel) => new("Steam", sceneObject =>
     {
-        var puff = new SceneObject(name: "Puff", sceneObject.Transform, isActive: false);
-        var cotton = puff.AddChild("Cotton");
-        var renderer = cotton.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Puff);
-        puff.Add<SteamParticle>(particle =>
-        {
-            particle.particleTransform = cotton.Transform;
-            particle.particleRenderer = renderer;
-            particle.color = new(1, 1, 1, Alpha: .8f);
-        });
+        var puff = AddPuffTemplate(sceneObject.Transform);
         sceneObject.Add<Steam>(steam =>
         {
             steam.spawnMesh = outletModel;
@@ -35,24 +27,49 @@ public static class SteamAndSuds
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>
     {
-        var bubble = new SceneObject(name: "Bubble", sceneObject.Transform, isActive: false);
+        var bubble = AddBubbleTemplate(sceneObject.Transform);
+        sceneObject.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)]).Init();
+
+        MobbiSudsEmitter AddColumn(int i)
+        {
+            // A single column is in the middle.
+            float progress = columns > 1 ? i / (columns - 1f) : .5f;
+            float x = (progress - .5f) * width;
+            float z = i % 2 * .3f;
+            return AddEmitter(sceneObject.AddChild("Column", new(x, 0, z)), bubble);
+        }
+    });
+
+    static SceneObject AddPuffTemplate(Transform parent)
+    {
+        var puff = new SceneObject(name: "Puff", parent, isActive: false);
+        var cotton = puff.AddChild("Cotton");
+        var renderer = cotton.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Puff);
+        puff.Add<SteamParticle>(particle =>
+        {
+            particle.particleTransform = cotton.Transform;
+            particle.particleRenderer = renderer;
+            particle.color = new(1, 1, 1, Alpha: .8f);
+        });
+        return puff;
+    }
+
+    static SceneObject AddBubbleTemplate(Transform parent)
+    {
+        var bubble = new SceneObject(name: "Bubble", parent, isActive: false);
         bubble.Add<SpriteRenderer>(static sprite =>
         {
             sprite.Size = new(.42f);
             sprite.FacesCamera = true;
         });
-        sceneObject.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(AddColumn)]).Init();
+        return bubble;
+    }
 
-        MobbiSudsEmitter AddColumn(int i)
-        {
-            float x = (i / MathF.Max(columns - 1, 1) - .5f) * width;
-            return sceneObject.AddChild("Column", new(x, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(emitter =>
-            {
-                emitter.sudParticlePrefab = bubble;
-                emitter.sudSprites = [ParticleArt.Bubble];
-                emitter.emissionBaseWidth = .8f;
-                emitter.maxHeight = 1.6f;
-            });
-        }
+    static MobbiSudsEmitter AddEmitter(SceneObject column, SceneObject bubble) => column.Add<MobbiSudsEmitter>(emitter =>
+    {
+        emitter.sudParticlePrefab = bubble;
+        emitter.sudSprites = [ParticleArt.Bubble];
+        emitter.emissionBaseWidth = .8f;
+        emitter.maxHeight = 1.6f;
     });
 }

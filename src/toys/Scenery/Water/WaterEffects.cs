@@ -12,16 +12,13 @@ public static class WaterEffects
     {
         sceneObject.Add<MeshRenderer>(sheet =>
         {
-            float half = width / 2;
-            sheet.Mesh.Vertices.AddRange([new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)]);
-            sheet.Mesh.TextureCoordinates.AddRange([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
-            sheet.Mesh.Triangles.AddRange([0, 1, 2, 0, 2, 3]);
-            sheet.Mesh.ApplyChanges();
+            AddHorizontalSquare(sheet.Mesh, width);
             sheet.Texture = ParticleArt.Ring;
             sheet.SortingOrder = 1;
         });
         sceneObject.Add<WaterWave>(static waves =>
         {
+            // A ring begins small in the middle of the square: the texture is tiled more densely, and the offset centres it.
             waves.startTilingValue = new(2.6f);
             waves.startOffsetValue = new(-.8f);
             waves.endTilingValue = Vector2.One;
@@ -43,13 +40,24 @@ public static class WaterEffects
         water.waterEdgeHeight = .3f;
         water.idleWaveHeight = .22f;
         water.idleWaveLength = 2.4f;
-        water.splashPrefab = SplashPrefabs.CreateSplashCrown(hides: false);
+        water.splashPrefab = SplashPrefabs.CreateLastingSplashCrown();
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
-        water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{svgGradientStops}</linearGradient>
-            <rect width='8' height='256' fill='url(#d)'/></svg>
-            """, width: 8, height: 256));
+        water.waterEdgeMaterial.Properties.Set(Surface.Decal, CreateVerticalGradient(svgGradientStops));
         return water;
     }
+
+    static void AddHorizontalSquare(DynamicMesh mesh, float width)
+    {
+        float half = width / 2;
+        mesh.Vertices.AddRange([new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)]);
+        mesh.TextureCoordinates.AddRange([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
+        mesh.Triangles.AddRange([0, 1, 2, 0, 2, 3]);
+        mesh.ApplyChanges();
+    }
+
+    static Texture CreateVerticalGradient(string svgStops) => Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{svgStops}</linearGradient>
+        <rect width='8' height='256' fill='url(#d)'/></svg>
+        """, width: 8, height: 256);
 }

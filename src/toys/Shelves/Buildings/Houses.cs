@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for houses and other dwellings, which face the camera.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
@@ -12,8 +12,8 @@ public partial class Toy
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
         GetOrBuildStatic((walls, roof, door, width, storeys), "Town house",
-            mesh => mesh.AddTownHouse(width, storeys,
-                walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean, door ?? Palette.Poppy));
+            new TerracedHouse(width, storeys,
+                walls ?? Palette.Blossom.Mix(Palette.Milk, .4f), roof ?? Palette.Ocean, door ?? Palette.Poppy).Draw);
 
     /// <summary>Returns a barn with open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>

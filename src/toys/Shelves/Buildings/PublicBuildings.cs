@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for public buildings, and buildings for vehicles.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a fire station with a roller door that is large enough for all fire engines.</summary>
     public static Toy FireStation() => GetOrBuild(Garages.FireStation.CreateToy);

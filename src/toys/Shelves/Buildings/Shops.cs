@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for shops with goods in their windows.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bakery() =>
         GetOrBuild(() =>
@@ -10,16 +10,7 @@ public partial class Toy
                 WallColour: Palette.Blossom.Mix(Palette.Milk, .3f),
                 StripeColour: Palette.Carrot,
                 ShopSigns.DrawBread,
-                new Wares(Count: 4, Spacing: 1.05f, DrawLoaf)).CreateToy());
-
-    static void DrawLoaf(MeshBuilder mesh, int i)
-    {
-        bool isRoundLoaf = i % 2 == 0;
-        float browning = .3f + i % 2 * .15f;
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, browning).WithGloss(.5f);
-        if (isRoundLoaf) mesh.AddSphere(new(0, .2f, 0), radii: new(.42f, .26f, .24f), detail: 5);
-        else mesh.AddMetaballs([new(-.2f, .14f, 0, .2f), new(.2f, .14f, 0, .2f), new(0, .18f, 0, .24f)], blendDistance: .06f, detail: 6);
-    }
+                ShopWares.Loaves).CreateToy());
 
     public static Toy PizzaShop() =>
         GetOrBuild(() =>
@@ -28,19 +19,7 @@ public partial class Toy
                 WallColour: Palette.Leaf,
                 StripeColour: Palette.Poppy,
                 PizzaSign.DrawPizza,
-                new Wares(Count: 3, Spacing: 1.35f, (mesh, _) => DrawPizzaInWindow(mesh))).CreateToy());
-
-    static void DrawPizzaInWindow(MeshBuilder mesh)
-    {
-        var crust = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
-        var cheese = Palette.Honey;
-        var salami = Palette.Poppy;
-        mesh.SetPaint(crust)
-            .AddRevolved(segments: 20, edgeRadius: .05f, new(0, .03f), new(.5f, .03f), new(.52f, .14f), new(.42f, .12f), new(0, .12f));
-        mesh.SetPaint(cheese).AddRevolved(segments: 18, Outline.SmoothOpen(new(.43f, .12f), new(0, .16f)));
-        foreach (var direction in Angle.Directions(4))
-            mesh.SetPaint(salami).AddSphere(direction.AtRadius(.23f, .15f), radii: new(.09f, .04f, .09f), detail: 3);
-    }
+                ShopWares.Pizzas).CreateToy());
 
     public static Toy Grocer() =>
         GetOrBuild(() =>
@@ -49,16 +28,7 @@ public partial class Toy
                 WallColour: Palette.Honey,
                 StripeColour: Palette.Leaf,
                 ShopSigns.DrawApple,
-                new Wares(Count: 9, Spacing: .48f, DrawFruit)).CreateToy());
-
-    static void DrawFruit(MeshBuilder mesh, int i)
-    {
-        Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
-        int pair = i / 2;
-        bool isBehind = i % 2 == 1;
-        mesh.Paint = colours[pair % colours.Length];
-        mesh.AddSphere(new(0, .2f, isBehind ? .1f : 0), radius: .22f, detail: 4);
-    }
+                ShopWares.Fruit).CreateToy());
 
     public static Toy CakeShop() =>
         GetOrBuild(() =>
@@ -67,17 +37,7 @@ public partial class Toy
                 WallColour: Palette.Sky,
                 StripeColour: Palette.Blossom,
                 CakeSign.DrawCake,
-                new Wares(Count: 5, Spacing: .85f, DrawSmallCake)).CreateToy());
-
-    static void DrawSmallCake(MeshBuilder mesh, int i)
-    {
-        var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
-        var icing = i % 2 == 0 ? Palette.Blossom : Palette.Milk;
-        var cherry = Palette.Poppy;
-        mesh.SetPaint(sponge).AddTaperedCylinder(bottomRadius: .2f, topRadius: .27f, height: .25f, edgeRadius: .04f, segments: 14);
-        mesh.SetPaint(icing).AddSphere(new(0, .3f, 0), radii: new(.28f, .18f, .28f), detail: 4);
-        mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
-    }
+                ShopWares.SmallCakes).CreateToy());
 
     public static Toy PostOffice() =>
         GetOrBuild(() =>
@@ -86,22 +46,11 @@ public partial class Toy
                 WallColour: Palette.Poppy,
                 StripeColour: Palette.Honey,
                 ShopSigns.DrawParcel,
-                new Wares(Count: 4, Spacing: 1.05f, DrawParcelInWindow)).CreateToy());
-
-    static void DrawParcelInWindow(MeshBuilder mesh, int i)
-    {
-        bool isDark = i % 2 == 1;
-        float extraHeight = i % 3 * .12f;
-        var paper = Palette.Straw.Mix(Palette.Carrot, isDark ? .4f : .2f).WithGloss(.3f);
-        var ribbon = isDark ? Palette.Leaf : Palette.Ocean;
-        mesh.SetPaint(paper).AddStandingBox(new(.6f, .35f + extraHeight, .45f), edgeRadius: .05f, steps: 1);
-        using (mesh.PushTransform(0, .2f, 0))
-            mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + extraHeight, .47f), edgeRadius: .02f, steps: 1);
-    }
+                ShopWares.Parcels).CreateToy());
 
     /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) =>
         GetOrBuild((wood, stripe), () =>
-            CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
+            CreateStaticToy("Kiosk", new Kiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream).Draw)
                 .WithSockets(CreateStandSocket(height: 0, z: .2f, name: "Seller")));
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for bread and rolls. Most of them can be shown with up to three bites taken out.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bread() =>
         GetOrBuildStatic("Bread", LoafModel.Draw, size: .42f);

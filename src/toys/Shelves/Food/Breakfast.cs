@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for breakfast food.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Egg(Colour? shell = null) =>
         GetOrBuildStatic(shell, "Egg", mesh => EggModels.DrawRawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f)), size: .19f);
@@ -20,10 +20,10 @@ public partial class Toy
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
         GetOrBuildStatic((count, syrup), "Pancakes",
-            mesh => PancakesAndWaffles.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)), size: .5f);
+            mesh => PancakesModel.Draw(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f)), size: .5f);
 
     public static Toy Waffle(Colour? syrup = null) =>
-        GetOrBuildStatic(syrup, "Waffle", mesh => PancakesAndWaffles.DrawWaffle(mesh, syrup ?? Palette.Berry), size: .42f);
+        GetOrBuildStatic(syrup, "Waffle", mesh => WaffleModel.Draw(mesh, syrup ?? Palette.Berry), size: .42f);
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuildStatic(bowl, "Cereal",

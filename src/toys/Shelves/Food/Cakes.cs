@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for cakes, parts of cakes, and biscuits. Most of them can be shown with up to three bites taken out.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a cake with the given number of layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>

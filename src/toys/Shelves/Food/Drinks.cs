@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for drinks in glasses, cartons and bottles.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a glass of juice with a straw and a slice of fruit.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) =>

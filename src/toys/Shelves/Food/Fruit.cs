@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for fruit, in the right size for the hands of figures. Some can be shown with up to three bites taken out.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Apple(Colour? skin = null, int bites = 0) =>
         GetOrBuild((skin, bites), () => FromModel("Apple", AppleModel.Create(skin ?? Palette.Poppy, bites), size: .27f));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for lunch and dinner dishes.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Sandwich(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Sandwich", SandwichModel.Create(bites), size: .36f));

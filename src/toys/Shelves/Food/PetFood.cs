@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for pet and bird food.
-public partial class Toy
+public partial record Toy
 {
     public static Toy PetFood(Colour? bowl = null) =>
         GetOrBuildStatic(bowl, "Pet food", mesh => FoodForPets.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot));

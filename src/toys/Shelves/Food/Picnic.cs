@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for picnic equipment.
-public partial class Toy
+public partial record Toy
 {
     public static Toy PicnicBasket(Colour? cloth = null) =>
         GetOrBuild(cloth, () => PicnicBasketModel.Create(cloth ?? Palette.Poppy));

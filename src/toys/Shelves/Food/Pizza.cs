@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for pizza, slices and toppings. Six slices cover the dough, which is 1.8 units wide.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a whole pizza.</summary>
     /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for ice cream and sweets.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns an ice cream cone.</summary>
     /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>

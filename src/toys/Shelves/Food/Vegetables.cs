@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for vegetables in the right size for the hands of figures.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Carrot(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Carrot", CarrotModel.Create(bites), size: .28f));

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys;
 
 // Beds. Sleeping figures lie with the head on the pillow at the left.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
         GetOrBuild((quilt, patches, frame), () =>

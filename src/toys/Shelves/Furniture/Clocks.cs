@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for clocks.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
     public static Toy WallClock(Colour? rim = null) => GetOrBuild(rim, () => new()

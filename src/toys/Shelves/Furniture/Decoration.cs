@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for wall and floor decoration.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Mirror(Colour? frame = null) =>
         GetOrBuildStatic(frame, "Mirror", mesh => MirrorModel.Draw(mesh, frame ?? Palette.Honey));

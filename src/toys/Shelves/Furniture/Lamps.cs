@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for lamps and a fireplace.
-public partial class Toy
+public partial record Toy
 {
     public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
         () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamp(new(0, 1.5f, -.9f), radius: 2.6f));

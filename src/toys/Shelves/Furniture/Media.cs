@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for television, radio and other objects in a living room.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Television(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Television", mesh => TelevisionModel.Draw(mesh, colour ?? Palette.Carrot));

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys;
 
 // Factory methods for seats that face the camera, in the right size for figures.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
         GetOrBuild((frame, cushion), () =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for storage furniture. Everything except shelves and the coat stand can be opened.
-public partial class Toy
+public partial record Toy
 {
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>
         GetOrBuild((drawers, frame), () =>

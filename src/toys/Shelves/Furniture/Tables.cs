@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for tables in the right size for chairs.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
         GetOrBuild((top, legs, width, depth), () =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for beach and water toys.
-public partial class Toy
+public partial record Toy
 {
     public static Toy RubberRing(Colour? colour = null, Colour? stripes = null) =>
         GetOrBuild((colour, stripes), () =>

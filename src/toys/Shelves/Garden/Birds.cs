@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for bird houses and garden decoration.
-public partial class Toy
+public partial record Toy
 {
     public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
         () => CreateStaticToy("Bird house", mesh => BirdHouseModel.Draw(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))

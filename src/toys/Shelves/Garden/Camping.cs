@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for camping equipment.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a campfire with flickering flames.</summary>
     public static Toy Campfire() =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for flowers and flower pots. For other plants, see Plants.cs.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Daisy(Colour? petals = null) =>
         GetOrBuildStatic(petals, "Daisy", mesh => DaisyModel.Draw(mesh, petals ?? Palette.Milk));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for garden play equipment, such as trampolines and hammocks. For slides, swings and sandpits, see Playground.cs.
-public partial class Toy
+public partial record Toy
 {
     public static Toy ClimbingFrame(Colour? posts = null, Colour? bars = null, Colour? rungs = null) =>
         GetOrBuild((posts, bars, rungs), () =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for kitchen appliances, which run while the animator parameter "IsWorking" is true.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Microwave(Colour? colour = null) =>
         GetOrBuild(colour, () => MicrowaveModel.Create(colour ?? Palette.Poppy));

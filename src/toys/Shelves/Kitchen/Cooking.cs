@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for cooking utensils.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a pot with a lid that opens.</summary>
     public static Toy Pot(Colour? colour = null) => GetOrBuild(colour, () =>

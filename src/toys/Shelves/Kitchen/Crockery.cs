@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for crockery and cutlery.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
         GetOrBuild((colour, rim), () =>

@@ -2,7 +2,7 @@ namespace Toybox.Toys;
 
 // Factory methods for kitchen furniture. Appliances are three pegs wide, so that they fit side by side. Doors and taps open with the
 // animator parameter "Open" or "IsOpen".
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a cooker with an oven that opens. Four pots fit on top.</summary>
     public static Toy Cooker(Colour? colour = null) =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for jungle and desert plants.
-public partial class Toy
+public partial record Toy
 {
     public static Toy JungleTree(Colour? leaves = null, Colour? blossom = null) =>
         GetOrBuild((leaves, blossom), () =>

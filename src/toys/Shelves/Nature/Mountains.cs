@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for mountains, islands, dunes, craters and planets.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool hasSnow = true) =>
         GetOrBuildStatic((rock, width, height, hasSnow), "Mountain",

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for plants and rocks.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a tree with a round crown.</summary>
     /// <param name="fruit">Colour of the fruit, or null for none.</param>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for objects in the sky.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a sun with rotating rays.</summary>
     public static Toy Sun() => GetOrBuild(Heavens.CreateSun);

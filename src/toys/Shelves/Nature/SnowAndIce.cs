@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for objects made of snow and ice.
-public partial class Toy
+public partial record Toy
 {
     public static Toy SnowFir(int rings = 4) =>
         GetOrBuild(rings, () =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for plants and animals of the sea floor.
-public partial class Toy
+public partial record Toy
 {
     public static Toy SeaGrass(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf));

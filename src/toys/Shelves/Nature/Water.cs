@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Water.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a pond with clear water and a sandy shore.</summary>
     public static Toy Pond(float width = 6, float depth = 2.6f) => GetOrBuild((width, depth), () => new()

@@ -2,7 +2,7 @@ namespace Toybox.Toys;
 
 // Balloons. Their origin is the end of the string, where a hand holds it. The animator parameters "FillAmount" and "BendAmount" inflate and
 // bend them.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Balloon(Colour? colour = null) =>
         GetOrBuild(colour, () => BalloonModel.Create("Balloon", colour ?? Palette.Poppy, BalloonShapes.DrawRound));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Decorations that hang between two walls. Their origin is in the middle.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bunting(float width = 5, params Colour[] colours) =>
         GetOrBuildStatic((width, string.Join(' ', colours)), "Bunting",

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for party hats, blowers and kites.
-public partial class Toy
+public partial record Toy
 {
     public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuildStatic((colour, secondColour), "Party hat",

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for presents.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>

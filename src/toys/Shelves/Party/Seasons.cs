@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for seasonal decorations.
-public partial class Toy
+public partial record Toy
 {
     public static Toy PaintedEgg(Colour? colour = null, Colour? bands = null) =>
         GetOrBuildStatic((colour, bands), "Painted egg",

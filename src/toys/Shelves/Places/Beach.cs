@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for objects on a beach.
-public partial class Toy
+public partial record Toy
 {
     public static Toy SandCastle(Colour? flag = null) =>
         GetOrBuildStatic(flag, "Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for parts of gardens and fields.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
     public static Toy Fence(Colour? colour = null, bool hasLastPost = true) =>

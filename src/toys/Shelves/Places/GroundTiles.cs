@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for ground tiles of five by five pegs.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Ground(Colour? colour = null, bool hasPegs = false) => GetOrBuild((colour, hasPegs), () => new()
     {

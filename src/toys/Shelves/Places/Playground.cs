@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for playground equipment.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>
     /// Returns a playground slide that runs down along the positive x axis. For the position of a figure on the slide, see <see

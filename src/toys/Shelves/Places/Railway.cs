@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for parts of a railway. Trains stand at a height of RailwayTracks.TrainHeight above the ground.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>
@@ -21,6 +21,6 @@ public partial class Toy
         GetOrBuild(stone, () =>
             CreateStaticToy(
                 "Tunnel",
-                mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
+                new TunnelPortal(stone ?? Palette.Milk.Mix(Palette.Night, .25f)).Draw,
                 CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
 }

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for objects beside the road.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
     public static Toy TrafficLight() => GetOrBuild(TrafficLights.CreateTrafficLight);

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Rooms without a front wall. They are 20 units wide and 9 units high.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((walls, panels, floor, hasWindow, hasDoor), () =>

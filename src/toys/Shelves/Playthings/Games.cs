@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for letters, numbers and board games.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for soft toys, dolls and pull toys.
-public partial class Toy
+public partial record Toy
 {
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) =>
         GetOrBuildStatic((fur, bow), "Teddy bear",

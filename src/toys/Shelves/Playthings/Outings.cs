@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for objects that figures take along on an outing.
-public partial class Toy
+public partial record Toy
 {
     public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
         GetOrBuildStatic((colour, trim), "Photo camera",

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for drawing and painting materials.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Crayon(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Crayon", mesh => CrayonModel.Draw(mesh, colour ?? Palette.Leaf));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for robots and their parts.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) =>

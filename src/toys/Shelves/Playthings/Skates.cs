@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for skates, sledges and hoops.
-public partial class Toy
+public partial record Toy
 {
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
         GetOrBuild((boot, wheels), () => Skates.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));

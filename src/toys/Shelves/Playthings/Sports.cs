@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for balls and other sports equipment.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Football(Colour? fields = null) =>
         GetOrBuild(fields, () => CreateBall("Football", FootballModel.Create(fields ?? Palette.Night), radius: .45f));

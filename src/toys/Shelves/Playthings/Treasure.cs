@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for treasure and prizes.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for cleaning tools.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Broom(Colour? colour = null) =>
         GetOrBuild(colour, () =>

@@ -2,7 +2,7 @@ namespace Toybox.Toys;
 
 // Factory methods for factory equipment. Buttons and belts run while the animator parameter "IsWorking" is true. Levers and parcels open
 // with "Open" or "IsOpen".
-public partial class Toy
+public partial record Toy
 {
     public static Toy PushButton(Colour? colour = null) =>
         GetOrBuild(colour, () => PushButtonModel.Create(colour ?? Palette.Poppy));

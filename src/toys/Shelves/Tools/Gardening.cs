@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for gardening tools.
-public partial class Toy
+public partial record Toy
 {
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
         GetOrBuild((colour, rose), () =>

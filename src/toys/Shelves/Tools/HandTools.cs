@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for hand tools, which stand on their handles, and for other workshop equipment.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Hammer(Colour? handle = null) =>
         GetOrBuildStatic(handle, "Hammer", mesh => HammerModel.Draw(mesh, handle ?? Palette.Poppy));

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys;
 
 // Factory methods for parts of machines.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Screw(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Screw", mesh => ScrewModel.Draw(mesh, colour ?? Palette.Sky));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for roadworks and firefighting equipment.
-public partial class Toy
+public partial record Toy
 {
     public static Toy TrafficCone(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Traffic cone", mesh => TrafficConeModel.Draw(mesh, colour ?? Palette.Carrot));

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for aircraft.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => new Helicopter(body ?? Palette.Poppy, trim ?? Palette.Milk).Create());

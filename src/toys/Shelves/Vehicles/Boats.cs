@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for boats and ships.
-public partial class Toy
+public partial record Toy
 {
     public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>
         GetOrBuild((hull, sail, trim), () => new()

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for cars.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Car(Colour? body = null, Colour? roof = null) =>
         GetOrBuild((body, roof), () => new Car("Car", body ?? Palette.Sky, roof ?? Palette.Milk, Palette.Honey).Create());

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for bicycles and other small vehicles.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Bicycle(Colour? frame = null, Colour? trim = null) =>
         GetOrBuild((frame, trim), () => new Bicycle(frame ?? Palette.Lagoon, trim ?? Palette.Honey).Create());

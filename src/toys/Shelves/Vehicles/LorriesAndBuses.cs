@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for lorries, vans and buses.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
     public static Toy FireEngine(Colour? colour = null) =>

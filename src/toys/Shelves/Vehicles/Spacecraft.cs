@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for spacecraft and vehicles on other planets.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => new Rocket(body ?? Palette.Milk, trim ?? Palette.Poppy).Create());

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for train engines and wagons.
-public partial class Toy
+public partial record Toy
 {
     /// <summary>
     /// Returns a railway engine with a friendly face at the front. Place the first carriage at a distance of <see

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
 // Factory methods for agricultural and construction vehicles.
-public partial class Toy
+public partial record Toy
 {
     public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
     {

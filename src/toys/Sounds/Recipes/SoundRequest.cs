@@ -33,6 +33,9 @@ public sealed class SoundRequest(SoundName name, int take = 0)
     /// <inheritdoc cref="SoundName.IsLoop"/>
     public bool IsLoop => name.IsLoop;
 
+    /// <summary>Whether the sound's name contains a word for closing.</summary>
+    public bool IsClosing => HasAny("close*", "shut");
+
     /// <summary>
     /// Relative size that the sound's name suggests: below 1 for small or short objects and young animals, and above 1 for large or long
     /// ones.

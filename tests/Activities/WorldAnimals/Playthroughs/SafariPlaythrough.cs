@@ -91,25 +91,16 @@ sealed class SafariPlaythrough() : Playthrough("WorldAnimals/Safari")
     /// <summary>Puts the calf in front of its mother. If there is no space, moves the mother first.</summary>
     void MoveCalfCloser(GiraffeCalf calf, GiraffeAdult mother)
     {
+        const float KissDistance = 3;
+        const float MaxX = 4.5f;
         if (calf.CurrentWalkSpeed > 0 || !calf.IsIdle()) return;
-        if (!HasSpaceInFrontOf(mother)) Drag(mother, onto: Target.OnScreen(.5f, .4f));
-        else if (CanTouch(calf)) Drag(calf, onto: Target.Point(() => GetKissPosition(mother).Add(y: .9f), "beside its mother"));
+        float offset = mother.Transform.Forward.X >= 0 ? KissDistance : -KissDistance;
+        bool hasSpace = MathF.Abs(mother.Transform.Position.X + offset) <= MaxX;
+        var besideMother = Target.Point(() => mother.Transform.Position.Add(x: offset, y: .9f), "beside its mother");
+        if (!hasSpace) Drag(mother, onto: Target.OnScreen(.5f, .4f));
+        else if (CanTouch(calf)) Drag(calf, onto: besideMother);
         else TapOrClear(calf);
         Wait(.3f);
-    }
-
-    static bool HasSpaceInFrontOf(GiraffeAdult mother)
-    {
-        const float MaxX = 4.5f;
-        return MathF.Abs(GetKissPosition(mother).X) <= MaxX;
-    }
-
-    /// <summary>Returns the position at which the calf faces its mother.</summary>
-    static Vector3 GetKissPosition(GiraffeAdult mother)
-    {
-        const float KissDistance = 3;
-        bool looksRight = mother.Transform.Forward.X >= 0;
-        return mother.Transform.Position.Add(x: looksRight ? KissDistance : -KissDistance);
     }
 
     /// <summary>Taps a component. If an animal covers it, drags the animal away instead.</summary>

@@ -5,6 +5,8 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the narwhal, with its spiral tusk.</summary>
 static class Narwhal
 {
+    const int GrooveSteps = 18;
+
     internal static readonly Fish Plan = Whale.Plan with
     {
         Body = new(.82f, .78f, 1.16f),
@@ -18,14 +20,16 @@ static class Narwhal
         mesh.Paint = Cream;
         mesh.AddTube(segments: 9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.3f));
         mesh.Paint = Palette.Straw;
-        mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, 18).Select(GetGroovePoint)]);
+        mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, GrooveSteps).Select(GetGroovePoint)]);
+    }
 
-        static Vector3 GetGroovePoint(int i)
-        {
-            float progress = i / 18f;
-            float tuskRadius = .135f * (1 - progress) + .02f;
-            var offset = Angle.Direction(i * 75) * tuskRadius;
-            return new(offset.X, .28f + .24f * progress + offset.Y, 1.34f + .9f * progress);
-        }
+    // Returns a point of the groove that winds around the tusk, from the root to the tip.
+    static Vector3 GetGroovePoint(int step)
+    {
+        const float DegreesPerStep = 75;
+        float progress = step / (float)GrooveSteps;
+        float tuskRadius = .135f * (1 - progress) + .02f;
+        var offset = Angle.Direction(step * DegreesPerStep) * tuskRadius;
+        return new(offset.X, .28f + .24f * progress + offset.Y, 1.34f + .9f * progress);
     }
 }

@@ -14,29 +14,20 @@ static class AnimalCall
     public static Audio Create(SoundRequest request, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(request)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (request.Has("oops")) return CallOops();
+        if (request.Has("oops")) return CallOops(voice, sounds);
         if (request.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
         if (request.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
 
         var (pitchShift, stretch) = AnimalMood.Find(request);
         bool isHappy = pitchShift > 0;
         if (isHappy) return CallOnce(seconds * .6).FollowedBy(CallOnce(seconds * .8, transposition: 3), gap: .06);
-        if (request.Has("crying")) return Sob().FollowedBy(CallOnce(seconds * 1.5, transposition: 2), gap: .06);
+        if (request.Has("crying")) return Sob(voice, sounds).FollowedBy(CallOnce(seconds * 1.5, transposition: 2), gap: .06);
         return CallOnce(seconds * stretch);
-
-        Audio CallOops()
-        {
-            var first = voice.Call(sounds, seconds: .2, pitches: [5, 5]);
-            return first.FollowedBy(voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]), gap: .08);
-        }
-
-        Audio Sob() => Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
 
         Audio CallOnce(double length, double transposition = 0)
         {
-            // The mood changes the end of the melody more than its beginning.
-            double last = pitches.Length - 1;
-            return voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + transposition + pitchShift * (i / last - .4))]);
+            var transposed = pitches.Select(pitch => pitch + transposition);
+            return voice.Call(sounds, length, BendMelody([.. transposed], pitchShift));
         }
     }
 
@@ -48,4 +39,24 @@ static class AnimalCall
     }
 
     public static bool IsYoung(SoundRequest request) => request.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+
+    static Audio CallOops(SpeechVoice voice, string sounds)
+    {
+        var high = voice.Call(sounds, seconds: .2, pitches: [5, 5]);
+        var low = voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]);
+        return high.FollowedBy(low, gap: .08);
+    }
+
+    static Audio Sob(SpeechVoice voice, string sounds) =>
+        Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
+
+    /// <summary>Raises the end of a melody and lowers its beginning, or the other way round.</summary>
+    /// <param name="shift">Difference that the bend makes between the first and the last pitch, in semitones.</param>
+    static double[] BendMelody(double[] pitches, double shift)
+    {
+        // Position in the melody at which the pitch stays the same, as a fraction. The end changes more than the beginning.
+        const double FixedPosition = .4;
+        double last = Math.Max(pitches.Length - 1, 1);
+        return [.. pitches.Select((pitch, i) => pitch + shift * (i / last - FixedPosition))];
+    }
 }

@@ -11,7 +11,7 @@ static class LidSounds
     {
         var hasp = Material.Tin.Hit(760, hardness: .7, decayFactor: .4);
         var lid = Creak(request) * 1.3;
-        var end = DoorSounds.IsClosing(request)
+        var end = request.IsClosing
             ? Material.Wood.Hit(230, hardness: .5, decayFactor: 1) : MagicSounds.Sparkle(new("sparkle", request.Take)) * .6;
         return hasp + lid.Delayed(.08) + end.Delayed(.5);
     }
@@ -19,7 +19,7 @@ static class LidSounds
     /// <summary>Generates the sound of a lid made of cardboard or thin wood.</summary>
     public static Audio Lid(SoundRequest request)
     {
-        if (DoorSounds.IsClosing(request))
+        if (request.IsClosing)
         {
             var closingRub = Rub(Glide(1900, 800));
             return closingRub * .8 + Pat(360).Delayed(.12);

@@ -43,15 +43,14 @@ static class PaperSounds
         var pop = TapSounds.Pop(seconds: .07, startPitch: 380, endPitch: 720) * .6;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(request.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
         var pat = paper + pop + note.Delayed(.06);
-        var picture = new SoundRequest(request.Name.Text.Replace("sticker", ""));
-        var recipe = RecipeBook.Find(picture.Name);
-        return recipe.IsFallback ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
+        var pictureSound = CreatePictureSound(request.Name);
+        return pictureSound is null ? pat : pat + pictureSound.Delayed(.12);
     }
 
     public static Audio Pen(SoundRequest request)
     {
         var strokes = Audio.Sequence(15, interval: .13, _ => Stroke());
-        bool isLoop = request.IsLoop || request.Name.Text.EndsWith("start");
+        bool isLoop = request.IsLoop || request.Has("start");
         return isLoop
             ? strokes.CutTo(1.82).MakeLoop(fadeSeconds: .1)
             : strokes.CutTo(.5) * FadeInOut(.01, .05);
@@ -62,5 +61,14 @@ static class PaperSounds
             var paper = Noise.Pink(request.Random.Range(.05, .13), request.Random);
             return paper.BandPass(request.Random.Range(1600, 2600), resonance: 1.6) * FadeInOut(.02, .03);
         }
+    }
+
+    /// <summary>Returns the sound of the object in a sticker's picture, or null if the sticker's name contains no such object.</summary>
+    static Audio? CreatePictureSound(SoundName stickerName)
+    {
+        const double PictureLoudness = -30;
+        var request = new SoundRequest(stickerName.Text.Replace("sticker", ""));
+        var recipe = RecipeBook.Find(request.Name);
+        return recipe.IsFallback ? null : Loudness.Normalize(recipe.Generate(request), PictureLoudness);
     }
 }

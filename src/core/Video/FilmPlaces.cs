@@ -1,0 +1,41 @@
+namespace Quillmark.VideoPlayer;
+
+/// <summary>
+/// Places in the world for the scene objects of cutscenes. They are far away from all other objects, so that other cameras do not see them.
+/// </summary>
+static class FilmPlaces
+{
+    // Distance from the origin of the world to the first place, in units.
+    const float Distance = 4000;
+
+    // Distance between neighbouring places, in units.
+    const float Spacing = 500;
+
+    // Root object of the cutscene at each place. Null for a free place.
+    static readonly List<SceneObject?> roots = [];
+
+    static FilmPlaces() => World.Ended += roots.Clear;
+
+    /// <summary>Moves the root object of a cutscene to the first free place, which then belongs to it.</summary>
+    public static void Take(SceneObject root)
+    {
+        int index = FindFreeIndex();
+        roots[index] = root;
+        root.Transform.Position = new(Distance + Spacing * index, 0, 0);
+    }
+
+    /// <summary>Frees the place of a cutscene. Has no effect if it has none.</summary>
+    public static void Free(SceneObject root)
+    {
+        int index = roots.IndexOf(root);
+        if (index >= 0) roots[index] = null;
+    }
+
+    static int FindFreeIndex()
+    {
+        int index = roots.IndexOf(null);
+        if (index >= 0) return index;
+        roots.Add(null);
+        return roots.Count - 1;
+    }
+}

@@ -1,0 +1,26 @@
+using Mobbi;
+
+namespace Toybox.Toys.Diving;
+
+/// <summary>Extension method that adds divers to a scene.</summary>
+public static class DiverSetup
+{
+    /// <summary>
+    /// Turns a round figure into a diver. Moves the figure's origin to the middle of its body, and adds air bubbles at its mask.
+    /// </summary>
+    /// <param name="swimPositions">Positions to which the diver can swim back from off the screen.</param>
+    /// <example section="Characters" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).AddDiver&lt;Diver&gt;(floor, spots)`</example>
+    public static T AddDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
+    {
+        person.Require<Animator>().Controller = DiverAnimations.Controller;
+        person.Require<Collider>().Remove();
+        person.AddTouchArea(new(1.7f, 3.6f, 1.2f), new(0, .2f, 0));
+        AirBubbles.Stream.Instantiate(person.Transform, new(.5f, 1.6f, .3f)).Require<ParticleSystem>().Rate = 1.6f;
+        var diver = person.AddCharacter<T>();
+        diver.floorLevel = floorLevel;
+        diver.lookRangeMaxAngle = 30;
+        diver.autoTurnToCamera = false;
+        person.Add<DiverSwimming>().swimPositions = swimPositions;
+        return diver;
+    }
+}
