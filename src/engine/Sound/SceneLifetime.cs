@@ -4,7 +4,7 @@ namespace Toybox;
 /// Lifetime of a sound without a position, or of a sound setting. It ends when all scenes that were loaded at its last use have been
 /// unloaded. A sound that starts in a loading scene therefore continues in the scenes that are loaded meanwhile.
 /// </summary>
-/// <param name="NewestScene">Highest number of the scenes that were loaded, or null if there were none. The lifetime then never ends.</param>
+/// <param name="NewestScene">Highest number of the loaded scenes. Null if there were none; the lifetime then never ends.</param>
 readonly record struct SceneLifetime(int? NewestScene)
 {
     /// <summary>Lifetime that ends together with the currently loaded scenes.</summary>

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Volume of a sound in the mixer, which approaches its target a little in each chunk of samples. Sudden changes would be audible as clicks.
+/// Volume of a sound in the mixer, which approaches its target in each chunk of samples. Sudden changes would be audible as clicks.
 /// </summary>
 sealed class SmoothedGain
 {

@@ -85,20 +85,13 @@ sealed class SoundPlayback
         // Read only once, because game code can stop the sound at any time, and the last chunk has to fade out.
         bool isLastChunk = isStopping;
         if (isLastChunk && CurrentStage == Stage.Waiting) CurrentStage = Stage.Ended;
-        if (!PlaysBefore(mixerFrame + output.Length / Mixer.ChannelCount) || !Reader.TryPrepare(canBlock)) return;
+        int frames = output.Length / Mixer.ChannelCount;
+        if (!PlaysBefore(mixerFrame + frames) || !Reader.TryPrepare(canBlock)) return;
         int delay = GetDelay(mixerFrame);
-        output = output[(Mixer.ChannelCount * delay)..];
-        mixerFrame += delay;
-        if (BeginOrJump(mixerFrame)) StartGain();
-        // A paused sound fades out at its last playback speed.
-        if (Position.Rate >= MinRate) lastRate = Position.Rate;
-        MixChunk(output, scratch, fadesOut: isLastChunk || isPaused || Position.Rate < MinRate, canBlock);
+        if (BeginOrJump(mixerFrame + delay)) StartGain();
+        MixChunk(output[(Mixer.ChannelCount * delay)..], scratch, fadesOut: isLastChunk || isPaused, canBlock);
         if (isLastChunk) CurrentStage = Stage.Ended;
-        else if (!isPaused)
-        {
-            Position.Advance(mixerFrame, output.Length / Mixer.ChannelCount);
-            EndOrRepeat();
-        }
+        else if (!isPaused) Advance(mixerFrame + delay, frames - delay);
     }
 
     bool PlaysBefore(long mixerFrame) => CurrentStage != Stage.Ended && Start < mixerFrame;
@@ -139,7 +132,10 @@ sealed class SoundPlayback
     void MixChunk(Span<float> output, Span<float> scratch, bool fadesOut, bool canBlock)
     {
         int frames = output.Length / Mixer.ChannelCount;
-        if (gain.Advance(frames, fadesOut || IsEndOfTune(frames)) is not { } ramp) return;
+        // A paused sound fades out at its last playback speed.
+        bool hasSpeed = Position.Rate >= MinRate;
+        if (hasSpeed) lastRate = Position.Rate;
+        if (gain.Advance(frames, fadesOut || !hasSpeed || IsEndOfTune(frames)) is not { } ramp) return;
         Reader.Mix(output, Position.ClipFrame, lastRate, ramp, scratch, canBlock);
     }
 
@@ -152,8 +148,10 @@ sealed class SoundPlayback
         return endOfNextChunk >= Clip.SampleCount;
     }
 
-    void EndOrRepeat()
+    // Advances the position, and ends or repeats the sound when it reaches the end of the clip.
+    void Advance(long mixerFrame, int frames)
     {
+        Position.Advance(mixerFrame, frames);
         int length = Reader.Length;
         if (Position.ClipFrame < length) return;
         if (!Loops)

@@ -9,10 +9,10 @@ sealed class ScrollDrag
     // Ids of the pointers that drag the content.
     readonly HashSet<int> pointerIds = [];
 
-    // The pointer that the content follows, and the start positions of both.
-    PointerEvent? followedPointer;
-    Vector2 pointerStart;
-    Vector2 contentStart;
+    Grip? grip;
+
+    /// <summary>Pointer that the content follows, and the positions at which this began.</summary>
+    sealed record Grip(PointerEvent Pointer, Vector2 PointerStart, Vector2 ContentStart);
 
     /// <summary>Whether any pointer drags the content.</summary>
     public bool IsActive => pointerIds.Count > 0;
@@ -21,7 +21,7 @@ sealed class ScrollDrag
     public void Begin(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         pointerIds.Add(pointer.Id);
-        Follow(pointer, pointer.Position, viewport, content);
+        grip = CreateGrip(pointer, pointer.Position, viewport, content);
     }
 
     /// <summary>
@@ -31,12 +31,12 @@ sealed class ScrollDrag
     public Vector2? TrackMovement(PointerEvent pointer, UiRect viewport, UiRect content)
     {
         if (viewport.PixelToLocal(pointer.Position) is not { } position) return null;
-        if (pointer != followedPointer)
+        if (grip?.Pointer != pointer)
         {
             if (!CanTakeOver(pointer)) return null;
-            Follow(pointer, pointer.Position - pointer.Delta, viewport, content);
+            grip = CreateGrip(pointer, pointer.Position - pointer.Delta, viewport, content);
         }
-        return contentStart + position - pointerStart - content.AnchoredPosition;
+        return grip.ContentStart + position - grip.PointerStart - content.AnchoredPosition;
     }
 
     /// <summary>Ends the drag of a pointer.</summary>
@@ -45,24 +45,20 @@ sealed class ScrollDrag
         // If a pointer did not begin a drag itself, it ends the drags of all pointers.
         bool hasBegunHere = pointerIds.Remove(pointer.Id);
         if (!hasBegunHere) EndAll();
-        if (pointer == followedPointer) followedPointer = null;
+        if (grip?.Pointer == pointer) grip = null;
     }
 
     /// <summary>Ends the drags of all pointers.</summary>
     public void EndAll() => pointerIds.Clear();
 
-    // Makes the content follow a pointer, whose movement is measured from the given screen position.
-    void Follow(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content)
-    {
-        followedPointer = pointer;
-        pointerStart = viewport.PixelToLocal(from) ?? default;
-        contentStart = content.AnchoredPosition;
-    }
+    // The movement of the pointer is measured from the given screen position.
+    static Grip CreateGrip(PointerEvent pointer, Vector2 from, UiRect viewport, UiRect content) =>
+        new(pointer, viewport.PixelToLocal(from) ?? default, content.AnchoredPosition);
 
     // Whether a pointer moves while the followed pointer rests.
     bool CanTakeOver(PointerEvent pointer)
     {
-        bool isFollowedPointerMoving = followedPointer is not null && followedPointer.Delta != Vector2.Zero;
+        bool isFollowedPointerMoving = grip is not null && grip.Pointer.Delta != Vector2.Zero;
         return pointer.Delta != Vector2.Zero && !isFollowedPointerMoving;
     }
 }

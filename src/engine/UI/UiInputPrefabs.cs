@@ -6,12 +6,24 @@ public static class UiInputPrefabs
     // The knob of a toggle is as high as its track.
     const float ToggleWidth = 112;
     const float ToggleHeight = 60;
+    const float ToggleTouchMargin = 16;
+
+    const float KnobOffsetY = -1.5f;
+
+    // Scale of the rounded corners of a track and a text field.
+    const float TrackCornerScale = .54f;
+    const float FieldCornerScale = .5f;
+
+    // Height of the text in a text field, as a fraction of the field's height.
+    const float TextHeightFraction = .48f;
+
+    static readonly UiInsets textMargins = new(Left: 24, Bottom: 4, Right: 24, Top: 4);
 
     /// <summary>Adds a toggle switch. Its knob is on the left if it is off, and on the right if it is on.</summary>
     public static UiToggle AddToggle(this UiRect parent, string name, bool isOn, Vector2 position = default, Vector2? anchor = null)
     {
         var rect = parent.AddChild(name, new(ToggleWidth, ToggleHeight), position, anchor);
-        AddTrack(rect, Palette.Straw.Mix(Palette.Cocoa, .15f), knobX: 0).TouchMargin = 16;
+        AddTrack(rect, Palette.Straw.Mix(Palette.Cocoa, .15f), knobX: 0).TouchMargin = ToggleTouchMargin;
         var mark = rect.AddChild("On").FillParent();
         AddTrack(mark, Palette.Leaf, knobX: 1).ReceivesTouches = false;
         return rect.Add<UiToggle>(toggle =>
@@ -22,8 +34,8 @@ public static class UiInputPrefabs
 
         static UiImage AddTrack(UiRect rect, Colour colour, float knobX)
         {
-            var track = rect.Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
-            rect.AddChild("Knob", new(ToggleHeight), new(0, -1.5f), new(knobX, .5f)).Add<UiImage>(knob =>
+            var track = rect.Add<UiImage>(image => image.StyleAsField(colour, TrackCornerScale));
+            rect.AddChild("Knob", new(ToggleHeight), new(0, KnobOffsetY), new(knobX, .5f)).Add<UiImage>(knob =>
             {
                 knob.Texture = UiTextures.Disc;
                 knob.Colour = Palette.Milk;
@@ -39,7 +51,7 @@ public static class UiInputPrefabs
         Vector2? anchor = null)
     {
         var field = parent.AddChild(name, size, position, anchor);
-        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .5f));
+        field.Add<UiImage>(image => image.StyleAsField(Palette.Milk, FieldCornerScale));
         return field.Add<UiTextField>(input =>
         {
             var hintLabel = AddLine("Hint", hint, ((RgbaColour)Palette.Night).WithAlpha(.4f));
@@ -49,10 +61,10 @@ public static class UiInputPrefabs
         });
 
         UiLabel AddLine(string name, string text, RgbaColour colour) =>
-            field.AddChild(name).FillParent(new(Left: 24, Bottom: 4, Right: 24, Top: 4)).Add<UiLabel>(label =>
+            field.AddChild(name).FillParent(textMargins).Add<UiLabel>(label =>
             {
                 label.Text = text;
-                label.FontSize = size.Y * .48f;
+                label.FontSize = size.Y * TextHeightFraction;
                 label.Align = Align.Left;
                 label.Colour = colour;
                 label.Wraps = false;

@@ -90,14 +90,14 @@ public sealed class UiRect : UiLayoutItem
     public Vector2 OffsetMin
     {
         get => Placement.OffsetMin;
-        set => SetOffsets(value, OffsetMax);
+        set => Stretch(Placement.WithOffsets(value, OffsetMax));
     }
 
     /// <summary>Offset of the upper right corner from its anchor. Negative values are inside the parent.</summary>
     public Vector2 OffsetMax
     {
         get => Placement.OffsetMax;
-        set => SetOffsets(OffsetMin, value);
+        set => Stretch(Placement.WithOffsets(OffsetMin, value));
     }
 
     /// <summary>Area of the rectangle in local space, whose origin is the pivot.</summary>
@@ -145,8 +145,8 @@ public sealed class UiRect : UiLayoutItem
     /// <summary>Stretches the rectangle to fill its parent, with optional margins.</summary>
     public UiRect FillParent(UiInsets border = default)
     {
-        placement = placement with { Anchors = Anchors with { Min = Vector2.Zero, Max = Vector2.One } };
-        SetOffsets(new(border.Left, border.Bottom), -new Vector2(border.Right, border.Top));
+        var stretched = Placement with { Anchors = Anchors with { Min = Vector2.Zero, Max = Vector2.One } };
+        Stretch(stretched.WithOffsets(new(border.Left, border.Bottom), -new Vector2(border.Right, border.Top)));
         return this;
     }
 
@@ -201,9 +201,10 @@ public sealed class UiRect : UiLayoutItem
     (UiRect? Parent, UiArea Area) GetParentArea() =>
         Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
-    void SetOffsets(Vector2 min, Vector2 max)
+    // Changes the placement and keeps the resulting size as the rectangle's own.
+    void Stretch(UiPlacement newPlacement)
     {
-        Placement = Placement.WithOffsets(min, max);
+        Placement = newPlacement;
         OwnSize = size;
     }
 

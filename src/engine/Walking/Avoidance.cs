@@ -22,10 +22,12 @@ static class Avoidance
     // Result of FindNeighbours, which is reused for each walker.
     static readonly NearestWalkers nearestWalkers = new(MaxNeighbours);
 
-    // Candidate directions relative to the preferred one, sorted by angle. Right is tried before left, so that approaching walkers pass
-    // each other.
-    static readonly Vector2[] directions = [.. new[] { 0f, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120 }.Select(Angle.Direction)];
+    // Alternatives to the preferred velocity, sorted by speed and angle. Right is tried before left, so that approaching walkers pass each
+    // other.
+    static readonly float[] angles = [0, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120];
     static readonly float[] speedFactors = [1, .55f];
+    static readonly (float SpeedFactor, Vector2 Direction)[] alternatives =
+        [.. speedFactors.SelectMany(_ => angles, static (speedFactor, angle) => (speedFactor, Angle.Direction(angle)))];
 
     /// <summary>Returns the velocity closest to the preferred one that avoids imminent collisions.</summary>
     public static Vector2 ChooseVelocity(Walker walker, Vector2 preferred, WalkGrid grid)
@@ -36,18 +38,17 @@ static class Avoidance
         bool isFree = minCost == 0;
         if (isFree) return preferred;
         var best = preferred;
-        foreach (float factor in speedFactors)
-            foreach (var direction in directions)
-            {
-                var velocity = factor * Rotate(preferred, direction);
-                float deviation = Vector2.Distance(velocity, preferred) / speed;
-                // This direction is already worse than the best one, so skip the slower tests.
-                if (deviation >= minCost) continue;
-                float cost = deviation + GetObstacleCost(walker, velocity, grid) + GetCollisionCost(walker, velocity, neighbours);
-                if (cost >= minCost) continue;
-                minCost = cost;
-                best = velocity;
-            }
+        foreach (var (speedFactor, direction) in alternatives)
+        {
+            var velocity = speedFactor * Rotate(preferred, direction);
+            float deviation = Vector2.Distance(velocity, preferred) / speed;
+            // The slower tests are skipped if the velocity is already worse than the best one.
+            if (deviation >= minCost) continue;
+            float cost = deviation + GetObstacleCost(walker, velocity, grid) + GetCollisionCost(walker, velocity, neighbours);
+            if (cost >= minCost) continue;
+            minCost = cost;
+            best = velocity;
+        }
         return best;
     }
 

@@ -1,8 +1,17 @@
 namespace Toybox;
 
-/// <summary>Limits how quickly a <see cref="Walker"/> accelerates and turns.</summary>
+/// <summary>Calculates how a <see cref="Walker"/> accelerates and turns.</summary>
 static class Steering
 {
+    /// <summary>Returns the velocity from one position towards another, or zero if they are the same.</summary>
+    public static Vector2 GetVelocity(Vector2 from, Vector2 to, float speed)
+    {
+        const float MinDistance = 1e-6f;
+        var offset = to - from;
+        float distance = offset.Length();
+        return distance < MinDistance ? default : offset / distance * speed;
+    }
+
     /// <summary>Returns a velocity changed towards a target velocity by at most the given amount, in units per second.</summary>
     public static Vector2 Accelerate(Vector2 velocity, Vector2 target, float maxChange)
     {

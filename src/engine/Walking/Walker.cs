@@ -187,7 +187,7 @@ public sealed class Walker : Component
             return default;
         }
         float speed = SlowsDown ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * remainingDistance)) : Speed;
-        return TryFinishPath(speed * deltaTime) ? default : GetVelocityTo(path.NextCorner, speed);
+        return TryFinishPath(speed * deltaTime) ? default : Steering.GetVelocity(GroundPosition, path.NextCorner, speed);
     }
 
     // Moves to the end of the path if it is within reach and no other walker stands there.
@@ -199,14 +199,6 @@ public sealed class Walker : Component
         MoveTo(end);
         Arrive();
         return true;
-    }
-
-    Vector2 GetVelocityTo(Vector2 target, float speed)
-    {
-        const float MinDistance = 1e-6f;
-        var offset = target - GroundPosition;
-        float distance = offset.Length();
-        return distance < MinDistance ? default : offset / distance * speed;
     }
 
     // Other walkers may have pushed this one off its path.

@@ -11,10 +11,8 @@ public sealed class Transform : Component
     LocalTransform local = LocalTransform.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     Sizing sizing;
+    UnitSize unitSize = new(InWorld: 1, InParent: 1);
     bool isStale;
-
-    // Scale factor that results from the sizing.
-    float sizingScale = 1;
 
     internal override bool ReceivesUpdates => false;
 
@@ -103,7 +101,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>Scale in world space. Inexact if an ancestor is rotated and not scaled uniformly.</summary>
-    public Vector3 Scale => parent is null ? local.Scale * sizingScale : local.Scale * sizingScale * parent.Scale;
+    public Vector3 Scale => parent is null ? local.Scale * unitSize.InParent : local.Scale * unitSize.InParent * parent.Scale;
 
     public Vector3 Forward
     {
@@ -122,7 +120,7 @@ public sealed class Transform : Component
         {
             if (!isStale) return toWorld;
             isStale = false;
-            toWorld = (local with { Scale = local.Scale * sizingScale }).ToMatrix();
+            toWorld = (local with { Scale = local.Scale * unitSize.InParent }).ToMatrix();
             if (parent is not null) toWorld *= parent.LocalToWorld;
             return toWorld;
         }
@@ -148,7 +146,7 @@ public sealed class Transform : Component
     /// <summary>
     /// Length of a local unit in the world before any local scale is applied: the <see cref="Scene.ToyScale"/> for toys, otherwise 1.
     /// </summary>
-    public float UnitScale { get; private set; } = 1;
+    public float UnitScale => unitSize.InWorld;
 
     internal List<Transform> ChildList => children;
 
@@ -204,11 +202,9 @@ public sealed class Transform : Component
     /// </summary>
     internal void UpdateUnit()
     {
-        float parentUnitScale = parent?.UnitScale ?? 1;
-        UnitScale = sizing switch { Sizing.Toy => Object.Scene.ToyScale, Sizing.Grid => 1, _ => parentUnitScale };
-        float newSizingScale = UnitScale / parentUnitScale;
-        if (sizingScale != newSizingScale) MarkStale();
-        sizingScale = newSizingScale;
+        var newSize = UnitSize.For(sizing, parent, Object.Scene);
+        if (newSize.InParent != unitSize.InParent) MarkStale();
+        unitSize = newSize;
         foreach (var child in children) child.UpdateUnit();
     }
 
@@ -216,7 +212,7 @@ public sealed class Transform : Component
     {
         parent = newParent;
         Siblings.Add(this);
-        UnitScale = newParent?.UnitScale ?? 1;
+        unitSize = unitSize with { InWorld = newParent?.UnitScale ?? 1 };
         isStale = true;
     }
 
@@ -234,7 +230,7 @@ public sealed class Transform : Component
     // Sets the position, rotation and scale in world space.
     void MoveInWorld(LocalTransform pose)
     {
-        var outerScale = (parent?.Scale ?? Vector3.One) * sizingScale;
+        var outerScale = (parent?.Scale ?? Vector3.One) * unitSize.InParent;
         LocalScale = new(Divide(pose.Scale.X, outerScale.X), Divide(pose.Scale.Y, outerScale.Y), Divide(pose.Scale.Z, outerScale.Z));
         Position = pose.Position;
         Rotation = pose.Rotation;

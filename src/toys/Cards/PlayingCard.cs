@@ -219,18 +219,22 @@ public class PlayingCard : Component, IPointerClick
     IEnumerator<Wait> AnimatePulse(float scale, float halfSeconds, float delay, int pulseCount, Action? atLargest)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        for (int step = 0; step < 2 * pulseCount; step++)
+        for (int i = 0; i < pulseCount; i++)
         {
-            bool isGrowing = step % 2 == 0;
-            float from = Transform.LocalScale.X;
-            float to = isGrowing ? scale : 1;
-            for (float time = 0; time < halfSeconds; time += Time.Delta)
-            {
-                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / halfSeconds)));
-                yield return Wait.NextFrame;
-            }
-            Transform.LocalScale = new(to);
-            if (isGrowing) atLargest?.Invoke();
+            foreach (var wait in ScaleTo(scale, halfSeconds)) yield return wait;
+            atLargest?.Invoke();
+            foreach (var wait in ScaleTo(1, halfSeconds)) yield return wait;
         }
+    }
+
+    IEnumerable<Wait> ScaleTo(float target, float seconds)
+    {
+        float start = Transform.LocalScale.X;
+        for (float time = 0; time < seconds; time += Time.Delta)
+        {
+            Transform.LocalScale = new(float.Lerp(start, target, Ease.OutSine.Evaluate(time / seconds)));
+            yield return Wait.NextFrame;
+        }
+        Transform.LocalScale = new(target);
     }
 }

@@ -14,35 +14,34 @@ static class DiverAnimations
     /// <summary>Height of a diver's pivot above the soles, in pegs.</summary>
     const float CentreHeight = 1.9f;
 
+    const float FloatSeconds = 3.2f;
+    const float KickSeconds = .8f;
+    const float AimSeconds = 1.6f;
     const float TumbleSeconds = 1.1f;
 
-    static readonly Clip floating = Clip.Loop("Idle", seconds: 3.2f, static (pose, t) =>
+    static readonly Clip floating = Clip.Loop("Idle", FloatSeconds, static (pose, t) =>
     {
-        KickLegs(pose, 16 * SineWave(t, .625f));
-        pose.Rotate(Hips, x: 8 + 3 * SineWave(t, .3125f));
-        pose.RotatePair(Arms, x: -38, y: 18 * SineWave(t, .625f), z: 30);
+        KickLegs(pose, 16 * SineWave(t, 2 / FloatSeconds));
+        pose.Rotate(Hips, x: 8 + 3 * SineWave(t, 1 / FloatSeconds));
+        pose.RotatePair(Arms, x: -38, y: 18 * SineWave(t, 2 / FloatSeconds), z: 30);
     }) with { LeavesHeadFree = true };
 
-    static readonly Clip kicking = Clip.Loop("Swim", seconds: .8f, static (pose, t) =>
+    static readonly Clip kicking = Clip.Loop("Swim", KickSeconds, static (pose, t) =>
     {
-        KickLegs(pose, 30 * SineWave(t, 2.5f));
-        pose.RotatePair(Arms, x: -70 + 45 * SineWave(t, 1.25f), z: 34 + 22 * SineWave(t, 1.25f, phase: .25f));
+        KickLegs(pose, 30 * SineWave(t, 2 / KickSeconds));
+        pose.RotatePair(Arms, x: -70 + 45 * SineWave(t, 1 / KickSeconds), z: 34 + 22 * SineWave(t, 1 / KickSeconds, phase: .25f));
         pose.Rotate(Head, x: -30);
         pose.Face = Face.Happy;
     });
 
-    static readonly Clip aiming = Clip.Loop("TakingPhoto", seconds: 1.6f, static (pose, t) =>
+    static readonly Clip aiming = Clip.Loop("TakingPhoto", AimSeconds, static (pose, t) =>
     {
-        KickLegs(pose, 12 * SineWave(t, 1.25f));
+        KickLegs(pose, 12 * SineWave(t, 2 / AimSeconds));
         pose.RotatePair(Arms, x: -105);
         pose.Face = Face.Winking;
     });
 
-    static readonly Clip lookingAround = Clip.Once("LookAround", seconds: 1.5f, static (pose, t) =>
-    {
-        floating.Apply(pose, t);
-        pose.Rotate(Head, y: InterpolateKeys(t, (0, 0), (.4f, 30), (.95f, -30), (1.5f, 0)));
-    });
+    static readonly Clip lookingAround = CreateLookingAround();
 
     static readonly Clip tumbling = Clip.Once("KnockBack", TumbleSeconds, static (pose, t) =>
     {
@@ -65,6 +64,16 @@ static class DiverAnimations
             While("swimSpeed > .1", kicking) with { SpeedParameter = "swimSpeed", BlendSeconds = .3f },
             Else(floating) with { BlendSeconds = .3f })
         .With(new AnimatorLayer("Afloat", Else(afloat) with { BlendSeconds = 0 }) { IsAdditive = true });
+
+    static Clip CreateLookingAround()
+    {
+        const float FirstSide = .4f, OtherSide = .95f, End = 1.5f;
+        return Clip.Once("LookAround", End, static (pose, t) =>
+        {
+            floating.Apply(pose, t);
+            pose.Rotate(Head, y: InterpolateKeys(t, (0, 0), (FirstSide, 30), (OtherSide, -30), (End, 0)));
+        });
+    }
 
     /// <summary>Moves the diver's legs in opposite directions.</summary>
     static void KickLegs(Pose pose, float degrees)

@@ -7,6 +7,7 @@ public sealed class DiverSwimming : Component
 {
     const float MaxDriftSpeed = 15;
     const float SwimSeconds = 5.5f;
+    const float TurnDelay = .25f;
     const float TurnSeconds = 1.5f;
     const float WaveInterval = 8.5f;
 
@@ -22,14 +23,7 @@ public sealed class DiverSwimming : Component
     /// <summary>Angle by which the diver leans into the direction of movement, in degrees.</summary>
     public float dragAngleOffset = 40;
 
-    /// <summary>Interval between two bubble sounds while the diver is dragged fast, in seconds.</summary>
-    public float fastBubbleInterval = .14f;
-
-    /// <summary>Interval between two bubble sounds while the diver is dragged slowly, in seconds.</summary>
-    public float slowBubbleInterval = 2;
-
-    /// <summary>Interval between two bubble sounds while the diver swims alone, in seconds.</summary>
-    public float swimBubbleInterval = .9f;
+    public BubbleIntervals bubbleIntervals = new(FastDrag: .14f, SlowDrag: 2, Swimming: .9f);
 
     public SoundClip waveClip = Sound.GetClip("bubbles_short");
     public SoundClip idleSwimClip = Sound.GetClip("bubbles_short");
@@ -95,8 +89,8 @@ public sealed class DiverSwimming : Component
         var target = ClampToWater(drag!.GetTarget(pointer.GetPointOnPlane(plane)));
         drag.Update(Transform.Position, target, lean: dragAngleOffset);
         Animator.SetFloat("swimSpeed", drag.IsFast ? 1 : .5f);
-        if (drag.IsFast) bubbleSounds.PlayIfDue(swimClip, fastBubbleInterval);
-        else bubbleSounds.PlayIfDue(idleSwimClip, slowBubbleInterval);
+        if (drag.IsFast) bubbleSounds.PlayIfDue(swimClip, bubbleIntervals.FastDrag);
+        else bubbleSounds.PlayIfDue(idleSwimClip, bubbleIntervals.SlowDrag);
         Transform.TurnTowards(drag.Rotation, ref turnVelocity, DragTurnSeconds);
         Transform.Position = target;
     }
@@ -134,12 +128,14 @@ public sealed class DiverSwimming : Component
         return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
+    /// <summary>Coroutine that turns the diver to a target, until the diver is dragged or another rotation starts.</summary>
+    /// <param name="shouldLookAround">Returns whether the diver looks around at the beginning.</param>
     public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> shouldLookAround)
     {
         StartBobbing();
         var from = Transform.Rotation;
         var to = GetThreeQuarterRotation(target);
-        yield return Wait.Seconds(.25f);
+        yield return Wait.Seconds(TurnDelay);
         if (shouldLookAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: CanTurn);
         diver.ResetNeckRotations();
@@ -197,7 +193,7 @@ public sealed class DiverSwimming : Component
             Animator.SetFloat("swimSpeed", 1);
             Transform.TurnTowards(rotation, ref turnVelocity, SwimTurnSeconds);
             Transform.Position = Vector3.Lerp(start, target, progress);
-            bubbleSounds.PlayIfDue(swimClip, swimBubbleInterval);
+            bubbleSounds.PlayIfDue(swimClip, bubbleIntervals.Swimming);
         }, asLongAs: () => generation.IsCurrent);
         if (generation.IsCurrent) isSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);

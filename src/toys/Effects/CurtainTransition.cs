@@ -133,6 +133,7 @@ public class CurtainTransition : Component
 
     void RestartMove(IEnumerator<Wait> steps)
     {
+        // Coroutines do not run on an inactive object.
         Show();
         Restart(ref moving, steps);
     }

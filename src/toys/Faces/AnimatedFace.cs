@@ -24,7 +24,7 @@ public sealed class AnimatedFace : Component
         body = this.Get<RiggedModelRenderer>();
         animator = this.Get<Animator>();
         face = this.Get<AbstractHumanFace>();
-        GetOrCreateMarker();
+        marker ??= CreateMarker();
     }
 
     protected override void OnLateUpdate() => marker!.LocalPosition = GetExpression();
@@ -44,8 +44,8 @@ public sealed class AnimatedFace : Component
     Transform CreateMarker()
     {
         var rig = this.Require<RiggedModelRenderer>();
-        var marker = new SceneObject(name: "Face mark", rig[Joint.Head]).Transform;
-        marker.LocalPosition = EncodeExpression(rig.RiggedModel.FaceIndex);
-        return marker;
+        var newMarker = new SceneObject(name: "Face mark", rig[Joint.Head]).Transform;
+        newMarker.LocalPosition = EncodeExpression(rig.RiggedModel.FaceIndex);
+        return newMarker;
     }
 }

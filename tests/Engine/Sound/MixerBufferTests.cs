@@ -8,6 +8,8 @@ public sealed class MixerBufferTests
 
     public MixerBufferTests() => TestSoundLibrary.Install();
 
+    static IEnumerable<string> LoopNames => Enumerable.Range(0, 12).Select(static i => $"{i}_loop");
+
     [Fact]
     public void Change_of_volume_does_not_click_with_any_buffer_size()
     {
@@ -51,8 +53,6 @@ public sealed class MixerBufferTests
             for (int i = 0; i < 60; i++) mixer.Mix(buffer, canBlock: false);
         });
     }
-
-    static IEnumerable<string> LoopNames => Enumerable.Range(0, 12).Select(static i => $"{i}_loop");
 
     PlayingSound AddToMixer(string name)
     {

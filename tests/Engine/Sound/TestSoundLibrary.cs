@@ -4,28 +4,14 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test double of the sound library, with test tones. The beginning of a sound's name determines its category, and the end its length:
-/// "tone_2" lasts two seconds, "vo" is a voice of one second, and "hum_loop" is a loop. "mus_f" is music in the key of F.
+/// Test double of the sound library, with test tones. The beginning of a sound's name determines its <see cref="TestSoundCategory"/>, and
+/// the end its length: "tone_2" lasts two seconds, "vo" is a voice of one second, and "hum_loop" is a loop. "mus_f" is music in the key of
+/// F.
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
-    const float VoiceCooldown = 30;
-    const float QuietVolume = .4f;
-
-    static readonly Category defaultCategory = new(Prefix: "");
-
-    // The first category with a matching prefix applies.
-    static readonly Category[] categories =
-    [
-        new("vo_talk", SoundKind.Voice) { Cooldown = VoiceCooldown, BackgroundVolume = QuietVolume },
-        new("vo", SoundKind.Voice) { Cooldown = VoiceCooldown },
-        new("mus", SoundKind.Music),
-        new("step") { BackgroundVolume = QuietVolume },
-        new("prompt") { IsInvitation = true },
-        new("fanfare") { MatchesMusicKey = true },
-        new("pop") { VariantCount = 3 },
-        new("train") { Bus = "Train" },
-    ];
+    // An event whose name begins like this plays the sound that is named in the rest.
+    const string PlayEventPrefix = "play_";
 
     readonly Dictionary<string, SoundClip> clips = [];
 
@@ -44,7 +30,7 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public SoundTraits GetTraits(string name)
     {
-        var category = FindCategory(name);
+        var category = TestSoundCategory.Find(name);
         return new(category.Kind, IsLoop(name), category.VariantCount, category.Bus);
     }
 
@@ -66,12 +52,12 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
-    public bool HasEvent(string name) => name.StartsWith("play_");
+    public bool HasEvent(string name) => name.StartsWith(PlayEventPrefix);
 
     public void HandleEvent(string name, Transform? from)
     {
         HandledEvents.Add(name);
-        if (name.StartsWith("play_")) Sound.Play(name[5..], from);
+        if (HasEvent(name)) Sound.Play(name[PlayEventPrefix.Length..], from);
     }
 
     /// <summary>Creates the clip of a tone that is not in the library.</summary>
@@ -82,9 +68,6 @@ sealed class TestSoundLibrary : ISoundLibrary
     public static Audio SynthesiseTone(double seconds, bool loops, double pitch = 200) =>
         new((Oscillator.Sine(seconds, pitch) * .5).Samples) { Loops = loops };
 
-    static Category FindCategory(string name) =>
-        Array.Find(categories, category => name.StartsWith(category.Prefix)) ?? defaultCategory;
-
     static bool IsLoop(string name) => name.EndsWith("loop");
 
     static double GetSeconds(string name) =>
@@ -92,7 +75,7 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     static SoundClip CreateClip(string name)
     {
-        var category = FindCategory(name);
+        var category = TestSoundCategory.Find(name);
         double seconds = GetSeconds(name);
         bool loops = IsLoop(name);
         return new(name, () => SynthesiseTone(seconds, loops), loops, category.Kind)
@@ -103,23 +86,5 @@ sealed class TestSoundLibrary : ISoundLibrary
             IsInvitation = category.IsInvitation,
             MatchesMusicKey = category.MatchesMusicKey,
         };
-    }
-
-    /// <summary>Properties of all sounds whose names begin with a prefix.</summary>
-    sealed record Category(string Prefix, SoundKind Kind = SoundKind.Effect)
-    {
-        public int VariantCount { get; init; } = 1;
-
-        public string? Bus { get; init; }
-
-        /// <inheritdoc cref="SoundClip.Cooldown"/>
-        public float Cooldown { get; init; }
-
-        /// <inheritdoc cref="SoundClip.BackgroundVolume"/>
-        public float BackgroundVolume { get; init; } = 1;
-
-        public bool IsInvitation { get; init; }
-
-        public bool MatchesMusicKey { get; init; }
     }
 }

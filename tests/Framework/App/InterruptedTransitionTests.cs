@@ -70,25 +70,10 @@ public sealed class InterruptedTransitionTests
     /// </summary>
     static void AssertVisitsDoNotOverlap(TestActivity activity)
     {
-        var visits = SplitIntoVisits(activity.subSceneEvents);
+        var visits = SubSceneVisit.Split(activity.subSceneEvents);
 
-        Assert.All(visits.SkipLast(1), static visit => Assert.True(
-            visit.Events is [SubSceneEvent.Entered, SubSceneEvent.Left] or [SubSceneEvent.Entered, SubSceneEvent.Reached, SubSceneEvent.Left],
-            $"{visit.SubScene}: {string.Join(", ", visit.Events)}"));
+        Assert.All(visits.SkipLast(1), static visit => Assert.True(visit.IsComplete, $"{visit}"));
         Assert.Equal(activity.Names[activity.System.currentTransitionIndex], visits[^1].SubScene);
         Assert.Equal([SubSceneEvent.Entered, SubSceneEvent.Reached], visits[^1].Events);
-    }
-
-    /// <summary>Groups successive events of the same sub-scene. Each group begins when the sub-scene is entered.</summary>
-    static List<(string SubScene, List<SubSceneEvent> Events)> SplitIntoVisits(List<(string SubScene, SubSceneEvent Event)> events)
-    {
-        var visits = new List<(string SubScene, List<SubSceneEvent> Events)>();
-        foreach (var (subScene, subSceneEvent) in events)
-        {
-            bool isNewVisit = visits.Count == 0 || visits[^1].SubScene != subScene || subSceneEvent == SubSceneEvent.Entered;
-            if (isNewVisit) visits.Add((subScene, []));
-            visits[^1].Events.Add(subSceneEvent);
-        }
-        return visits;
     }
 }

@@ -75,8 +75,6 @@ sealed class ReefScene : SubScene
         var swimming = person.Require<DiverSwimming>();
         swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleInterval = 1.65f;
-        swimming.swimBubbleInterval = 1.65f;
-        swimming.slowBubbleInterval = 4;
+        swimming.bubbleIntervals = new(FastDrag: 1.65f, SlowDrag: 4, Swimming: 1.65f);
     }
 }

@@ -30,8 +30,6 @@ static class GardenDiver
     {
         swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleInterval = 1.65f;
-        swimming.swimBubbleInterval = 1.65f;
-        swimming.slowBubbleInterval = 4;
+        swimming.bubbleIntervals = new(FastDrag: 1.65f, SlowDrag: 4, Swimming: 1.65f);
     }
 }

@@ -1,8 +1,8 @@
 namespace Toybox.Synth;
 
 /// <summary>
-/// Filter that shapes the sound of the vocal cords like a mouth. It has three formants, which depend on the vowel, and two higher ones, which
-/// only depend on the size of the mouth.
+/// Filter that shapes the sound of the vocal cords like a mouth. Its first three formants depend on the vowel, and two higher ones only on
+/// the size of the mouth.
 /// </summary>
 /// <param name="mouthScale">Multiplier for the higher formants. Smaller mouths have higher formants.</param>
 sealed class FormantFilter(double mouthScale)

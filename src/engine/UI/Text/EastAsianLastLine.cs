@@ -14,7 +14,9 @@ sealed class EastAsianLastLine(char[] characters, float[] advances, LineBreakRul
     // Length from which no more characters are added to the last line.
     const int MaxCharacters = 8;
 
-    /// <summary>Returns an earlier start for the last line, preferably at the beginning of a word. Returns null if it is long enough.</summary>
+    /// <summary>
+    /// Returns an earlier start for the last line, preferably at the beginning of a word. Returns null if the line is long enough.
+    /// </summary>
     /// <param name="previousStart">Start of the line before.</param>
     /// <param name="width">Width that is available for the line.</param>
     public int? FindBetterStart(int previousStart, int start, int end, float width)

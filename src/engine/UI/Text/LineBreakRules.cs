@@ -1,9 +1,9 @@
 namespace Toybox;
 
-/// <summary>Determines where a text can be broken into lines. Chinese and Japanese can be broken between almost any two characters.</summary>
+/// <summary>Determines where a text can be broken into lines.</summary>
 sealed class LineBreakRules(char[] characters)
 {
-    /// <summary>Whether marks in the text determine where it can be broken, instead of the general rules for Chinese and Japanese.</summary>
+    /// <summary>Whether marks in the text determine its line breaks, instead of the rules for Chinese and Japanese.</summary>
     public bool HasBreakMarks { get; } = characters.Contains(ShapedText.ZeroWidthSpace);
 
     /// <summary>Whether a line can begin with the character at an index, which must not be the first one.</summary>

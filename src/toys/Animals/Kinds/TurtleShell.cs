@@ -5,6 +5,11 @@ static class TurtleShell
 {
     const float Gloss = .4f;
 
+    /// <summary>Creates the shape of a shell: a dome that is cut off flat, with a rim around it.</summary>
+    /// <param name="bottom">Y position of the cut.</param>
+    public static Shape CreateShape(Shape dome, float bottom, Shape rim) =>
+        dome.IntersectedWith(blendDistance: .06f, Sdf.Above(bottom)).UnionWith(blendDistance: .05f, rim);
+
     /// <summary>Creates a shell from the shape of an animal's back.</summary>
     /// <param name="seams">Colour of the seams between the plates and of the rim.</param>
     /// <param name="plateSize">Distance of a plate's edge from its centre, in peg spacings.</param>
@@ -14,15 +19,18 @@ static class TurtleShell
         return new(Joint.Body, shape, seams.WithGloss(Gloss), flattening: null, platePaint);
     }
 
+    // Creates the region of the plates. The distances are only approximate.
     static Shape CreatePlates(float size) => position =>
     {
         const int PlatesAround = 6;
+        const float MinHeight = .12f, TopPlateElevation = 1.02f, RingElevation = .56f;
+        const float Outside = .1f;
         float distanceFromAxis = new Vector2(position.X, position.Z).Length();
         float azimuth = MathF.Atan2(position.Z, position.X);
         float elevation = MathF.Atan2(position.Y, distanceFromAxis);
-        if (position.Y < .12f) return .1f;
-        if (elevation > 1.02f) return distanceFromAxis - size * .62f;
+        if (position.Y < MinHeight) return Outside;
+        if (elevation > TopPlateElevation) return distanceFromAxis - size * .62f;
         float plateAzimuth = MathF.IEEERemainder(azimuth, MathF.Tau / PlatesAround);
-        return new Vector2(plateAzimuth * 1.1f, (elevation - .56f) * 1.05f).Length() * .7f - size * .62f;
+        return new Vector2(plateAzimuth * 1.1f, (elevation - RingElevation) * 1.05f).Length() * .7f - size * .62f;
     };
 }

@@ -48,13 +48,9 @@ static class EggModels
     /// <summary>Adds a fried egg to the mesh.</summary>
     public static void DrawFriedEgg(MeshBuilder mesh)
     {
-        int steps = mesh.GetStepCount(40, min: 18);
-        var edge = Angle.Directions(steps).Select((direction, i) =>
-            direction * (1 + GetWave(i, count: 4, height: .1f) + GetWave(i, count: 3, height: .07f, phase: 1)));
-        mesh.SetPaint(Palette.Milk.WithGloss(.7f))
-            .AddFlatPlate(new(0, .12f, 0), Outline.SmoothClosed([.. edge]), thickness: .24f, edgeRadius: .11f);
+        var edge = WavyCircle.Create(mesh.GetStepCount(40, min: 18), radius: 1,
+            new(Count: 4, Height: .1f), new(Count: 3, Height: .07f, Phase: 1));
+        mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddFlatPlate(new(0, .12f, 0), edge, thickness: .24f, edgeRadius: .11f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), radii: new(.42f, .3f, .42f), detail: 7);
-
-        float GetWave(int i, int count, float height, float phase = 0) => height * MathF.Sin(i * MathF.Tau * count / steps + phase);
     }
 }

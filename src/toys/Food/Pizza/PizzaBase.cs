@@ -49,18 +49,8 @@ static class PizzaBase
     static void DrawCheese(MeshBuilder mesh)
     {
         const float AverageRadius = Radius - .42f;
-        mesh.AddFlatPlate(new(0, .3f, 0), CreateCheeseOutline(mesh, AverageRadius), thickness: .12f, edgeRadius: .05f);
-    }
-
-    // Returns the irregular outline of melted cheese.
-    static Outline CreateCheeseOutline(MeshBuilder mesh, float radius)
-    {
-        int steps = mesh.GetStepCount(44, min: 20);
-        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
-        {
-            float shortWave = .09f * MathF.Sin(i * MathF.Tau * 7 / steps);
-            float longWave = .04f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
-            return direction * (radius + shortWave + longWave);
-        })]);
+        var outline = WavyCircle.Create(mesh.GetStepCount(44, min: 20), AverageRadius,
+            new(Count: 7, Height: .09f), new(Count: 3, Height: .04f, Phase: 1));
+        mesh.AddFlatPlate(new(0, .3f, 0), outline, thickness: .12f, edgeRadius: .05f);
     }
 }

@@ -3,10 +3,9 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the tortoise.</summary>
 static class Tortoise
 {
-    static readonly Shape shell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)
-        .IntersectedWith(blendDistance: .06f, Sdf.Above(-.04f))
-        .UnionWith(blendDistance: .05f,
-            Sdf.Cylinder(radius: .72f, halfHeight: .1f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
+    static readonly Shape shell = TurtleShell.CreateShape(
+        dome: Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f), bottom: -.04f,
+        rim: Sdf.Cylinder(radius: .72f, halfHeight: .1f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
 
     internal static readonly Quadruped Plan = new()
     {

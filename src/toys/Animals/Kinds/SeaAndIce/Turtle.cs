@@ -5,10 +5,9 @@ namespace Toybox.Toys.Animals.Kinds;
 /// <summary>Shapes and colours of the 3D model of the sea turtle: round and flat, with flippers instead of legs.</summary>
 static class Turtle
 {
-    static readonly Shape shell = Sdf.Ellipsoid(.72f, .5f, .8f).At(0, .02f, -.02f)
-        .IntersectedWith(blendDistance: .06f, Sdf.Above(-.02f))
-        .UnionWith(blendDistance: .05f,
-            Sdf.Cylinder(radius: .7f, halfHeight: .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
+    static readonly Shape shell = TurtleShell.CreateShape(
+        dome: Sdf.Ellipsoid(.72f, .5f, .8f).At(0, .02f, -.02f), bottom: -.02f,
+        rim: Sdf.Cylinder(radius: .7f, halfHeight: .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
 
     internal static readonly Quadruped Plan = new()
     {

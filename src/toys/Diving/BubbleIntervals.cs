@@ -1,0 +1,7 @@
+namespace Toybox.Toys.Diving;
+
+/// <summary>Intervals between two bubble sounds of a diver, in seconds.</summary>
+/// <param name="FastDrag">Interval while the player drags the diver quickly.</param>
+/// <param name="SlowDrag">Interval while the player drags the diver slowly.</param>
+/// <param name="Swimming">Interval while the diver swims to a position.</param>
+public readonly record struct BubbleIntervals(float FastDrag, float SlowDrag, float Swimming);

@@ -1,0 +1,24 @@
+namespace Toybox.Toys.Food;
+
+/// <summary>Creates the outlines of food with an irregular edge, such as melted cheese.</summary>
+static class WavyCircle
+{
+    /// <summary>Wave that runs around the edge of a circle.</summary>
+    /// <param name="Count">Number of waves on the circle.</param>
+    /// <param name="Height">Amplitude, in model units.</param>
+    /// <param name="Phase">Phase at the start of the circle, in radians.</param>
+    public readonly record struct Wave(int Count, float Height, float Phase = 0);
+
+    /// <summary>Creates the outline of a circle whose radius varies by the sum of several waves.</summary>
+    public static Outline Create(int steps, float radius, params Wave[] waves)
+    {
+        return Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, step) => direction * GetRadius(step))]);
+
+        float GetRadius(int step)
+        {
+            float wavyRadius = radius;
+            foreach (var (count, height, phase) in waves) wavyRadius += height * MathF.Sin(step * MathF.Tau * count / steps + phase);
+            return wavyRadius;
+        }
+    }
+}
